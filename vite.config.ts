@@ -1,0 +1,17 @@
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vite';
+
+export default defineConfig({
+  root: 'app/game',
+  base: './',
+  publicDir: 'assets',
+  cacheDir: '../../.cache/vite',
+  plugins: [react({ jsxImportSource: '#text' })],
+  build: {
+    outDir: '../../dist/game',
+    emptyOutDir: true,
+    target: 'chrome120',
+    chunkSizeWarningLimit: 8000,
+  },
+  server: { fs: { allow: ['../..'] } },
+});
