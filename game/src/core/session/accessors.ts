@@ -1,0 +1,147 @@
+import type { CustomerSystem } from '../counter/customer-system.ts';
+import type { CraftingFacade } from '../forge/crafting-facade.ts';
+import type { SwordPowerBreakdown } from '../forge/facade/appraisal-eye.ts';
+import type { ForgeResult } from '../forge/facade/records.ts';
+import type { SkillNodeView, SkillTree } from '../forge/skill-tree.ts';
+import type { ObservationEvent } from '../lives/owners/owner-record.ts';
+import { DEFAULT_PURCHASE_BALANCE } from '../rules/balance/counter.ts';
+import type { SwordId, Turn } from '../rules/ids.ts';
+import type { GameSession } from './game-session.ts';
+import type { StatisticsSystem } from './statistics-system.ts';
+import type { TimeSystem } from './time-system.ts';
+
+function isInitialized(this: GameSession): boolean {
+  return this.initialized;
+}
+
+function hasMerchant(this: GameSession): boolean {
+  return this.craft.getMerchantRarityRank() >= 0;
+}
+
+function getCraftingFacade(this: GameSession): CraftingFacade {
+  return this.craft;
+}
+
+function getCustomerSystem(this: GameSession): CustomerSystem {
+  return this.customer;
+}
+
+function getStatisticsSystem(this: GameSession): StatisticsSystem {
+  return this.statistics;
+}
+
+function getTimeSystem(this: GameSession): TimeSystem {
+  return this.time;
+}
+
+function getSwordPowerBreakdown(this: GameSession, swordId: SwordId): SwordPowerBreakdown | null {
+  return this.craft.getSwordPowerBreakdown(swordId);
+}
+
+function getSwordEffectivePower(this: GameSession, swordId: SwordId): number {
+  return this.craft.getSwordEffectivePower(swordId);
+}
+
+function getObservationLog(this: GameSession, count = 50): ObservationEvent[] {
+  return this.craft.observationSystem.getEventLog(count);
+}
+
+function getLastError(this: GameSession): string {
+  return this.craft.getLastError();
+}
+
+function getDay(this: GameSession): Turn {
+  return this.craft.getCurrentDay();
+}
+
+function getGold(this: GameSession): number {
+  return this.craft.getPlayerGold();
+}
+
+/** The shop's fame. The hearsay of deeds is the book `reputation`. */
+function getReputation(this: GameSession): number {
+  return this.craft.getReputation();
+}
+
+function finishForgeWithMagicStone(this: GameSession, jobId: number): ForgeResult | null {
+  const result = this.craft.finishForgeWithMagicStone(jobId);
+  if (result?.effort === 'allout') this.alloutForged += 1;
+  return result;
+}
+
+function getSkillTree(this: GameSession): SkillTree {
+  return this.skillTree;
+}
+
+function getMasteryPoints(this: GameSession): number {
+  return this.skillTree.getPoints();
+}
+
+function awardMasteryPoints(this: GameSession, points: number): void {
+  this.skillTree.addPoints(points);
+}
+
+function canUnlockSkillNode(this: GameSession, nodeId: string): boolean {
+  return this.skillTree.canUnlock(nodeId);
+}
+
+function getSkillNodes(this: GameSession): SkillNodeView[] {
+  return this.skillTree.getNodes();
+}
+
+function unlockSkillNode(this: GameSession, nodeId: string): boolean {
+  if (!this.skillTree.unlock(nodeId)) return false;
+  this.applyMasteryBundle();
+  return true;
+}
+
+function trainLateSkill(this: GameSession, skillId: string): boolean {
+  if (!this.skillTree.trainLateSkill(skillId)) return false;
+  this.applyMasteryBundle();
+  return true;
+}
+
+/** Mastery reaches the workshop, the counter and, through the storage bonus, the size of the store. */
+function applyMasteryBundle(this: GameSession): void {
+  const bundle = this.skillTree.getBundle();
+  this.craft.setMasteryBonuses(bundle);
+  this.purchase.setBalance({
+    floorChanceAtOrBelowWtp: DEFAULT_PURCHASE_BALANCE.floorChanceAtOrBelowWtp + bundle.purchaseFloorBonus,
+  });
+  this.craft.applyFacilityEffects();
+}
+
+function addPlayTime(this: GameSession, seconds: number): void {
+  if (Number.isFinite(seconds) && seconds > 0) this.playTimeSeconds += seconds;
+}
+
+function getPlayTimeSeconds(this: GameSession): number {
+  return Math.floor(this.playTimeSeconds);
+}
+
+export const accessorOperations = {
+  isInitialized,
+  hasMerchant,
+  getCraftingFacade,
+  getCustomerSystem,
+  getStatisticsSystem,
+  getTimeSystem,
+  getSwordPowerBreakdown,
+  getSwordEffectivePower,
+  getObservationLog,
+  getLastError,
+  getDay,
+  getGold,
+  getReputation,
+  finishForgeWithMagicStone,
+  getSkillTree,
+  getMasteryPoints,
+  awardMasteryPoints,
+  canUnlockSkillNode,
+  getSkillNodes,
+  unlockSkillNode,
+  trainLateSkill,
+  applyMasteryBundle,
+  addPlayTime,
+  getPlayTimeSeconds,
+};

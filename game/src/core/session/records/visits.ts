@@ -1,0 +1,107 @@
+import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
+
+/** Why a displayed sword draws a visitor. */
+export type ExhibitionMotive = 'power' | 'passion' | 'surplus';
+
+export interface ExhibitionCounteroffer {
+  price: number;
+  postedPrice: number;
+  motive: string;
+  status: 'offered' | 'accepted' | 'declined';
+}
+
+/** What the visitor at the counter does with the shop's display. */
+export interface ExhibitionVisit {
+  seenSwordIds: SwordId[];
+  declined: boolean;
+  /** The visitor ran out of patience over the request. */
+  left?: boolean;
+  /** 0: asks for nothing. */
+  requestedSwordId: SwordId;
+  browsingSwordId: SwordId;
+  requestSelected?: boolean;
+  selectedPrice?: number;
+  counteroffer?: ExhibitionCounteroffer;
+  /** While present the request and the choice are closed. */
+  receipt?: Record<string, unknown>;
+}
+
+export interface CounterVisit {
+  customerId: CustomerId;
+  /** Changes when another person takes over the customer's number. */
+  identity: string;
+  visit: string;
+  talkFinished?: boolean;
+  /** Why the visitor came, worked out once, so that it cannot change during the talk. */
+  arrival?: string;
+  exhibition?: ExhibitionVisit;
+}
+
+export type ScheduleReason = 'Promise' | 'Destiny' | 'VIP';
+
+export interface ScheduledCustomer {
+  day: Turn;
+  customerId: CustomerId;
+  reason: ScheduleReason;
+  requestId?: number;
+  wishId?: number;
+}
+
+export interface ScriptedArrival {
+  day: Turn;
+  customerId: CustomerId;
+}
+
+export interface CustomerForecast {
+  day: Turn;
+  customerId: CustomerId;
+  name: string;
+  nickname: string;
+  affiliation: string;
+  desiredCategory: string;
+  reason: string;
+  arcStage: number;
+  arcText: string;
+}
+
+export interface WishSuspension {
+  status: CustomerWish['status'];
+  reservedSwordId: SwordId;
+}
+
+export interface CustomerWish {
+  wishId: number;
+  customerId: CustomerId;
+  customerName: string;
+  desiredCategory: string;
+  /** 0: any. */
+  minQuality: number;
+  createdDay: Turn;
+  /** Active only before this turn. */
+  expireDay: Turn;
+  status: 'Open' | 'CalledBack' | 'Fulfilled' | 'Expired' | 'Declined';
+  /** 0 unless called back. */
+  reservedSwordId: SwordId;
+  nickname?: string;
+  affiliation?: string;
+  note: string;
+  /** Set on a trophy bearer's wish; it selects the delivery line. */
+  deedId?: number;
+  /** From older saves. */
+  phase1SuspendedOrder?: WishSuspension;
+}
+
+/** Rolled the first time anyone asks, then changed in place by everything that moves trust or gold. */
+export interface CustomerNature {
+  ambition: number;
+  ethics: number;
+  trust: number;
+  swordCompatibility: number;
+  lifespanDays: number;
+  nickname?: string;
+  affiliation?: string;
+  desiredCategory?: string;
+  /** Natures of adventurers, heirs and companions get means and purse at first use. */
+  means?: number;
+  purse?: number;
+}
