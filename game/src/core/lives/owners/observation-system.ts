@@ -1,0 +1,516 @@
+import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
+import { DEFAULT_OBSERVATION_CONFIG, type ObservationConfig } from '../../rules/balance/lives.ts';
+import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
+import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { type Rng, SystemRng } from '../../rules/random.ts';
+import { OwnerBook } from './owner-book.ts';
+import type {
+  Custody,
+  ObservationEvent,
+  ObservationEventType,
+  OwnerRecord,
+  OwnerStatus,
+} from './owner-record.ts';
+import {
+  corruptionMargin,
+  erosionRate,
+  isHolding,
+  isInField,
+  lossChance,
+  MAX_SWORD_QUALITY,
+  type OwnerBurden,
+  type OwnerCharacter,
+  type OwnerIdentity,
+  type OwnerSkillTotals,
+  personKey,
+} from './owner-rules.ts';
+
+export interface SkillEffectSource {
+  aggregate(skills: readonly string[]): OwnerSkillTotals;
+}
+
+export interface OwnerSale {
+  ownerName: string;
+  nickname?: string;
+  affiliation?: string;
+  customerId?: CustomerId;
+  adventurerId?: AdventurerId;
+  generation?: number;
+  swordId: SwordId;
+  salePrice: number;
+  swordQuality: number;
+  swordErosion?: number;
+  skills?: readonly string[];
+  ambition?: number;
+  ethics?: number;
+  trust?: number;
+  swordCompatibility?: number;
+  lifespanDays: number;
+  soldDay: Turn;
+}
+
+export interface SwordSwap {
+  swordId: SwordId;
+  swordQuality: number;
+  swordErosion: number;
+  skills: readonly string[];
+  day: Turn;
+}
+
+/** Who takes over a sword whose owner has gone. */
+export interface SwordHeir {
+  name: string;
+  customerId?: CustomerId;
+  adventurerId: AdventurerId;
+  generation?: number;
+  /** Absent: what was left of the record's own. */
+  lifespanDays?: number;
+}
+
+export interface OutcomeLean {
+  /** 0 to 1: how near the sword is to deciding the owner's fate. */
+  progress: number;
+  /** 0 or more leans to berserk. */
+  berserkMargin: number;
+}
+
+export interface ObservationState {
+  /** Those who hold their sword; in older saves all of them. */
+  owners: OwnerRecord[];
+  pastOwners?: PackedRows | OwnerRecord[];
+  events: PackedRows | ObservationEvent[];
+  nextRecordId: number;
+  config: ObservationConfig;
+}
+
+/** A record that no index knows yet. */
+type NewRecord = { -readonly [Field in keyof OwnerRecord]: OwnerRecord[Field] };
+
+const MAX_EVENT_LOG = 1000;
+const NO_SKILLS: SkillEffectSource = {
+  aggregate: () => ({ erosionPerDayDelta: 0, berserkBias: 0, heroBias: 0 }),
+};
+
+/**
+ * Follows the life of everybody who bought a sword: it erodes its bearer, who masters it or is swallowed by it,
+ * loses it, or dies with it. Of the swords a person holds, exactly one is carried; only that one erodes.
+ */
+export class ObservationSystem {
+  private readonly rng: Rng;
+  private readonly book = new OwnerBook();
+  private events: ObservationEvent[] = [];
+  private nextRecordId = 1;
+  private config: ObservationConfig;
+  private skillEffects: SkillEffectSource;
+
+  constructor(
+    rng: Rng = new SystemRng(),
+    config: Partial<ObservationConfig> = {},
+    skillEffects: SkillEffectSource = NO_SKILLS,
+  ) {
+    this.rng = rng;
+    this.config = mergeBalance(DEFAULT_OBSERVATION_CONFIG, config);
+    this.skillEffects = skillEffects;
+  }
+
+  setConfig(changes: Partial<ObservationConfig>): void {
+    this.config = mergeBalance(this.config, changes);
+  }
+
+  getConfig(): ObservationConfig {
+    return copyBalance(this.config);
+  }
+
+  setSkillEffects(table: SkillEffectSource): void {
+    this.skillEffects = table;
+  }
+
+  registerSale(sale: OwnerSale): number {
+    const record: NewRecord = {
+      RecordID: this.nextRecordId++,
+      OwnerName: sale.ownerName,
+      ...(sale.nickname !== undefined && { Nickname: sale.nickname }),
+      ...(sale.affiliation !== undefined && { Affiliation: sale.affiliation }),
+      CustomerID: sale.customerId ?? 0,
+      AdventurerID: sale.adventurerId ?? 0,
+      ...(sale.generation !== undefined && { Generation: sale.generation }),
+      SwordID: sale.swordId,
+      SalePrice: sale.salePrice,
+      SwordQuality: clamp(sale.swordQuality, 1, MAX_SWORD_QUALITY),
+      SwordErosion: percent(sale.swordErosion, 0),
+      Skills: [...(sale.skills ?? [])],
+      Ambition: percent(sale.ambition, 50),
+      Ethics: percent(sale.ethics, 50),
+      Trust: percent(sale.trust, 50),
+      SwordCompatibility: percent(sale.swordCompatibility, 100),
+      LifespanDays: Math.max(1, sale.lifespanDays),
+      CurrentErosion: 0,
+      Status: 'Active',
+      Stored: false,
+      SoldDay: sale.soldDay,
+      OutcomeDay: 0,
+    };
+    this.continueLife(record);
+    this.book.add(record);
+    this.carryAlone(record);
+    this.log(record, 'Sold', sale.soldDay, `${record.OwnerName} が魔剣(ID:${record.SwordID})を手にした。`);
+    return record.RecordID;
+  }
+
+  /** A person who holds a sword, or held one before, goes on with the same life. */
+  private continueLife(record: NewRecord): void {
+    const earlier = this.recordsOfPerson(record).reverse();
+    const held = earlier.filter(isInField);
+    const holder = held.find((one) => !one.Stored) ?? held[0];
+    const before =
+      holder ?? earlier.find((one) => !one.Custody && (one.Status === 'Lost' || one.Status === 'Retired'));
+    if (!before) return;
+    const turnsSince = holder ? 0 : Math.max(0, record.SoldDay - before.OutcomeDay);
+    record.LifespanDays = Math.max(1, Math.min(record.LifespanDays, before.LifespanDays - turnsSince));
+    record.CurrentErosion = before.CurrentErosion;
+    if (holder?.Status === 'Hero') record.Status = 'Hero';
+  }
+
+  /** In the order of `RecordID`. */
+  private recordsOfPerson(person: OwnerIdentity): OwnerRecord[] {
+    const key = personKey(person);
+    const candidates =
+      person.AdventurerID > 0
+        ? this.book.ofAdventurer(person.AdventurerID)
+        : this.book.ofCustomer(person.CustomerID);
+    return candidates.filter((one) => personKey(one) === key);
+  }
+
+  /** The person's other swords go into reserve. */
+  private carryAlone(record: OwnerRecord): void {
+    for (const other of this.recordsOfPerson(record)) {
+      if (other === record || !isInField(other)) continue;
+      this.book.change(other, { Stored: true, LifespanDays: record.LifespanDays });
+    }
+  }
+
+  /** The newest reserve sword of the person whose carried one has gone takes its place. */
+  private carryNext(gone: OwnerRecord, status?: OwnerStatus): void {
+    const next = this.recordsOfPerson(gone).findLast((one) => one !== gone && isInField(one) && one.Stored);
+    if (!next) return;
+    this.book.change(next, {
+      Stored: false,
+      CurrentErosion: gone.CurrentErosion,
+      Status: status ?? next.Status,
+    });
+  }
+
+  /** One turn of every life. */
+  tick(day: Turn): ObservationEvent[] {
+    const events: ObservationEvent[] = [];
+    for (const swords of this.groupByPerson()) this.passTurn(swords, day, events);
+    return events;
+  }
+
+  private groupByPerson(): OwnerRecord[][] {
+    const groups = new Map<string, OwnerRecord[]>();
+    for (const record of this.book.holding()) {
+      if (record.Custody) continue;
+      const key = personKey(record);
+      const group = groups.get(key);
+      if (group) group.push(record);
+      else groups.set(key, [record]);
+    }
+    return [...groups.values()];
+  }
+
+  private passTurn(swords: OwnerRecord[], day: Turn, events: ObservationEvent[]): void {
+    const acting = swords.find((one) => !one.Stored) ?? swords.at(-1)!;
+    acting.LifespanDays--;
+    if (!acting.Stored && acting.Status === 'Active') {
+      acting.CurrentErosion = clamp(acting.CurrentErosion + this.getErosionRate(acting), 0, 100);
+      if (acting.CurrentErosion >= this.config.corruptionThreshold) {
+        this.resolveCorruption(acting, day, events);
+        this.syncPerson(swords, acting, day, events);
+        return;
+      }
+      const roll = this.rng.nextInt(100);
+      if (roll < lossChance(acting.Trust, this.config)) {
+        this.endOwnership(acting, 'Lost', day);
+        this.emit(events, acting, 'Lost', day, `${acting.OwnerName} は魔剣(ID:${acting.SwordID})を失った。`);
+        this.syncPerson(swords, acting, day, events);
+        this.carryNext(acting);
+        return;
+      }
+    }
+    if (acting.LifespanDays <= 0) {
+      this.endOwnership(acting, 'Dead', day);
+      this.emit(events, acting, 'Dead', day, `${acting.OwnerName} は天寿を全うした。`);
+      this.emitLegacy(events, acting, day);
+    }
+    this.syncPerson(swords, acting, day, events);
+  }
+
+  /** Reserve swords share the person's remaining life, and the end of it. */
+  private syncPerson(
+    swords: OwnerRecord[],
+    acting: OwnerRecord,
+    day: Turn,
+    events: ObservationEvent[],
+  ): void {
+    for (const other of swords) {
+      if (other === acting) continue;
+      other.LifespanDays = acting.LifespanDays;
+      if (acting.Status !== 'Dead' && acting.Status !== 'Berserk') continue;
+      this.endOwnership(other, acting.Status, day);
+      this.emitLegacy(events, other, day);
+    }
+  }
+
+  resolveCorruption(record: OwnerRecord, day: Turn, events: ObservationEvent[]): void {
+    const name = record.OwnerName;
+    if (this.getCorruptionMargin(record) < 0) {
+      this.endOwnership(record, 'Hero', day);
+      this.emit(events, record, 'Hero', day, `${name} は魔剣を御し、英雄となった。`);
+      return;
+    }
+    this.endOwnership(record, 'Berserk', day);
+    this.emit(events, record, 'Berserk', day, `${name} は魔剣に呑まれ暴走した……。`);
+    const message = `暴走した${name}は討たれ、魔剣(ID:${record.SwordID})が工房へ戻った。`;
+    this.emit(events, record, 'SwordReturned', day, message, 'Berserk');
+  }
+
+  private endOwnership(record: OwnerRecord, status: OwnerStatus, day: Turn): void {
+    this.book.change(record, { Status: status, OutcomeDay: day });
+  }
+
+  private emitLegacy(events: ObservationEvent[], record: OwnerRecord, day: Turn): void {
+    const message = `${record.OwnerName}の遺した魔剣(ID:${record.SwordID})が工房へ戻った。`;
+    this.emit(events, record, 'SwordReturned', day, message, 'Dead');
+  }
+
+  private emit(
+    events: ObservationEvent[],
+    record: OwnerRecord,
+    type: ObservationEventType,
+    day: Turn,
+    message: string,
+    returnCause?: 'Berserk' | 'Dead',
+  ): void {
+    events.push(this.log(record, type, day, message, returnCause));
+  }
+
+  private log(
+    record: OwnerRecord,
+    type: ObservationEventType,
+    day: Turn,
+    message: string,
+    returnCause?: 'Berserk' | 'Dead',
+  ): ObservationEvent {
+    const event: ObservationEvent = {
+      Day: day,
+      Type: type,
+      RecordID: record.RecordID,
+      OwnerName: record.OwnerName,
+      SwordID: record.SwordID,
+      SwordReturns: type === 'SwordReturned',
+      ...(returnCause && { ReturnCause: returnCause }),
+      Message: message,
+    };
+    this.events.push(event);
+    if (this.events.length > MAX_EVENT_LOG) this.events.shift();
+    return event;
+  }
+
+  getErosionRate(record: OwnerBurden & Pick<OwnerRecord, 'Skills'>): number {
+    return erosionRate(record, this.skillEffects.aggregate(record.Skills), this.config);
+  }
+
+  getCorruptionMargin(record: OwnerCharacter & Pick<OwnerRecord, 'Skills'>): number {
+    return corruptionMargin(record, this.skillEffects.aggregate(record.Skills));
+  }
+
+  getOutcomeLean(recordId: number): OutcomeLean | null {
+    const record = this.book.get(recordId);
+    if (!record) return null;
+    return {
+      progress: clamp(record.CurrentErosion / Math.max(1, this.config.corruptionThreshold), 0, 1),
+      berserkMargin: this.getCorruptionMargin(record),
+    };
+  }
+
+  personKey(record: OwnerRecord): string {
+    return personKey(record);
+  }
+
+  /** The person's current record, else the newest one whose sword was lost or given up. */
+  getPersonOwner(
+    customerId: CustomerId,
+    adventurerId: AdventurerId,
+    ownerName: string,
+    generation?: number,
+  ): OwnerRecord | null {
+    if (customerId <= 0 && adventurerId <= 0) return null;
+    const records = this.recordsOfPerson({
+      RecordID: 0,
+      OwnerName: ownerName,
+      CustomerID: customerId,
+      AdventurerID: adventurerId,
+      Generation: generation,
+    }).filter((one) => !one.Custody);
+    return (
+      records.find((one) => isHolding(one) && !one.Stored) ??
+      records.findLast((one) => one.Status === 'Lost' || one.Status === 'Retired') ??
+      null
+    );
+  }
+
+  /** The owner gives the sword up; a sword in reserve takes its place. Null when nobody holds it. */
+  markRetired(swordId: SwordId, day: Turn): OwnerRecord | null {
+    const record = this.getActiveOwnerBySword(swordId);
+    if (!record) return null;
+    const { Status: status, Custody: custody, Stored: stored } = record;
+    this.book.change(record, { Status: 'Retired', OutcomeDay: day, Custody: undefined });
+    if (!custody && !stored) this.carryNext(record, status);
+    return record;
+  }
+
+  /** The old sword's id, or -1 when the record holds none. */
+  exchangeOwnedSword(recordId: number, swap: SwordSwap): SwordId {
+    const record = this.book.get(recordId);
+    if (!record || !isHolding(record)) return -1;
+    const oldSwordId = record.SwordID;
+    this.book.change(record, {
+      SwordID: swap.swordId,
+      SwordQuality: clamp(swap.swordQuality, 1, MAX_SWORD_QUALITY),
+      SwordErosion: clamp(swap.swordErosion, 0, 100),
+      Skills: [...swap.skills],
+      CurrentErosion: Math.min(20, record.CurrentErosion),
+    });
+    const message = `${record.OwnerName} は工房で魔剣を交換した（旧剣ID:${oldSwordId} → 新剣ID:${swap.swordId}）。`;
+    this.log(record, 'Exchanged', swap.day, message);
+    return oldSwordId;
+  }
+
+  /** The sword's newest record goes on under the heir. Null when the sword never had an owner. */
+  passToHeir(swordId: SwordId, heir: SwordHeir): OwnerRecord | null {
+    const record = this.book.ofSword(swordId).at(-1);
+    if (!record) return null;
+    this.book.change(record, {
+      OwnerName: heir.name,
+      CustomerID: heir.customerId ?? record.CustomerID,
+      AdventurerID: heir.adventurerId,
+      Generation: heir.generation,
+      Status: 'Active',
+      Stored: false,
+      OutcomeDay: 0,
+      LifespanDays: Math.max(1, heir.lifespanDays ?? record.LifespanDays),
+    });
+    this.carryAlone(record);
+    return record;
+  }
+
+  /** Takes the sword out of the living world; the person carries the newest of the others again. */
+  placeInCustody(recordId: number, custody: Custody): void {
+    const record = this.book.get(recordId);
+    if (!record) return;
+    const wasCarried = isInField(record) && !record.Stored;
+    this.book.change(record, { Custody: custody });
+    if (wasCarried) this.carryNext(record);
+  }
+
+  /** The customer's records end without an event: no sword comes back. */
+  endCustomer(customerId: CustomerId, day: Turn): void {
+    for (const record of this.book.ofCustomer(customerId)) {
+      if (isHolding(record)) this.endOwnership(record, 'Dead', day);
+    }
+  }
+
+  getOwnerRecord(recordId: number): OwnerRecord | null {
+    return this.book.get(recordId) ?? null;
+  }
+
+  getAllOwners(): OwnerRecord[] {
+    return this.book.all();
+  }
+
+  /** Those who carry their sword in the field. */
+  getActiveOwners(): OwnerRecord[] {
+    return this.book.holding().filter((one) => !one.Stored && !one.Custody);
+  }
+
+  getOwnersByStatus(status: OwnerStatus): OwnerRecord[] {
+    const candidates = isHolding({ Status: status }) ? this.book.holding() : this.book.all();
+    return candidates.filter((one) => one.Status === status);
+  }
+
+  /** Whoever holds the sword, also in reserve or in custody. */
+  getActiveOwnerBySword(swordId: SwordId): OwnerRecord | null {
+    return this.book.ofSword(swordId).find(isHolding) ?? null;
+  }
+
+  /** Every record of the customer, past ones included, in the order of `RecordID`. So with the next two. */
+  getOwnersOfCustomer(customerId: CustomerId): readonly OwnerRecord[] {
+    return this.book.ofCustomer(customerId);
+  }
+
+  getOwnersOfAdventurer(adventurerId: AdventurerId): readonly OwnerRecord[] {
+    return this.book.ofAdventurer(adventurerId);
+  }
+
+  getOwnersOfSword(swordId: SwordId): readonly OwnerRecord[] {
+    return this.book.ofSword(swordId);
+  }
+
+  /** The last events, oldest first. */
+  getEventLog(n = 50): ObservationEvent[] {
+    return this.events.slice(Math.max(0, this.events.length - n));
+  }
+
+  getEventsSince(day: Turn): ObservationEvent[] {
+    return this.events.filter((event) => event.Day >= day);
+  }
+
+  /** Older saves know no reserve: they let every sword of a person run its own life. */
+  normalizeOwnership(): void {
+    for (const swords of this.groupByPerson()) {
+      const kept = swords.findLast((one) => !one.Stored) ?? swords.at(-1)!;
+      if (swords.some((one) => one.Stored === undefined)) {
+        kept.LifespanDays = Math.min(...swords.map((one) => one.LifespanDays));
+        kept.CurrentErosion = Math.max(...swords.map((one) => one.CurrentErosion));
+        if (swords.some((one) => one.Status === 'Hero')) this.book.change(kept, { Status: 'Hero' });
+      }
+      for (const one of swords) {
+        this.book.change(one, { Stored: one !== kept, LifespanDays: kept.LifespanDays });
+      }
+    }
+  }
+
+  toState(): ObservationState {
+    const all = this.book.all();
+    return {
+      owners: all.filter(isHolding).map((record) => ({ ...record })),
+      pastOwners: packRows(all.filter((record) => !isHolding(record))),
+      events: packRows(this.events),
+      nextRecordId: this.nextRecordId,
+      config: copyBalance(this.config),
+    };
+  }
+
+  loadState(state: ObservationState): void {
+    this.clearAll();
+    const records = [...state.owners, ...unpackRows<OwnerRecord>(state.pastOwners)];
+    records.sort((a, b) => a.RecordID - b.RecordID);
+    for (const record of records) this.book.add({ ...record });
+    this.events = unpackRows<ObservationEvent>(state.events);
+    this.nextRecordId = state.nextRecordId;
+    this.config = mergeBalance(this.config, state.config);
+    this.normalizeOwnership();
+  }
+
+  clearAll(): void {
+    this.book.clear();
+    this.events = [];
+    this.nextRecordId = 1;
+  }
+}
+
+function percent(value: number | undefined, absent: number): number {
+  return clamp(value ?? absent, 0, 100);
+}
