@@ -17,6 +17,9 @@ export function copyBalance<T extends object>(table: Readonly<T>): T {
 }
 
 /** A new table: the current values under the given ones. A nested table is replaced whole. */
-export function mergeBalance<T extends object>(current: Readonly<T>, changes: Readonly<Partial<T>>): T {
+export function mergeBalance<T extends object>(
+  current: Readonly<T>,
+  changes: Readonly<Partial<NoInfer<T>>>,
+): T {
   return { ...current, ...changes };
 }
