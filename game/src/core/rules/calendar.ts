@@ -39,3 +39,6 @@ export function turnsToSpan(turnCount: number): TurnSpan {
     turns,
   };
 }
+
+/** Spring, summer, autumn, winter. */
+export const SEASON_NAMES = ['春', '夏', '秋', '冬'] as const;

@@ -2,7 +2,7 @@ import { clamp } from '../numbers.ts';
 import { freezeTable } from './balance-table.ts';
 
 /** How many customers come a turn. */
-export interface TrafficBalance {
+export interface Traffic {
   baseAtZeroFame: number;
   maxExpected: number;
   /** Weighted fame at which `maxExpected` is reached. */
@@ -15,7 +15,7 @@ export interface TrafficBalance {
   maxBookingsPerDay: number;
 }
 
-export const DEFAULT_TRAFFIC = freezeTable<TrafficBalance>({
+export const DEFAULT_TRAFFIC = freezeTable<Traffic>({
   baseAtZeroFame: 0.45,
   maxExpected: 3.4,
   fameForMax: 400,
@@ -281,7 +281,7 @@ export const DEFAULT_OFFER_TIER_BALANCE = freezeTable<OfferTierBalance>({
 export function expectedCustomersPerDay(
   fame: number,
   infamy: number,
-  traffic: Readonly<TrafficBalance> = DEFAULT_TRAFFIC,
+  traffic: Readonly<Traffic> = DEFAULT_TRAFFIC,
 ): number {
   const weighted = Math.max(0, fame) + Math.max(0, infamy) * traffic.infamyWeight;
   const span = Math.max(0, traffic.fameForMax);

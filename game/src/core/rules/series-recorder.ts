@@ -1,0 +1,187 @@
+import type { CustomerId, SwordId, Turn } from './ids.ts';
+
+export type ProgressReason = 'start' | 'turn' | 'visit' | 'payment' | 'receipt' | 'handover';
+
+/** How a customer or an adventurer stood at one moment. */
+export interface PersonProgressPoint {
+  day: Turn;
+  /** Tells a person from a successor under the same id. */
+  identity: string;
+  name: string;
+  customerId?: CustomerId;
+  reason: ProgressReason;
+  level: number;
+  power: number;
+  /** Level and power are guesses, since the person is no adventurer. */
+  estimated: boolean;
+  /** Only as far as the shop can read it. */
+  purse?: number;
+  trust?: number;
+  fame?: number;
+  swordId?: SwordId;
+  swordName?: string;
+}
+
+export interface RecordedPoint extends PersonProgressPoint {
+  id: number;
+}
+
+/*
+ * Everyone gets a point each turn, and most points only say that nothing has changed. So a series holds its first
+ * point and then steps. A number says for how many turns the person stayed the same. A record says what differs from
+ * "the next turn, and all as before": { purse: 300 } is a turn later with a new purse, and null marks a field that
+ * is gone. The save holds the same steps.
+ */
+type Change = { [Field in keyof PersonProgressPoint]?: PersonProgressPoint[Field] | null };
+type Step = number | Change;
+
+interface Series {
+  /** Never empty, and the first step is a whole point. */
+  steps: Step[];
+  pointCount: number;
+  last: PersonProgressPoint;
+}
+
+export interface SeriesState {
+  nextId?: number;
+  /** Older saves hold each point whole, with its id. */
+  series?: [key: string, steps: (Step | RecordedPoint)[]][];
+}
+
+/** Keeps a time series for each person. */
+export class SeriesRecorder {
+  /** The most points kept of a person: 30 years of turns. */
+  static readonly LIMIT = 720;
+
+  private series = new Map<string, Series>();
+  private nextId = 1;
+
+  /** A point that differs from the person's last one in nothing but its reason is left out. */
+  record(key: string, point: Readonly<PersonProgressPoint>): void {
+    const series = this.series.get(key);
+    if (series && repeatsLast(series.last, point)) return;
+    this.nextId++;
+    if (series) append(series, changeTo(series.last, point));
+    else this.series.set(key, startSeries(point));
+  }
+
+  /** The person's points, oldest first and numbered from 1. */
+  get(key: string): RecordedPoint[] {
+    const points: RecordedPoint[] = [];
+    const series = this.series.get(key);
+    if (!series) return points;
+    let last = series.steps[0] as PersonProgressPoint;
+    points.push({ ...last, id: 1 });
+    for (const step of series.steps.slice(1)) {
+      const turns = typeof step === 'number' ? step : 1;
+      const change = typeof step === 'number' ? {} : step;
+      for (let i = 0; i < turns; i++) {
+        last = applyChange(last, change);
+        points.push({ ...last, id: points.length + 1 });
+      }
+    }
+    return points;
+  }
+
+  save(): SeriesState {
+    return {
+      nextId: this.nextId,
+      series: Array.from(this.series, ([key, { steps }]) => [key, [...steps]]),
+    };
+  }
+
+  load(state: SeriesState | undefined): void {
+    this.nextId = state?.nextId ?? 1;
+    this.series = new Map();
+    for (const [key, steps] of state?.series ?? []) {
+      const series = loadSeries(steps);
+      if (series) this.series.set(key, series);
+    }
+  }
+}
+
+function loadSeries(steps: readonly (Step | RecordedPoint)[]): Series | undefined {
+  let series: Series | undefined;
+  for (const step of steps) {
+    if (typeof step === 'number') {
+      if (series) stay(series, step);
+    } else if (!series) {
+      series = startSeries(withoutId(step as PersonProgressPoint));
+    } else {
+      append(series, 'id' in step ? changeTo(series.last, withoutId(step)) : step);
+    }
+  }
+  return series;
+}
+
+function withoutId(point: PersonProgressPoint & { id?: number }): PersonProgressPoint {
+  const { id, ...rest } = point;
+  return rest;
+}
+
+function startSeries(point: Readonly<PersonProgressPoint>): Series {
+  const first = applyChange(point, { day: point.day, reason: point.reason });
+  return { steps: [first], pointCount: 1, last: first };
+}
+
+function append(series: Series, change: Change): void {
+  if (Object.keys(change).length === 0) {
+    stay(series, 1);
+    return;
+  }
+  series.steps.push(change);
+  series.last = applyChange(series.last, change);
+  series.pointCount++;
+  trim(series);
+}
+
+function stay(series: Series, turns: number): void {
+  const { steps, last } = series;
+  const end = steps.at(-1)!;
+  if (typeof end === 'number') steps[steps.length - 1] = end + turns;
+  else steps.push(turns);
+  series.last = { ...last, day: last.day + turns, reason: 'turn' };
+  series.pointCount += turns;
+  trim(series);
+}
+
+/** Drops the oldest points beyond the limit. */
+function trim(series: Series): void {
+  const { steps } = series;
+  while (series.pointCount > SeriesRecorder.LIMIT) {
+    const first = steps[0] as PersonProgressPoint;
+    const next = steps[1]!;
+    steps.splice(0, 2, applyChange(first, typeof next === 'number' ? {} : next));
+    if (typeof next === 'number' && next > 1) steps.splice(1, 0, next - 1);
+    series.pointCount--;
+  }
+}
+
+function repeatsLast(last: PersonProgressPoint, point: Readonly<PersonProgressPoint>): boolean {
+  return fieldsOf(point).every((field) => field === 'reason' || point[field] === last[field]);
+}
+
+function changeTo(last: PersonProgressPoint, point: Readonly<PersonProgressPoint>): Change {
+  const change: Record<string, unknown> = {};
+  for (const field of fieldsOf(point)) {
+    const expected = field === 'day' ? last.day + 1 : field === 'reason' ? 'turn' : last[field];
+    if (point[field] !== expected) change[field] = point[field] ?? null;
+  }
+  for (const field of fieldsOf(last)) {
+    if (point[field] === undefined && last[field] !== undefined) change[field] = null;
+  }
+  return change;
+}
+
+/** The point of the next turn, with these differences. */
+function applyChange(last: PersonProgressPoint, change: Change): PersonProgressPoint {
+  const point = { ...last, day: last.day + 1, reason: 'turn', ...change } as Record<string, unknown>;
+  for (const field in point) {
+    if (point[field] === null || point[field] === undefined) delete point[field];
+  }
+  return point as unknown as PersonProgressPoint;
+}
+
+function fieldsOf(point: Readonly<PersonProgressPoint>): (keyof PersonProgressPoint)[] {
+  return Object.keys(point) as (keyof PersonProgressPoint)[];
+}
