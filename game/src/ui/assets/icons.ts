@@ -1,0 +1,171 @@
+import type { MaterialCategory } from '../../core/rules/database/records.ts';
+import { picture } from './pictures.ts';
+
+export const HUD_ICONS = {
+  magicStone: picture('icons/magicstone'),
+  coin: picture('icons/coin'),
+  coinstack: picture('icons/coinstack'),
+  fame: picture('icons/fame'),
+  infamy: picture('icons/infamy'),
+  eye: picture('icons/eye'),
+  calendar: picture('icons/calendar'),
+  time: picture('icons/time'),
+  markUnappraised: picture('icons/mark_unappraised'),
+  markEmpty: picture('icons/mark_empty'),
+} as const;
+
+export const TAB_ICONS = {
+  materials: picture('icons/materials'),
+  quests: picture('icons/quests'),
+  records: picture('icons/records'),
+  collection: picture('icons/collection'),
+  observe: picture('icons/observe'),
+  forge: picture('icons/forge'),
+  appraise: picture('icons/appraise'),
+  materialCodex: picture('icons/codex'),
+  workshop: picture('icons/workshop'),
+  museum: picture('icons/museum'),
+} as const;
+
+/** One icon for each entry of the workshop menu. */
+export const MENU_ICONS = {
+  campaign: picture('icons/menu_campaign'),
+  forecast: picture('icons/menu_forecast'),
+  board: picture('icons/menu_board'),
+  requests: picture('icons/menu_requests'),
+  quests: picture('icons/menu_quests'),
+  roster: picture('icons/menu_roster'),
+  inventory: picture('icons/menu_inventory'),
+  records: picture('icons/menu_records'),
+  skilltree: picture('icons/menu_skilltree'),
+  workshop: picture('icons/menu_workshop'),
+  archive: picture('icons/menu_archive'),
+  ledger: picture('icons/menu_ledger'),
+  settings: picture('icons/menu_settings'),
+} as const;
+
+export const FORGE_MODE_ICONS = {
+  recipe: picture('icons/mode_recipe'),
+  free: picture('icons/mode_free'),
+} as const;
+
+export const CODEX_ART = {
+  undiscovered: picture('icons/undiscovered'),
+} as const;
+
+const MATERIAL_SILHOUETTES: Record<MaterialCategory, string> = {
+  金属: picture('icons/silhouette_metal'),
+  宝石: picture('icons/silhouette_gem'),
+  魔石: picture('icons/silhouette_stone'),
+  木材: picture('icons/silhouette_wood'),
+  竜素材: picture('icons/silhouette_dragon'),
+  魔物素材: picture('icons/silhouette_monster'),
+};
+export const APPRAISAL_ART = {
+  meterFrame: picture('icons/meter_frame'),
+  meterFill: picture('icons/meter_fill'),
+  /** from unknown to mastered */
+  tier: [picture('icons/tier_0'), picture('icons/tier_1'), picture('icons/tier_2'), picture('icons/tier_3')],
+  valueEstimate: picture('icons/value_estimate'),
+  valueConfirmed: picture('icons/value_confirmed'),
+  unknownVeil: picture('icons/unknown_veil'),
+  insightStamp: picture('icons/insight_stamp'),
+  undiscovered: picture('icons/appraisal_undiscovered'),
+  silhouette: MATERIAL_SILHOUETTES,
+} as const;
+
+export const FACILITY_ICONS = {
+  crystal: { icon: picture('icons/facility_crystal'), broken: picture('icons/facility_crystal_broken') },
+  forge: { icon: picture('icons/facility_forge'), broken: picture('icons/facility_forge_broken') },
+  storage: { icon: picture('icons/facility_storage'), broken: picture('icons/facility_storage_broken') },
+  showcase: { icon: picture('icons/facility_showcase'), broken: picture('icons/facility_showcase_broken') },
+  appraise: { icon: picture('icons/facility_appraise'), broken: picture('icons/facility_appraise_broken') },
+  board: { icon: picture('icons/facility_board'), broken: picture('icons/facility_board_broken') },
+} as const;
+
+export const WORKSHOP_ICONS = {
+  crystalBroken48: picture('icons/crystal_broken'),
+  crystalLit48: picture('icons/crystal_lit'),
+  upgradedStamp: picture('icons/upgraded_stamp'),
+  market: picture('icons/market'),
+  masterForge: picture('icons/master_forge'),
+} as const;
+
+export const WAR_STRIP_ART = {
+  stripBg: picture('icons/war_strip'),
+  clash: picture('icons/war_clash'),
+  badge: picture('icons/war_badge'),
+  powerFrame: picture('icons/power_frame'),
+  powerFrameGold: picture('icons/power_frame_gold'),
+  powerFill: picture('icons/power_fill'),
+  powerFillWar: picture('icons/power_fill_war'),
+  orderMark: picture('icons/order_mark'),
+} as const;
+
+export const GALLERY_ART = {
+  rack: picture('icons/gallery_rack'),
+} as const;
+
+/** By MaterialID; the gaps are ids that no material has. */
+export const MATERIAL_ICONS: Readonly<Record<number, string>> = {
+  1: picture('materials/material_01'),
+  2: picture('materials/material_02'),
+  3: picture('materials/material_03'),
+  4: picture('materials/material_04'),
+  5: picture('materials/material_05'),
+  6: picture('materials/material_06'),
+  7: picture('materials/material_07'),
+  8: picture('materials/material_08'),
+  9: picture('materials/material_09'),
+  10: picture('materials/material_10'),
+  11: picture('materials/material_11'),
+  12: picture('materials/material_12'),
+  13: picture('materials/material_13'),
+  20: picture('materials/material_20'),
+  21: picture('materials/material_21'),
+  22: picture('materials/material_22'),
+  23: picture('materials/material_23'),
+  24: picture('materials/material_24'),
+  25: picture('materials/material_25'),
+  26: picture('materials/material_26'),
+  27: picture('materials/material_27'),
+  28: picture('materials/material_28'),
+  29: picture('materials/material_29'),
+  30: picture('materials/material_30'),
+  31: picture('materials/material_31'),
+  32: picture('materials/material_32'),
+  33: picture('materials/material_33'),
+  34: picture('materials/material_34'),
+  35: picture('materials/material_35'),
+  36: picture('materials/material_36'),
+  37: picture('materials/material_37'),
+  38: picture('materials/material_38'),
+  39: picture('materials/material_39'),
+  40: picture('materials/material_40'),
+  41: picture('materials/material_41'),
+  42: picture('materials/material_42'),
+  43: picture('materials/material_43'),
+  44: picture('materials/material_44'),
+  45: picture('materials/material_45'),
+  46: picture('materials/material_46'),
+  50: picture('materials/material_50'),
+  51: picture('materials/material_51'),
+  52: picture('materials/material_52'),
+  53: picture('materials/material_53'),
+  54: picture('materials/material_54'),
+  55: picture('materials/material_55'),
+  56: picture('materials/material_56'),
+  57: picture('materials/material_57'),
+  58: picture('materials/material_58'),
+  59: picture('materials/material_59'),
+  60: picture('materials/material_60'),
+  61: picture('materials/material_61'),
+  62: picture('materials/material_62'),
+  63: picture('materials/material_63'),
+  64: picture('materials/material_64'),
+  65: picture('materials/material_65'),
+  66: picture('materials/material_66'),
+};
+
+/** Nothing for an id without a picture. */
+export const materialImage = (materialId: number): string | undefined => MATERIAL_ICONS[materialId];

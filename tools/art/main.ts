@@ -1,0 +1,78 @@
+/** Makes every picture of the game: `npm run art`. Options: `--sheets` adds contact sheets of each kind,
+ *  `--only=TEXT` paints keys that contain the text, `--force` ignores the cache. */
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { dirname, join } from 'node:path';
+import { Worker } from 'node:worker_threads';
+import { CATALOGUE, fileOf } from './catalogue.ts';
+import { writeContactSheets } from './contact-sheets.ts';
+import { paintFile, SPRITES, versionOf } from './paint-file.ts';
+import { writeSpriteKeys } from './sprite-keys.ts';
+
+const option = (name: string) =>
+  process.argv.find((a) => a.startsWith(`--${name}`))?.replace(/^--[a-z]+=?/, '');
+const MANIFEST = '.cache/art/manifest.json';
+
+writeSpriteKeys();
+const done: Record<string, string> = existsSync(MANIFEST) ? JSON.parse(readFileSync(MANIFEST, 'utf8')) : {};
+const only = option('only');
+const keys = [...CATALOGUE.keys()].filter((key) => !only || new RegExp(only).test(key));
+const versions = new Map(keys.map((key) => [key, versionOf(key)]));
+const todo = keys.filter(
+  (key) =>
+    option('force') !== undefined ||
+    done[key] !== versions.get(key) ||
+    !existsSync(join(SPRITES, fileOf(key))),
+);
+for (const key of Object.keys(done)) {
+  if (CATALOGUE.has(key)) continue;
+  rmSync(join(SPRITES, `${key}.png`), { force: true });
+  delete done[key];
+}
+
+const started = performance.now();
+const remember = () => {
+  mkdirSync(dirname(MANIFEST), { recursive: true });
+  writeFileSync(MANIFEST, JSON.stringify(done));
+};
+const finished = (key: string, count: number) => {
+  done[key] = versions.get(key)!;
+  if (process.stdout.isTTY) {
+    const filled = Math.round((count / todo.length) * 30);
+    process.stdout.write(
+      `\r[${'#'.repeat(filled)}${'.'.repeat(30 - filled)}] ${count} / ${todo.length} pictures`,
+    );
+  }
+};
+
+async function paintOnAllCores(): Promise<void> {
+  let next = 0;
+  let count = 0;
+  const run = () =>
+    new Promise<void>((resolve, reject) => {
+      const worker = new Worker(new URL('./worker-boot.mjs', import.meta.url));
+      const give = () => {
+        if (next < todo.length) worker.postMessage(todo[next++]);
+        else void worker.terminate().then(() => resolve());
+      };
+      worker.on('message', (key: string) => {
+        if (key) finished(key, ++count);
+        give();
+      });
+      worker.on('error', reject);
+    });
+  await Promise.all(Array.from({ length: Math.min(availableParallelism(), todo.length) }, run));
+}
+
+if (todo.length > 24) await paintOnAllCores();
+else
+  for (const [i, key] of todo.entries()) {
+    paintFile(key);
+    finished(key, i + 1);
+  }
+remember();
+const seconds = ((performance.now() - started) / 1000).toFixed(1);
+console.log(
+  `${process.stdout.isTTY && todo.length ? '\n' : ''}${todo.length} of ${keys.length} pictures painted in ${seconds} s`,
+);
+if (option('sheets') !== undefined) writeContactSheets(option('sheets') ?? '');
