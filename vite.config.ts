@@ -4,7 +4,7 @@ import { defineConfig } from 'vite';
 export default defineConfig({
   root: 'app/game',
   base: './',
-  publicDir: 'assets',
+  publicDir: false,
   cacheDir: '../../.cache/vite',
   plugins: [react({ jsxImportSource: '#text' })],
   build: {

@@ -1,0 +1,111 @@
+import { randomBytes, timingSafeEqual } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { findPageRequest, type PageAnswer } from '../page-requests.ts';
+import { pageFile, sendFile } from './files.ts';
+
+/**
+ * The page's address never changes, whatever port is free: page storage belongs to the address. The browser reaches
+ * it through this server as its proxy, and nothing else at all.
+ */
+const GAME_ORIGIN = 'http://ulvenmark.localhost';
+/** More than the save store takes, so that the store itself refuses what is too long. */
+const MAX_BODY_BYTES = 128 * 1024 * 1024;
+
+export interface WindowServer {
+  port: number;
+  /** Opens the page once and marks the browser that did it as ours. */
+  startUrl: string;
+  close(): void;
+}
+
+export async function startWindowServer(page: {
+  entryHtml: string;
+  bridgeScript: string;
+}): Promise<WindowServer> {
+  const secret = randomBytes(32).toString('hex');
+  let ticket: string | null = randomBytes(32).toString('hex');
+  const startUrl = `${GAME_ORIGIN}/?start=${ticket}`;
+
+  const server = createServer((request, response) => {
+    const url = URL.canParse(request.url ?? '') ? new URL(request.url ?? '') : null;
+    if (url?.origin !== GAME_ORIGIN) {
+      response.writeHead(403).end();
+    } else if (ticket !== null && url.searchParams.get('start') === ticket) {
+      // The address stands in the list of processes for all to see, so it opens the door once only.
+      ticket = null;
+      const cookie = `window=${secret}; HttpOnly; SameSite=Strict; Path=/`;
+      response.writeHead(303, { location: '/', 'set-cookie': cookie, 'cache-control': 'no-store' }).end();
+    } else if (!hasCookie(request, secret)) {
+      response.writeHead(403).end();
+    } else if (url.pathname.startsWith('/bridge/')) {
+      answerBridge(url.pathname.slice('/bridge/'.length), request, response);
+    } else if (url.pathname === '/') {
+      response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' });
+      response.end(buildPage(page));
+    } else {
+      sendFile(url.pathname, request, response);
+    }
+  });
+  server.on('connect', (_request, socket) => socket.end('HTTP/1.1 403 Forbidden\r\n\r\n'));
+  server.on('upgrade', (_request, socket) => socket.destroy());
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(0, '127.0.0.1', resolve);
+  });
+  return {
+    port: (server.address() as AddressInfo).port,
+    startUrl,
+    close() {
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}
+
+function buildPage({ entryHtml, bridgeScript }: { entryHtml: string; bridgeScript: string }): string {
+  const script = readFileSync(bridgeScript, 'utf8');
+  return readFileSync(pageFile(entryHtml), 'utf8').replace(
+    '<head>',
+    () => `<head><script>${script}</script>`,
+  );
+}
+
+function hasCookie(request: IncomingMessage, secret: string): boolean {
+  const value = /(?:^|; )window=([0-9a-f]+)/.exec(request.headers.cookie ?? '')?.[1] ?? '';
+  return value.length === secret.length && timingSafeEqual(Buffer.from(value), Buffer.from(secret));
+}
+
+function answerBridge(name: string, request: IncomingMessage, response: ServerResponse): void {
+  const handler = findPageRequest(name);
+  if (!handler || request.method !== 'POST' || request.headers.origin !== GAME_ORIGIN) {
+    response.writeHead(403).end();
+    return;
+  }
+  const chunks: Buffer[] = [];
+  let length = 0;
+  request.on('data', (chunk: Buffer) => {
+    length += chunk.length;
+    if (length > MAX_BODY_BYTES) request.destroy();
+    else chunks.push(chunk);
+  });
+  request.on('end', () => {
+    try {
+      sendAnswer(handler(Buffer.concat(chunks).toString('utf8')), response);
+    } catch (error) {
+      console.error(`[bridge] The request "${name}" failed:`, error);
+      response.writeHead(500).end();
+    }
+  });
+}
+
+/** Texts travel as they are: a save is long, and packing it into JSON would double the page's wait. */
+function sendAnswer(answer: PageAnswer, response: ServerResponse): void {
+  response.setHeader('cache-control', 'no-store');
+  if (answer === null) response.writeHead(204).end();
+  else if (typeof answer === 'string') {
+    response.writeHead(200, { 'content-type': 'text/plain; charset=utf-8' }).end(answer);
+  } else response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(answer));
+}

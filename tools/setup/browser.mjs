@@ -1,0 +1,30 @@
+import { readFileSync } from 'node:fs';
+import { BROWSER_SETTING, findBrowser } from '../../app/desktop/host/find-browser.mjs';
+import { run } from './run.mjs';
+
+export const BROWSER_ADVICE =
+  'The game window needs Chrome, Chromium, Edge, Brave or Vivaldi: please install one of them' +
+  ` (or name its program in the setting ${BROWSER_SETTING}).`;
+
+/**
+ * Finds the browser that draws the game; a Debian machine used as root (a build server, a container) gets one.
+ * @returns {Promise<string | null>} its program
+ */
+export async function provideBrowser() {
+  const found = findBrowser();
+  if (found || !isDebianRoot()) return found;
+  console.log('Installing Chromium ...');
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  await run('apt-get', ['update', '-qq'], { env });
+  await run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], { env });
+  return findBrowser();
+}
+
+function isDebianRoot() {
+  if (process.platform !== 'linux' || process.getuid?.() !== 0) return false;
+  try {
+    return /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,10 @@
+import { runChecks } from './checks.mjs';
+import { installPackages } from './packages.mjs';
+import { runMain } from './run.mjs';
+
+await runMain(async () => {
+  await installPackages();
+  const failed = await runChecks();
+  console.log(failed.length ? `Failed: ${failed.join(', ')}.` : 'Types and lint are fine.');
+  return failed.length ? 1 : 0;
+});

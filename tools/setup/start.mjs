@@ -1,0 +1,18 @@
+import { BROWSER_ADVICE, provideBrowser } from './browser.mjs';
+import { prepareGame } from './prepare.mjs';
+import { runMain } from './run.mjs';
+import { runTypeScript } from './run-typescript.mjs';
+
+await runMain(async () => {
+  const browser = await provideBrowser();
+  await prepareGame();
+  if (browser) {
+    await runTypeScript('app/desktop/entry.ts');
+    return;
+  }
+  console.log(
+    `${BROWSER_ADVICE}\nUntil then the game opens in your usual browser and keeps its saves there.`,
+  );
+  const { serveWebPage } = await runTypeScript('app/desktop/web-entry.ts');
+  await serveWebPage({ openBrowser: true });
+});

@@ -1,0 +1,59 @@
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { BROWSER_ADVICE, provideBrowser } from './browser.mjs';
+import { runChecks } from './checks.mjs';
+import { installPackages } from './packages.mjs';
+import { prepareGame } from './prepare.mjs';
+import { ROOT, runMain, runProgram, SetupError } from './run.mjs';
+
+const RESULTS = join(ROOT, '.cache/test-results.json');
+
+await runMain(async () => {
+  await installPackages();
+  if (!(await provideBrowser())) throw new SetupError(BROWSER_ADVICE);
+  const failedChecks = [...(await buildFails()), ...(await runChecks())];
+
+  rmSync(RESULTS, { force: true });
+  const green = await runProgram('vitest', [
+    'run',
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${RESULTS}`,
+  ]);
+  const tests = countTests(green);
+  if (failedChecks.length) console.log(`Failed besides the tests: ${failedChecks.join(', ')}.`);
+  const failed = tests.failed + failedChecks.length;
+  console.log(`${tests.passed} passed, ${failed} failed`);
+  return failed ? 1 : 0;
+});
+
+async function buildFails() {
+  try {
+    await prepareGame();
+    return [];
+  } catch (error) {
+    if (!(error instanceof SetupError)) throw error;
+    console.error(error.message);
+    return ['build'];
+  }
+}
+
+/**
+ * A file that cannot even be loaded has no failed test in it, and still counts as a failure.
+ * @param {boolean} green
+ */
+function countTests(green) {
+  /** @type {{ numPassedTests: number, testResults: { status: string, assertionResults: { status: string }[] }[] }} */
+  let report;
+  try {
+    report = JSON.parse(readFileSync(RESULTS, 'utf8'));
+  } catch {
+    return { passed: 0, failed: 1 };
+  }
+  let failed = 0;
+  for (const file of report.testResults) {
+    const failedTests = file.assertionResults.filter((test) => test.status === 'failed').length;
+    failed += failedTests || (file.status === 'failed' ? 1 : 0);
+  }
+  return { passed: report.numPassedTests, failed: failed || (green ? 0 : 1) };
+}
