@@ -231,6 +231,11 @@ export const DEFAULT_MATERIAL_EXPEDITION_BALANCE = freezeTable<MaterialExpeditio
   maxSuccessChance: 95,
 });
 
+/** Units that one expedition can bring back. */
+export const MAX_EXPEDITION_QUANTITY = 5;
+/** What each further unit adds to the cost and the reward of an expedition. */
+export const EXPEDITION_UNIT_SCALE = 0.6;
+
 /** Gifts that friendly adventurers bring. */
 export interface SpontaneousGiftBalance {
   minAffinity: number;

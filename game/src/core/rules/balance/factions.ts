@@ -323,3 +323,16 @@ export function rivalFactionOf(faction: string): string {
   }
   return '';
 }
+
+/** The rival's standing after a faction's standing has risen. */
+export function chilledRivalStanding(
+  before: number,
+  after: number,
+  rivalStanding: number,
+  rivalry: Readonly<RivalryBalance> = DEFAULT_RIVALRY_BALANCE,
+): number {
+  const countedRise = after - Math.max(before, rivalry.fromStanding);
+  if (after <= before || countedRise <= 0 || rivalStanding <= rivalry.chillFloor) return rivalStanding;
+  const chill = Math.min(rivalry.maxChillPerEvent, Math.ceil(countedRise * rivalry.chillRatio));
+  return Math.max(rivalry.chillFloor, rivalStanding - chill);
+}

@@ -10,6 +10,15 @@ export function rarityRank(rarity: string): number {
   return RARITY_ORDER.indexOf(rarity as Rarity);
 }
 
+/** Compares materials; unlike the ranks it knows "Uncommon". */
+export const RARITY_TIER: Readonly<Record<string, number>> = {
+  Common: 0,
+  Uncommon: 1,
+  Rare: 2,
+  Epic: 3,
+  Legendary: 4,
+};
+
 /** Beyond 100 only the master forge and reforging lead. */
 export const MAX_CRAFT_QUALITY = 200;
 

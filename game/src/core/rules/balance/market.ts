@@ -142,3 +142,8 @@ export function merchantRankHint(
   if (promisedRank <= reached) return '';
   return requirements.find((row) => row.rank === reached + 1)?.hint ?? '';
 }
+
+/** Gold for surplus material that the shop sells; it may be 0. */
+export function materialSalePrice(basePrice: number, quality: number, quantity: number): number {
+  return Math.floor(basePrice * quantity * 0.65 * (0.7 + (quality / 100) * 0.6));
+}
