@@ -66,6 +66,15 @@ describe('a war', () => {
   });
 });
 
+it('does not end the coveting of a sword that surfaced during the war', () => {
+  const war = world(0, 5, 0, 0);
+  war.registerCovetedArtifact('魔導院', 260, '覇剣', 3);
+  war.tickDay(9);
+  war.registerCovetedArtifact('教会', 260, '聖剣', 10);
+  expect(war.tickDay(14)[0]?.covetedSword).toBe('覇剣');
+  expect(war.getCovetedArtifact()).toEqual({ faction: '教会', swordName: '聖剣' });
+});
+
 it('remembers the last 12 gains, newest first', () => {
   const war = world();
   for (let day = 1; day <= 13; day++) war.amplifyPower('教会', 4000, 100, '剣', day);

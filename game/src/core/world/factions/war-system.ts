@@ -246,7 +246,10 @@ export class WarSystem {
     this.history = [...this.history, record].slice(-MAX_HISTORY);
     this.activeWar = null;
     this.lastWarEndDay = day;
-    if (covetedSword !== undefined) this.covetedArtifact = null;
+    // A newer sword may have become the coveted one during the war.
+    if (covetedSword !== undefined && covetedSword === this.covetedArtifact?.swordName) {
+      this.covetedArtifact = null;
+    }
     const message =
       covetedSword === undefined
         ? `【終戦】${winner} が ${loser} を退けた。${loser} は力を落とし、多くの命が失われた。`
