@@ -1,4 +1,4 @@
-import { type ObservationConfig, ObservationSystem } from '../lives/owners/observation-system.ts';
+import { ObservationSystem } from '../lives/owners/observation-system.ts';
 import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import { copyBalance } from '../rules/balance/balance-table.ts';
 import {
@@ -14,6 +14,7 @@ import {
   DEFAULT_REFORGE_BALANCE,
 } from '../rules/balance/forging.ts';
 import { DEFAULT_APPRAISAL_EYE_XP, DEFAULT_NATURE_DISCLOSURE } from '../rules/balance/insight.ts';
+import type { ObservationConfig } from '../rules/balance/lives.ts';
 import {
   DEFAULT_MARKET_INVESTMENT_BALANCE,
   DEFAULT_MATERIAL_ORDER_BALANCE,
@@ -219,7 +220,7 @@ export class CraftingFacade {
     this.recipeManager = options.recipeManager ?? new RecipeManager();
     this.materialManager = options.materialManager ?? new MaterialManager();
     this.materialManager.setReceivedListener((materialId) => {
-      this.materialKnowledge.discover(materialId, this.materialReceiptSource, false, this.currentDay);
+      this.materialKnowledge.discover(materialId, this.materialReceiptSource);
       this.applyMerchantSource(materialId);
     });
     this.qualitySystem = options.qualitySystem ?? new QualitySystem(this.rng);

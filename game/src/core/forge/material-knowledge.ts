@@ -1,4 +1,9 @@
-import { DEFAULT_KNOWLEDGE_BALANCE, type KnowledgeBalance, knowledgeTier } from '../rules/balance/insight.ts';
+import {
+  DEFAULT_KNOWLEDGE_BALANCE,
+  type KnowledgeBalance,
+  type KnowledgeTier,
+  knowledgeTier,
+} from '../rules/balance/insight.ts';
 import type { MaterialId } from '../rules/ids.ts';
 import { clamp } from '../rules/numbers.ts';
 
@@ -14,7 +19,7 @@ export interface MaterialDiscovery {
 /** Knowledge of a material has reached a new tier. */
 export interface MaterialInsight {
   materialId: MaterialId;
-  tier: number;
+  tier: KnowledgeTier;
   knowledge: number;
 }
 
@@ -52,7 +57,7 @@ export class MaterialKnowledgeSystem {
     return this.knowledge.get(id) ?? 0;
   }
 
-  tier(id: MaterialId): number {
+  tier(id: MaterialId): KnowledgeTier {
     return knowledgeTier(this.get(id), this.balance);
   }
 

@@ -70,3 +70,11 @@ export interface Sword {
   ReforgeCount?: number;
   PurifiedErosion?: number;
 }
+
+/** Every skill the sword carries, each once: the appraised one first, then the inherited ones, then the recipe's. */
+export function swordUniqueSkills(
+  sword: Pick<Sword, 'AppraisalResult' | 'InheritedSkills' | 'FixedUniqueSkill'>,
+): string[] {
+  const skills = [sword.AppraisalResult?.UniqueSkill, ...sword.InheritedSkills, sword.FixedUniqueSkill];
+  return [...new Set(skills)].filter((skill): skill is string => Boolean(skill));
+}

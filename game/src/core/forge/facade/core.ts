@@ -51,7 +51,7 @@ function initializeAllSystems(this: CraftingFacade, data: WorkshopData): boolean
 
 function applyInitialRecipeUnlocks(this: CraftingFacade): void {
   for (const recipeId of INITIAL_UNLOCKED_RECIPES) {
-    if (this.recipeManager.getRecipeData(recipeId)) this.recipeManager.unlockRecipe(recipeId);
+    if (this.recipeManager.recipeExists(recipeId)) this.recipeManager.unlockRecipe(recipeId);
   }
 }
 
@@ -177,7 +177,7 @@ function withMaterialSource<T>(this: CraftingFacade, source: string, action: () 
 }
 
 function isRecipeUnlocked(this: CraftingFacade, recipeId: RecipeId): boolean {
-  return this.recipeManager.isRecipeUnlocked(recipeId);
+  return this.recipeManager.isUnlocked(recipeId);
 }
 
 /** A design is learned by forging it, so no rule opens one yet. */
@@ -188,7 +188,7 @@ function recipeUnlockSatisfied(this: CraftingFacade, _recipe: Recipe): boolean {
 function checkRecipeUnlocks(this: CraftingFacade): RecipeId[] {
   const opened: RecipeId[] = [];
   for (const recipe of this.recipeManager.getAllRecipes()) {
-    if (this.recipeManager.isRecipeUnlocked(recipe.RecipeID) || !this.recipeUnlockSatisfied(recipe)) continue;
+    if (this.recipeManager.isUnlocked(recipe.RecipeID) || !this.recipeUnlockSatisfied(recipe)) continue;
     this.recipeManager.unlockRecipe(recipe.RecipeID);
     opened.push(recipe.RecipeID);
   }

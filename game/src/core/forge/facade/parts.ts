@@ -6,12 +6,12 @@ import type {
   LegendBalance,
   RarityVarianceBalance,
   ReforgeBalance,
+  VariationBalance,
 } from '../../rules/balance/forging.ts';
 import type { ForgeEffortBalance, ForgeMaintenanceBalance } from '../../rules/balance/workshop.ts';
 import type { PersonLinkManager } from '../../world/adventurers/person-links.ts';
 import type { QuestSystem } from '../../world/adventurers/quest-system.ts';
 import type { AppraisalSystem } from '../appraisal-system.ts';
-import type { VariationBalance } from '../combination-synthesizer.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import type { CraftingSystem } from '../crafting-system.ts';
 import type { FacilitySystem } from '../facility-system.ts';
