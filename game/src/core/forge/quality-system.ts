@@ -38,10 +38,14 @@ const RANKS = [
 ] as const;
 const LOWEST_RANK = { rank: 0, name: '粗悪品', description: 'やや粗い作り。' } as const;
 
-/** Poor units of a fine material still count this share of what the material is worth. */
-const MATERIAL_FLOOR = 0.65;
-/** A fine recipe of fine materials never drops below this mix, however the dice fall. */
-const PEDIGREE = { recipe: 0.35, material: 0.3, skill: 0.05 } as const;
+/** What fine materials and a fine recipe secure, however poor the units or the dice. */
+const QUALITY_FLOOR = {
+  /** A unit counts at least this share of its material's base quality. */
+  intrinsicMaterialFloorFactor: 0.65,
+  pedigreeRecipeFloorInfluence: 0.35,
+  pedigreeMaterialFloorInfluence: 0.3,
+  pedigreeSkillFloorInfluence: 0.05,
+} as const;
 
 const inBookRange = (quality: number) => clamp(quality, 1, 100);
 const inCraftRange = (quality: number) => clamp(quality, 1, MAX_CRAFT_QUALITY);
@@ -75,7 +79,9 @@ export class QualitySystem {
     const raw = base * this.baseInfluence + effective * this.materialInfluence + skill * this.skillInfluence;
     const swing = this.rng.nextIntBetween(-this.randomVariance, this.randomVariance + 1);
     const floor = roundHalfEven(
-      base * PEDIGREE.recipe + pedigree * PEDIGREE.material + skill * PEDIGREE.skill,
+      base * QUALITY_FLOOR.pedigreeRecipeFloorInfluence +
+        pedigree * QUALITY_FLOOR.pedigreeMaterialFloorInfluence +
+        skill * QUALITY_FLOOR.pedigreeSkillFloorInfluence,
     );
     return inBookRange(Math.max(roundHalfEven(raw) + swing, floor));
   }
@@ -180,7 +186,7 @@ function weighInputs(inputs: readonly QualityInput[]): { effective: number; pedi
     const material = inBookRange(input.BaseQuality ?? quality);
     const weight = Math.max(1, input.Quantity);
     units += weight;
-    effective += Math.max(quality, material * MATERIAL_FLOOR) * weight;
+    effective += Math.max(quality, material * QUALITY_FLOOR.intrinsicMaterialFloorFactor) * weight;
     pedigree += material * weight;
   }
   return { effective: effective / units, pedigree: pedigree / units };
