@@ -1,3 +1,5 @@
+import type { DeedTie, ReputationDeedKind } from '../../core/lives/deeds/reputation-system.ts';
+import type { HeirKin, HeirRelation } from '../../core/lives/people/lineage-system.ts';
 import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../core/rules/database/records.ts';
 import type { CustomerId } from '../../core/rules/ids.ts';
 
@@ -110,16 +112,6 @@ export type ArrivalKind =
   | 'Reprisal'
   | 'Trophy';
 
-/** What the shop did to a customer, as told from mouth to mouth. */
-export type HearsayKind = 'deceived' | 'broke' | 'taught' | 'honored';
-/** Through whom a visitor heard it. */
-export type HearsayTie = 'companion' | 'faction' | 'town';
-
-export type HeirRelation = 'child' | 'grandchild' | 'sibling' | 'apprentice' | 'successor';
-/** How an heir names the predecessor. */
-export type HeirKin =
-  'father' | 'mother' | 'grandfather' | 'grandmother' | 'brother' | 'sister' | 'master' | 'predecessor';
-
 /** Who may get a scene. An absent key tests nothing; a list holds the allowed values. */
 export interface SceneCondition {
   /** Visitors with a sword set aside get only scenes that say so. */
@@ -156,8 +148,8 @@ export interface SceneCondition {
   hasReferrer?: boolean;
   hasTrophy?: boolean;
   trophyFromDeed?: boolean;
-  knownDeed?: readonly HearsayKind[];
-  deedTie?: readonly HearsayTie[];
+  knownDeed?: readonly ReputationDeedKind[];
+  deedTie?: readonly DeedTie[];
   isHeir?: boolean;
   heirRelation?: readonly HeirRelation[];
   heirKin?: readonly HeirKin[];

@@ -1,5 +1,6 @@
 import type { CustomerAppearanceDatabase, UniqueCustomerDefinition } from '../rules/database/records.ts';
 import type { CustomerId } from '../rules/ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../rules/person-ids.ts';
 import type { Rng } from '../rules/random.ts';
 import type { CustomerRecord } from './customer-system.ts';
 
@@ -8,8 +9,6 @@ export type UniqueArrivalFilter = (definition: UniqueCustomerDefinition) => bool
 /** May name another member of the pool in place of the one who was drawn. */
 export type ReturnRedirect = (picked: CustomerId, pool: readonly CustomerId[]) => CustomerId;
 
-/** From here on, ids stand for adventurers who deliver or were invited: they never drop in by chance. */
-const FIRST_ADVENTURER_CUSTOMER = 800000;
 const MUNDANE_RETURN_PERCENT = 70;
 
 /** A customer who comes back, if the dice want one. */
@@ -23,7 +22,8 @@ export function drawReturningCustomer(
   const mundane: CustomerId[] = [];
   const unique: CustomerId[] = [];
   for (const { CustomerId: id, VisitCount, AppearanceKind } of customers) {
-    if (VisitCount === 0 || id >= FIRST_ADVENTURER_CUSTOMER || excluded.has(id)) continue;
+    // Adventurers who deliver or were invited never drop in by chance.
+    if (VisitCount === 0 || id >= DELIVERY_CUSTOMER_BASE || excluded.has(id)) continue;
     (AppearanceKind === 'Unique' ? unique : mundane).push(id);
   }
   if (mundane.length + unique.length === 0) return undefined;

@@ -1,4 +1,4 @@
-import type { HearsayKind } from '../../content/conversation/scene.ts';
+import type { ReputationDeedKind } from '../lives/deeds/reputation-system.ts';
 
 /*
  * Goals, chapters and the words of hearsay.
@@ -44,7 +44,7 @@ export const FOE_BY_CATEGORY: Readonly<Record<string, string>> = {
 export const SPREAD_WHERE = ['', 'その連れ', '同じ界隈', '街'] as const;
 
 /** Follows the name of the customer whom the deed was done to. */
-export const DEED_PHRASE: Readonly<Record<HearsayKind, string>> = {
+export const DEED_PHRASE: Readonly<Record<ReputationDeedKind, string>> = {
   deceived: 'から買い叩いた話',
   broke: 'との約束を反故にした話',
   taught: 'に真価を正直に教えた話',

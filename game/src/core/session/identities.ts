@@ -16,14 +16,14 @@ function resolveAdventurerId(this: GameSession, customerId: CustomerId): Adventu
   const invited = this.adventurerIdFromCustomer(customerId);
   if (invited > 0) return invited;
   if (customerId >= DELIVERY_CUSTOMER_BASE) return (customerId as number) - DELIVERY_CUSTOMER_BASE;
-  return this.craft.personLinkManager.getAdventurerIDFromCustomerID(customerId);
+  return this.craft.personLinkManager.getAdventurerIDFromCustomer(customerId);
 }
 
 /** Every customer number under which the shop may remember an adventurer. */
 function personMemoryIds(this: GameSession, adventurerId: AdventurerId): CustomerId[] {
   if (adventurerId <= 0) return [];
   const number = adventurerId as number;
-  const linked = this.craft.personLinkManager.getCustomerIDFromAdventurerID(adventurerId);
+  const linked = this.craft.personLinkManager.getCustomerIDFromAdventurer(adventurerId);
   const ids = [INVITED_CUSTOMER_BASE + number, DELIVERY_CUSTOMER_BASE + number];
   if (linked > 0) ids.push(linked as number);
   return [...new Set(ids)];

@@ -159,6 +159,10 @@ export class ConversationSystem {
     if (flag !== '') addOnce(this.memory(id).flags, flag);
   }
 
+  getDisclosure(id: CustomerId): number {
+    return this.memories.get(id)?.disclosure ?? 0;
+  }
+
   advanceDisclosure(id: CustomerId, steps = 1): number {
     const memory = this.memory(id);
     memory.disclosure = clamp(memory.disclosure + steps, 0, MAX_DISCLOSURE);

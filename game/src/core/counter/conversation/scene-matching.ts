@@ -1,13 +1,11 @@
 import type {
   ArrivalKind,
   ConversationScene,
-  HearsayKind,
-  HearsayTie,
-  HeirKin,
-  HeirRelation,
   SceneCondition,
   SpeechRegister,
 } from '../../../content/conversation/scene.ts';
+import type { DeedTie, ReputationDeedKind } from '../../lives/deeds/reputation-system.ts';
+import type { HeirKin, HeirRelation } from '../../lives/people/lineage-system.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { customerVoice } from '../../rules/speech-registers.ts';
 import type { CustomerMemory } from './customer-memory.ts';
@@ -41,8 +39,8 @@ export interface SceneContext {
   hasReferrer: boolean;
   hasTrophy: boolean;
   trophyFromDeed: boolean;
-  knownDeed?: HearsayKind;
-  deedTie?: HearsayTie;
+  knownDeed?: ReputationDeedKind;
+  deedTie?: DeedTie;
   /** An heir who has not yet told of the predecessor. */
   isHeir: boolean;
   heirRelation?: HeirRelation;
