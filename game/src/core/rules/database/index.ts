@@ -4,6 +4,7 @@ import { CUSTOMER_APPEARANCES, CUSTOMER_POOLS } from './customers.ts';
 import { MATERIAL_ELEMENTS, MATERIALS } from './materials.ts';
 import { QUESTS } from './quests.ts';
 import { RECIPES_FROM_1 } from './recipes-001.ts';
+import { RECIPES_FROM_101 } from './recipes-101.ts';
 import type { GameData } from './records.ts';
 import { ELEMENTS } from './records.ts';
 import { GENERIC_SWORDS, SWORD_DATABASE } from './sword-names.ts';
@@ -18,7 +19,7 @@ const materialTypes = Object.fromEntries(
 );
 
 /** The documents are frozen: readers take copies. */
-export const RECIPE_DATA = freezeTable({ Recipes: [...RECIPES_FROM_1] });
+export const RECIPE_DATA = freezeTable({ Recipes: [...RECIPES_FROM_1, ...RECIPES_FROM_101] });
 export const MATERIAL_DATA = freezeTable({ Materials: MATERIALS });
 export const ADVENTURER_DATA = freezeTable({ Adventurers: ADVENTURERS });
 export const QUEST_DATA = freezeTable({ Quests: QUESTS });
