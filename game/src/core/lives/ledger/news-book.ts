@@ -1,5 +1,6 @@
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
+import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import type { ShopNewsRecord } from './ledger-records.ts';
 
 function addTo<K>(lists: Map<K, ShopNewsRecord[]>, key: K, news: ShopNewsRecord): void {
@@ -17,21 +18,26 @@ export class NewsBook {
   private readonly byId = new Map<string, ShopNewsRecord>();
   private readonly byCustomer = new Map<CustomerId, ShopNewsRecord[]>();
   private readonly byDay = new Map<Turn, ShopNewsRecord[]>();
+  /** Kept from one save to the next, as most saves bring no news. */
+  private packed: PackedRows | undefined;
 
   has(id: string): boolean {
     return this.byId.has(id);
   }
 
   add(news: ShopNewsRecord): void {
-    if (this.byId.has(news.id)) return;
-    const stored = cloneJson(news);
-    this.byId.set(stored.id, stored);
-    addTo(this.byDay, stored.day, stored);
-    if (stored.customerId !== undefined) addTo(this.byCustomer, stored.customerId, stored);
+    if (!this.byId.has(news.id)) this.keep(cloneJson(news));
+  }
+
+  private keep(news: ShopNewsRecord): void {
+    this.packed = undefined;
+    this.byId.set(news.id, news);
+    addTo(this.byDay, news.day, news);
+    if (news.customerId !== undefined) addTo(this.byCustomer, news.customerId, news);
   }
 
   all(): ShopNewsRecord[] {
-    return sortedCopy(this.inOrder());
+    return sortedCopy([...this.byId.values()]);
   }
 
   ofCustomer(customerId: CustomerId): ShopNewsRecord[] {
@@ -42,8 +48,12 @@ export class NewsBook {
     return cloneJson(this.byDay.get(day) ?? []);
   }
 
-  /** The live records, as they were recorded. */
-  inOrder(): readonly ShopNewsRecord[] {
-    return [...this.byId.values()];
+  toState(): PackedRows {
+    this.packed ??= packRows([...this.byId.values()]);
+    return this.packed;
+  }
+
+  loadState(saved: PackedRows | readonly ShopNewsRecord[]): void {
+    for (const news of unpackRows<ShopNewsRecord>(saved)) this.keep(news);
   }
 }

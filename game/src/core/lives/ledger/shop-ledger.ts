@@ -228,7 +228,7 @@ export class ShopStorySystem {
     return {
       proposals: cloneJson([...state.proposals.values()]),
       contracts: packRows([...state.contracts.values()]),
-      news: packRows(state.news.inOrder()),
+      news: state.news.toState(),
       purchasedIssues: [...state.purchasedIssues],
       nextId: state.nextId,
       relics: this.relics(),
@@ -249,7 +249,7 @@ export class ShopStorySystem {
     const { state } = this;
     for (const proposal of saved.proposals) this.propose(proposal);
     for (const contract of unpackRows<ShopContract>(saved.contracts)) this.addContract({ ...contract });
-    for (const news of unpackRows<ShopNewsRecord>(saved.news)) this.record(news);
+    state.news.loadState(saved.news);
     state.purchasedIssues = new Set(saved.purchasedIssues);
     state.nextId = saved.nextId;
     for (const relic of saved.relics ?? []) state.relics.set(relic.swordId, { ...relic });
