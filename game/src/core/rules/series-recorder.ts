@@ -121,7 +121,7 @@ function withoutId(point: PersonProgressPoint & { id?: number }): PersonProgress
 
 function startSeries(point: Readonly<PersonProgressPoint>): Series {
   const first = applyChange(point, { day: point.day, reason: point.reason });
-  return { steps: [first], pointCount: 1, last: first };
+  return { steps: [first], pointCount: 1, last: { ...first } };
 }
 
 function append(series: Series, change: Change): void {
@@ -140,7 +140,8 @@ function stay(series: Series, turns: number): void {
   const end = steps.at(-1)!;
   if (typeof end === 'number') steps[steps.length - 1] = end + turns;
   else steps.push(turns);
-  series.last = { ...last, day: last.day + turns, reason: 'turn' };
+  last.day += turns;
+  last.reason = 'turn';
   series.pointCount += turns;
   trim(series);
 }
@@ -158,17 +159,22 @@ function trim(series: Series): void {
 }
 
 function repeatsLast(last: PersonProgressPoint, point: Readonly<PersonProgressPoint>): boolean {
-  return fieldsOf(point).every((field) => field === 'reason' || point[field] === last[field]);
+  let field: keyof PersonProgressPoint;
+  for (field in point) {
+    if (field !== 'reason' && point[field] !== last[field]) return false;
+  }
+  return true;
 }
 
 function changeTo(last: PersonProgressPoint, point: Readonly<PersonProgressPoint>): Change {
   const change: Record<string, unknown> = {};
-  for (const field of fieldsOf(point)) {
+  let field: keyof PersonProgressPoint;
+  for (field in point) {
     const expected = field === 'day' ? last.day + 1 : field === 'reason' ? 'turn' : last[field];
     if (point[field] !== expected) change[field] = point[field] ?? null;
   }
-  for (const field of fieldsOf(last)) {
-    if (point[field] === undefined && last[field] !== undefined) change[field] = null;
+  for (field in last) {
+    if (point[field] === undefined) change[field] = null;
   }
   return change;
 }
@@ -180,8 +186,4 @@ function applyChange(last: PersonProgressPoint, change: Change): PersonProgressP
     if (point[field] === null || point[field] === undefined) delete point[field];
   }
   return point as unknown as PersonProgressPoint;
-}
-
-function fieldsOf(point: Readonly<PersonProgressPoint>): (keyof PersonProgressPoint)[] {
-  return Object.keys(point) as (keyof PersonProgressPoint)[];
 }

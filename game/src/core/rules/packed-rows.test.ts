@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { packRows, unpackRows } from './packed-rows.ts';
+
+interface Row {
+  id: number;
+  name: string;
+  note?: string;
+  lines?: { day: number; text: string }[];
+  extra?: unknown;
+}
+
+const rows: Row[] = [
+  { id: 1, name: '業火', lines: [] },
+  { name: '業火', id: 2, note: '' },
+  {
+    id: 3,
+    name: '3',
+    lines: [
+      { day: 4, text: '業火' },
+      { day: 5, text: '' },
+    ],
+    extra: { owner: { level: 2 } },
+  },
+  { id: 4, name: '#@$[', extra: [['a', 'b'], ['業火']] },
+  { id: 5, name: 'mixed', extra: [1, 'a', null, { deep: ['b'] }] },
+  { id: 6, name: 'empty', extra: { '[$x': null, flag: false, none: {} } },
+];
+
+test('rows of every kind come back as they were, fields in their old order', () => {
+  const saved = JSON.stringify(packRows(rows));
+  const loaded = unpackRows<Row>(JSON.parse(saved));
+  expect(JSON.stringify(loaded)).toBe(JSON.stringify(rows));
+  expect(JSON.stringify(packRows(loaded))).toBe(saved);
+});
+
+test('a field without a value is an absent field', () => {
+  const [row] = unpackRows<Row>(packRows([{ id: 1, name: 'a', note: undefined }]));
+  expect(Object.keys(row!)).toEqual(['id', 'name']);
+});
+
+test('plain rows of older saves load too', () => {
+  expect(unpackRows<Row>(rows)).toEqual(rows);
+  expect(unpackRows<Row>(undefined)).toEqual([]);
+});
+
+test('a long history shrinks to less than a third', () => {
+  const history = Array.from({ length: 500 }, (_, id) => ({
+    SwordID: id,
+    SwordName: ['業火の剣', '氷の剣', '雷の剣'][id % 3],
+    Status: 'Sold',
+    FinalPrice: 1000 + id,
+    Chronicle: [{ Day: id, Type: 'Crafted', Text: '鍛え上げられた' }],
+  }));
+  expect(JSON.stringify(packRows(history)).length).toBeLessThan(JSON.stringify(history).length / 3);
+});
