@@ -1,6 +1,7 @@
+import { categoryForUnitCount } from '../balance/forging.ts';
 import type { MaterialId } from '../ids.ts';
 import { MATERIALS } from './materials.ts';
-import type { Element, Rarity, Recipe, SwordCategory } from './records.ts';
+import type { Element, Rarity, Recipe } from './records.ts';
 
 /** What a recipe asks of the smith, and the quality it starts from. */
 export interface RecipeGrade {
@@ -31,9 +32,6 @@ export const L = grade('Legendary', 90, 10, 60);
 /** Material, units, and the lowest quality of a unit that may be used. */
 export type Ingredient = readonly [id: MaterialId, units: number, minQuality: number];
 
-/** The same rule as for free combinations: the more metal, the longer the blade. */
-const CATEGORY_BY_UNITS: Record<number, SwordCategory> = { 2: '短剣', 3: '片手剣', 4: '両手剣', 5: '大剣' };
-
 const LEGENDARY_FLOOR = 250000;
 
 const materials = new Map(MATERIALS.map((material) => [material.MaterialID, material]));
@@ -63,7 +61,7 @@ export function recipe(
     RecipeID: id,
     SwordName: name,
     Description: description,
-    Category: CATEGORY_BY_UNITS[first[1] + second[1]]!,
+    Category: categoryForUnitCount(first[1] + second[1]),
     Element: element,
     Materials: ingredients.map(([key, units, minQuality]) => ({
       MaterialID: key,
