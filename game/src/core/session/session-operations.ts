@@ -6,6 +6,28 @@ import { purchaseReadoutOperations } from '../counter/purchase-readout.ts';
 import { swordExchangeOperations } from '../counter/sword-exchange.ts';
 import { swordProvenanceOperations } from '../counter/sword-provenance.ts';
 import { trustOperations } from '../counter/trust.ts';
+import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
+import { lifespanOperations } from '../lives/people/lifespans.ts';
+import { reincarnationOperations } from '../lives/people/reincarnation.ts';
+import { retirementOperations } from '../lives/people/retirement.ts';
+import { successionOperations } from '../lives/people/succession.ts';
+import { adventurerPowerOperations } from '../world/adventurers/adventurer-power.ts';
+import { dispatchOperations } from '../world/adventurers/dispatches.ts';
+import { adventurerRequestOperations } from '../world/errands/adventurer-requests.ts';
+import { ancientCommissionOperations } from '../world/errands/ancient-commissions.ts';
+import { commissionRunOperations } from '../world/errands/commission-runs.ts';
+import { commissionOperations } from '../world/errands/commissions.ts';
+import { counterErrandOperations } from '../world/errands/counter-errands.ts';
+import { deliverySettlementOperations } from '../world/errands/delivery-settlement.ts';
+import { discoveryOperations } from '../world/errands/discovery.ts';
+import { expeditionOperations } from '../world/errands/expeditions.ts';
+import { giftOperations } from '../world/errands/gifts.ts';
+import { groundOperations } from '../world/errands/grounds.ts';
+import { guildBoardOperations } from '../world/errands/guild-board.ts';
+import { orderBoardOperations } from '../world/errands/order-board.ts';
+import { runPreviewOperations } from '../world/errands/run-previews.ts';
+import { covetedSwordOperations } from '../world/factions/coveted-swords.ts';
+import { warOperations } from '../world/factions/wars.ts';
 import { accessorOperations } from './accessors.ts';
 import { balanceOperations } from './balances.ts';
 import { identityOperations } from './identities.ts';
@@ -22,4 +44,26 @@ export const sessionOperations = combineOperations(
   purchaseReadoutOperations,
   trustOperations,
   swordExchangeOperations,
+  groundOperations,
+  adventurerRequestOperations,
+  orderBoardOperations,
+  commissionOperations,
+  counterErrandOperations,
+  runPreviewOperations,
+  commissionRunOperations,
+  deliverySettlementOperations,
+  guildBoardOperations,
+  discoveryOperations,
+  expeditionOperations,
+  giftOperations,
+  ancientCommissionOperations,
+  adventurerPowerOperations,
+  dispatchOperations,
+  warOperations,
+  covetedSwordOperations,
+  lifespanOperations,
+  customerDeathOperations,
+  reincarnationOperations,
+  successionOperations,
+  retirementOperations,
 );

@@ -1,0 +1,142 @@
+import type { AdventurerId, CustomerId, MaterialId } from '../../rules/ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import {
+  GROUND_FAMILIARITY_LABELS,
+  type GroundContext,
+  type GroundFamiliarity,
+  groundFamiliarity,
+  groundOptionsFor,
+  groundYield,
+  homeGroundFor,
+  huntingGroundState,
+  materialGroundFor,
+  recoveredWork,
+} from './ground-rules.ts';
+import { GROUNDS_BY_ID, HUNTING_GROUNDS, type HuntingGround } from './hunting-grounds.ts';
+import type { CommissionProfile } from './runner-profile.ts';
+
+export interface GroundOption {
+  ground: HuntingGround;
+  open: boolean;
+  reason: string;
+  companions: number;
+}
+
+/** How a runner stands to the ground of a material. */
+export interface GroundRelation {
+  ground: HuntingGround;
+  home: HuntingGround;
+  familiarity: GroundFamiliarity;
+  label: string;
+}
+
+/** Customers and adventurers overlap in their numbers; this keeps their home grounds apart. */
+const CUSTOMER_KEY_OFFSET = 10000;
+
+function groundContext(this: GameSession): GroundContext {
+  return {
+    season: this.time.getSeasonAsInt(),
+    atWar: this.war.isAtWar(),
+    fame: this.craft.getReputation(),
+    factionStanding: Object.fromEntries(this.craft.getAllFactionStandings()),
+  };
+}
+
+function getMaterialGround(this: GameSession, materialId: MaterialId): HuntingGround | null {
+  const material = this.craft.materialManager.getMaterialData(materialId);
+  if (!material) return null;
+  return materialGroundFor(materialId, material.Rarity, material.Category, this.groundContext());
+}
+
+function getMaterialGroundOptions(this: GameSession, materialId: MaterialId): GroundOption[] {
+  const material = this.craft.materialManager.getMaterialData(materialId);
+  if (!material) return [];
+  const { Rarity, Category } = material;
+  return groundOptionsFor(materialId, Rarity, Category, this.groundContext()).map(({ ground, state }) => ({
+    ground,
+    ...state,
+  }));
+}
+
+function getHuntingGroundStates(this: GameSession): GroundOption[] {
+  const context = this.groundContext();
+  return HUNTING_GROUNDS.map((ground) => ({ ground, ...huntingGroundState(ground, context) }));
+}
+
+function homeGroundOf(this: GameSession, profile: CommissionProfile): HuntingGround {
+  const { adventurerId, customerId, level } = profile;
+  const key = adventurerId > 0 ? (adventurerId as number) : (customerId as number) + CUSTOMER_KEY_OFFSET;
+  return homeGroundFor(key, level);
+}
+
+function getAdventurerHomeGround(this: GameSession, adventurerId: AdventurerId): HuntingGround | null {
+  const profile = this.commissionProfile({ adventurerId });
+  return profile && this.homeGroundOf(profile);
+}
+
+function groundFamiliarityOf(
+  this: GameSession,
+  profile: CommissionProfile | null,
+  materialId: MaterialId,
+): GroundRelation | null {
+  const ground = profile && this.getMaterialGround(materialId);
+  if (!ground) return null;
+  const home = this.homeGroundOf(profile);
+  const familiarity = groundFamiliarity(home, ground, profile.level);
+  return { ground, home, familiarity, label: GROUND_FAMILIARITY_LABELS[familiarity] };
+}
+
+function getGroundFamiliarity(
+  this: GameSession,
+  adventurerId: AdventurerId,
+  materialId: MaterialId,
+): GroundRelation | null {
+  return this.groundFamiliarityOf(this.commissionProfile({ adventurerId }), materialId);
+}
+
+function getCustomerGroundFamiliarity(
+  this: GameSession,
+  customerId: CustomerId,
+  materialId: MaterialId,
+): GroundRelation | null {
+  return this.groundFamiliarityOf(this.commissionProfileFor(customerId), materialId);
+}
+
+function noteErrandGround(
+  this: GameSession,
+  adventurerId: AdventurerId,
+  customerId: CustomerId,
+  groundId: string,
+): void {
+  if (adventurerId <= 0 && customerId <= 0) return;
+  const key = adventurerId > 0 ? `a${adventurerId}` : `c${customerId}`;
+  this.lastErrandGround.set(key, { groundId, day: this.getDay() });
+}
+
+/** The share of its riches that a ground has left, from 0.25 to 1. */
+function getGroundYield(this: GameSession, groundId: string): number {
+  const ground = GROUNDS_BY_ID.get(groundId);
+  return groundYield(ground, recoveredWork(ground, this.groundWork.get(groundId), this.getDay()));
+}
+
+/** Runs that the ground has recovered from are forgotten for good, so one more run does not bring them back. */
+function noteGroundWorked(this: GameSession, groundId: string): void {
+  const lastDay = this.getDay();
+  const before = recoveredWork(GROUNDS_BY_ID.get(groundId), this.groundWork.get(groundId), lastDay);
+  this.groundWork.set(groundId, { worked: before + 1, lastDay });
+}
+
+export const groundOperations = {
+  groundContext,
+  getMaterialGround,
+  getMaterialGroundOptions,
+  getHuntingGroundStates,
+  homeGroundOf,
+  getAdventurerHomeGround,
+  groundFamiliarityOf,
+  getGroundFamiliarity,
+  getCustomerGroundFamiliarity,
+  noteErrandGround,
+  getGroundYield,
+  noteGroundWorked,
+};
