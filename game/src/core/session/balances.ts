@@ -11,6 +11,7 @@ import type {
 } from '../rules/balance/counter.ts';
 import type {
   AncientCommissionBalance,
+  GradeBalance,
   MaterialExpeditionBalance,
   SpontaneousGiftBalance,
 } from '../rules/balance/errands.ts';
@@ -18,7 +19,6 @@ import type {
   CustomerWishBalance,
   DeedBalance,
   DeedTrophyBalance,
-  GradeBalance,
   LifeBalance,
   LineageBalance,
   RenownBalance,
