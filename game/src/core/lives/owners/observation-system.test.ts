@@ -140,7 +140,7 @@ describe('a change of hands', () => {
     expect(book.getActiveOwnerBySword(70)).toBeNull();
     expect(book.getActiveOwnerBySword(71)).toMatchObject({ CurrentErosion: 20, Skills: ['剛力'] });
 
-    book.endCustomer(12, 8);
+    book.endOwner(id, 8);
     expect(book.exchangeOwnedSword(id, swap)).toBe(-1);
     book.registerSale(sale({ customerId: 13 }));
     book.passToHeir(71, { name: 'ミナ', customerId: 40, adventurerId: 0, lifespanDays: 0 });

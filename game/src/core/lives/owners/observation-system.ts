@@ -415,11 +415,10 @@ export class ObservationSystem {
     if (wasCarried) this.carryNext(record);
   }
 
-  /** The customer's records end without an event: no sword comes back. */
-  endCustomer(customerId: CustomerId, day: Turn): void {
-    for (const record of this.book.ofCustomer(customerId)) {
-      if (isHolding(record)) this.endOwnership(record, 'Dead', day);
-    }
+  /** The owner is dead, but without an event: the sword does not come back. */
+  endOwner(recordId: number, day: Turn): void {
+    const record = this.book.get(recordId);
+    if (record && isHolding(record)) this.endOwnership(record, 'Dead', day);
   }
 
   getOwnerRecord(recordId: number): OwnerRecord | null {

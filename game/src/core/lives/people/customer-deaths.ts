@@ -1,0 +1,143 @@
+import type { CustomerId } from '../../rules/ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { CustomerWish } from '../../session/records/visits.ts';
+import type { RelicConsultation } from '../ledger/ledger-records.ts';
+import { relicRecipientId } from '../ledger/shop-ledger.ts';
+import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
+
+interface Heir {
+  customerId: CustomerId;
+  name: string;
+}
+
+const LEFT_BEHIND = '遺された注文書';
+const PASSED_ON = '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。';
+const CLOSED = '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。';
+
+/** Adventurers die through reincarnation alone, whatever became of them as owners. */
+function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean {
+  if (this.resolveAdventurerId(customerId) > 0) return false;
+  if (this.deceasedCustomers.has(customerId)) return true;
+  const last = this.craft.observationSystem.getOwnersOfCustomer(customerId).at(-1)?.Status;
+  return last === 'Dead' || last === 'Berserk' || this.lineage.getHeirOf(customerId) !== null;
+}
+
+/** Closes what the dead left open at the shop, or hands it to their heirs. */
+function reconcileCustomerDeaths(this: GameSession): void {
+  const dead = this.customer.getAllCustomerIds().filter((id) => this.isCustomerDeceased(id));
+  if (dead.length === 0) return;
+  const openWishes = this.customerWishes.filter(isOpenWish);
+  const openRelics = this.shopStory.relics().filter((relic) => !relic.resolved);
+  for (const customerId of dead) {
+    this.deceasedCustomers.add(customerId);
+    endOwnerships(this, customerId);
+    const heir = livingHeirOf(this, customerId);
+    this.continuingCases.succeedPerson(
+      customerId,
+      heir?.customerId,
+      this.getDay(),
+      this.customer.getCustomerName(customerId),
+      heir?.name,
+      heir && this.casePersonIdentity(heir.customerId),
+    );
+    for (const wish of openWishes) if (wish.customerId === customerId) settleWish(this, wish, heir);
+    this.shopStory.cancel(customerId);
+    this.lineage.resolveRetirement(customerId);
+    for (const relic of openRelics) {
+      if (relicRecipientId(relic) === customerId) releaseRelic(this, relic, customerId, heir);
+    }
+  }
+  settleErrands(this, new Set(dead));
+  dropVisits(this, new Set(dead));
+}
+
+function endOwnerships(session: GameSession, customerId: CustomerId): void {
+  const { observationSystem } = session.craft;
+  for (const owner of observationSystem.getOwnersOfCustomer(customerId)) {
+    observationSystem.endOwner(owner.RecordID, session.getDay());
+  }
+}
+
+function livingHeirOf(session: GameSession, customerId: CustomerId): Heir | undefined {
+  const heirId = session.lineage.getHeirOf(customerId)?.customerId;
+  if (heirId === undefined || session.isCustomerDeceased(heirId)) return undefined;
+  return { customerId: heirId, name: session.customer.getCustomerName(heirId) };
+}
+
+function settleWish(session: GameSession, wish: CustomerWish, heir: Heir | undefined): void {
+  const previousId = wish.customerId;
+  const day = session.getDay();
+  if (heir) {
+    const affiliation = session.customerNatures.get(heir.customerId)?.affiliation;
+    passWishOn(wish, heir, day);
+    delete wish.nickname;
+    if (affiliation) wish.affiliation = affiliation;
+    else delete wish.affiliation;
+  } else {
+    closeWish(wish);
+  }
+  recordLeftBehind(session, `death-wish:${previousId}:${wish.wishId}`, previousId, heir);
+}
+
+/** The sword is free again, and the family decides anew. */
+function releaseRelic(
+  session: GameSession,
+  relic: RelicConsultation,
+  customerId: CustomerId,
+  heir: Heir | undefined,
+): void {
+  const { decision: _decision, terms: _terms, familyId, ...open } = relic;
+  const family = familyId === customerId ? heir?.customerId : familyId;
+  session.shopStory.setRelic({
+    ...open,
+    heirId: relic.heirId === customerId ? (heir?.customerId ?? relic.heirId) : relic.heirId,
+    ...(family !== undefined && { familyId: family }),
+  });
+  const id = `death-relic:${customerId}:${relic.swordId}`;
+  recordLeftBehind(session, id, customerId, undefined);
+}
+
+function recordLeftBehind(
+  session: GameSession,
+  id: string,
+  customerId: CustomerId,
+  heir: Heir | undefined,
+): void {
+  const previous = session.customer.getCustomerName(customerId);
+  session.shopStory.record({
+    id,
+    day: session.getDay(),
+    customerId: heir?.customerId ?? customerId,
+    title: LEFT_BEHIND,
+    text: heir ? PASSED_ON : CLOSED,
+    vars: heir ? { previous, heir: heir.name } : { previous },
+    tone: 'info',
+  });
+}
+
+/** What was found is still delivered when there is an heir to bring it. */
+function settleErrands(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+  const book = session.materialCommissions;
+  for (const commission of book.getAllCommissions()) {
+    if (dead.has(commission.CustomerID)) session.removeMaterialCommission(commission.CommissionID);
+  }
+  for (const delivery of book.getPendingDeliveries()) {
+    if (!dead.has(delivery.CustomerID)) continue;
+    const heir = livingHeirOf(session, delivery.CustomerID);
+    if (heir) {
+      delivery.CustomerID = heir.customerId;
+      delivery.AdventurerName = heir.name;
+    } else {
+      book.resolveDelivery(delivery.DeliveryID);
+    }
+  }
+}
+
+function dropVisits(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+  const isAlive = ({ customerId }: { customerId: CustomerId }) => !dead.has(customerId);
+  session.scheduledCustomers = session.scheduledCustomers.filter(isAlive);
+  session.scriptedArrivals = session.scriptedArrivals.filter(isAlive);
+  session.todayCustomerQueue = session.todayCustomerQueue.filter((id) => !dead.has(id));
+}
+
+export const customerDeathOperations = { isCustomerDeceased, reconcileCustomerDeaths };

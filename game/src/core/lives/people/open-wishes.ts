@@ -1,0 +1,31 @@
+import type { CustomerId, Turn } from '../../rules/ids.ts';
+import type { CustomerWish } from '../../session/records/visits.ts';
+
+export interface WishHeir {
+  customerId: CustomerId;
+  name: string;
+  affiliation?: string;
+}
+
+/** Time for the heir to come and choose. */
+const HEIR_WISH_TURNS = 6;
+
+export function isOpenWish(wish: CustomerWish): boolean {
+  return wish.status === 'Open' || wish.status === 'CalledBack';
+}
+
+/** The wish goes on as the heir's own: no sword is held for it any more. */
+export function passWishOn(wish: CustomerWish, heir: WishHeir, day: Turn): void {
+  wish.customerId = heir.customerId;
+  wish.customerName = heir.name;
+  wish.status = 'Open';
+  wish.reservedSwordId = 0;
+  wish.expireDay = day + HEIR_WISH_TURNS;
+  delete wish.deedId;
+}
+
+/** Nobody is left to disappoint, so it counts as declined. */
+export function closeWish(wish: CustomerWish): void {
+  wish.status = 'Declined';
+  wish.reservedSwordId = 0;
+}

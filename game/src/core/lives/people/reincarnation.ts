@@ -1,0 +1,226 @@
+import type { AdventurerRecord } from '../../rules/database/records.ts';
+import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import { adventurerLifespan, newcomer, reborn } from './life-rules.ts';
+import type { LineageEnd } from './lineage-system.ts';
+import { closeWish, passWishOn } from './open-wishes.ts';
+
+export interface ReincarnationNote {
+  adventurerId: AdventurerId;
+  nickname: string;
+  affiliation: string;
+  predecessorName: string;
+  successorName: string;
+  /** 1 for a newcomer who has nothing to do with the predecessor's name. */
+  generation: number;
+  isHeir?: boolean;
+  inheritedSwordName?: string;
+}
+
+/** An adventurer's life is over; somebody else goes on under the same number. */
+function reincarnate(
+  this: GameSession,
+  adventurer: AdventurerRecord,
+  names: readonly string[],
+  end: LineageEnd = 'died',
+): ReincarnationNote {
+  const id = adventurer.AdventurerID;
+  const day = this.getDay();
+  const customerId = Math.max(0, this.craft.getCustomerIDByAdventurerID(id));
+  const predecessorName = adventurer.Name;
+  const predecessorNickname = adventurer.Nickname ?? '';
+
+  const bequest = takeBequest(this, id, customerId);
+  layDownSwords(this, adventurer, customerId, bequest);
+  const isHeir = this.hasHeirFor(id, bequest > 0);
+  const note = adventurer.IsUnique
+    ? this.reincarnateUnique(adventurer, names, predecessorName)
+    : this.respawnMob(adventurer, predecessorName);
+
+  closeErrands(this, adventurer, isHeir);
+  if (customerId > 0) {
+    this.scriptedArrivals = this.scriptedArrivals.filter((visit) => visit.customerId !== customerId);
+    this.customer.startNextGeneration(customerId, adventurer.Name);
+    this.aftermath.cancelFor(customerId);
+    this.shopStory.cancel(customerId);
+    for (const wish of this.customerWishes.filter((one) => one.customerId === customerId)) {
+      if (isHeir) passWishOn(wish, { customerId, name: adventurer.Name }, day);
+      else closeWish(wish);
+    }
+  }
+
+  if (isHeir) {
+    note.isHeir = true;
+    note.nickname = predecessorNickname;
+    adventurer.Nickname = predecessorNickname;
+    if (customerId > 0) {
+      this.buildLineage({
+        predecessorCustomerId: customerId,
+        heirCustomerId: customerId,
+        heirAdventurerId: id,
+        predecessorName,
+        predecessorNickname,
+        end,
+        bequeathedSwordId: bequest,
+      });
+    }
+    if (bequest > 0) {
+      this.craft.transferSwordToHeir(bequest, id, adventurer.Name);
+      this.lineage.reopenForHeir(bequest);
+      const sword = this.craft.craftingSystem.getSword(bequest);
+      note.inheritedSwordName = sword?.Title || sword?.SwordName || '';
+    }
+  } else if (bequest > 0) {
+    this.craft.observationSystem.markRetired(bequest, day);
+    this.craft.craftingSystem.returnSwordToStock(bequest, 0);
+    this.lineage.unbury(bequest);
+  }
+  forgetPerson(this, adventurer, predecessorName, isHeir);
+  const heirTrust = this.conversation.hasMemory(customerId)
+    ? this.conversation.memory(customerId).inheritedTrust
+    : undefined;
+  if (isHeir && heirTrust !== undefined) this.getCustomerNature(customerId).trust = heirTrust;
+  return note;
+}
+
+/** A promise counts only while the sword is still with the one who made it. */
+function takeBequest(session: GameSession, id: AdventurerId, customerId: CustomerId): SwordId {
+  const swordId =
+    session.lineage.takeBequestOfAdventurer(id) || session.lineage.takeBequestOfCustomer(customerId);
+  const owner = session.craft.observationSystem.getActiveOwnerBySword(swordId);
+  const isTheirs = owner !== null && session.resolveAdventurerId(owner.CustomerID) === id;
+  return isTheirs || owner?.AdventurerID === id ? swordId : 0;
+}
+
+/** The swords come back to the shop, but for those that the family keeps. */
+function layDownSwords(
+  session: GameSession,
+  adventurer: AdventurerRecord,
+  customerId: CustomerId,
+  bequest: SwordId,
+): void {
+  const { observationSystem, questSystem } = session.craft;
+  const id = adventurer.AdventurerID;
+  const owned = new Set([
+    ...observationSystem.getOwnersOfAdventurer(id),
+    ...observationSystem.getOwnersOfCustomer(customerId),
+  ]);
+  for (const owner of owned) {
+    if (owner.Custody || (owner.Status !== 'Active' && owner.Status !== 'Hero')) continue;
+    if (owner.SwordID === bequest) continue;
+    if (session.lineage.isBuried(owner.SwordID)) {
+      observationSystem.endOwner(owner.RecordID, session.getDay());
+      if (adventurer.EquippedSwordID === owner.SwordID) questSystem.unequipSword(id);
+    } else {
+      session.craft.reclaimSwordFromOwner(owner.SwordID, 'retirement');
+    }
+  }
+  if (adventurer.EquippedSwordID > 0 && adventurer.EquippedSwordID !== bequest) {
+    session.craft.unequipAdventurer(id);
+  }
+}
+
+/** An heir still brings what was found; nobody asks the heir for anything that was agreed before. */
+function closeErrands(session: GameSession, adventurer: AdventurerRecord, isHeir: boolean): void {
+  const id = adventurer.AdventurerID;
+  for (const request of session.requests.getActiveRequests()) {
+    if (request.AdventurerID === id) session.declineAdventurerRequest(request.RequestID);
+  }
+  for (const commission of session.materialCommissions.getAllCommissions()) {
+    if (commission.AdventurerID === id) session.removeMaterialCommission(commission.CommissionID);
+  }
+  for (const delivery of session.materialCommissions.getPendingDeliveries()) {
+    if (delivery.AdventurerID !== id) continue;
+    if (isHeir) delivery.AdventurerName = adventurer.Name;
+    else session.materialCommissions.resolveDelivery(delivery.DeliveryID);
+  }
+  const deliveryId = DELIVERY_CUSTOMER_BASE + (id as number);
+  session.scheduledCustomers = session.scheduledCustomers.filter(
+    ({ customerId }) =>
+      session.resolveAdventurerId(customerId) !== id || (isHeir && customerId === deliveryId),
+  );
+}
+
+/** The shop starts over with whoever comes under the old numbers. */
+function forgetPerson(
+  session: GameSession,
+  adventurer: AdventurerRecord,
+  predecessorName: string,
+  isHeir: boolean,
+): void {
+  const id = adventurer.AdventurerID;
+  for (const customerId of session.personMemoryIds(id)) {
+    session.lineage.resolveRetirement(customerId);
+    if (!session.customer.getCustomer(customerId)) continue;
+    session.customer.startNextGeneration(customerId, adventurer.Name);
+    session.deceasedCustomers.delete(customerId);
+    session.continuingCases.succeedPerson(
+      customerId,
+      isHeir ? customerId : null,
+      session.getDay(),
+      predecessorName,
+      adventurer.Name,
+      isHeir ? session.casePersonIdentity(customerId) : undefined,
+    );
+    if (customerId >= DELIVERY_CUSTOMER_BASE) {
+      session.conversation.inheritFrom(customerId, session.requests.getAffinity(id));
+    }
+    session.customerNatures.delete(customerId);
+  }
+}
+
+function reincarnateUnique(
+  this: GameSession,
+  adventurer: AdventurerRecord,
+  names: readonly string[],
+  predecessorName: string,
+): ReincarnationNote {
+  const id = adventurer.AdventurerID;
+  const taken = new Set(othersOf(this, id).map((one) => one.Name));
+  Object.assign(adventurer, reborn(adventurer, names, taken, this.lifeBalance));
+  const generation = adventurer.Generation ?? 1;
+  this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
+  return describe(adventurer, predecessorName, generation);
+}
+
+function respawnMob(
+  this: GameSession,
+  adventurer: AdventurerRecord,
+  predecessorName: string,
+): ReincarnationNote {
+  const id = adventurer.AdventurerID;
+  const others = othersOf(this, id);
+  const taken = {
+    names: new Set(others.map((one) => one.Name)),
+    nicknames: new Set(others.map((one) => one.Nickname ?? '')),
+  };
+  const pools = this.craft.gameDataLoader.getCustomerDatabase();
+  const { Affiliation = [], Names = [], Nicknames = [] } = pools ?? {};
+  Object.assign(adventurer, newcomer(adventurer, { Affiliation, Names, Nicknames }, taken));
+  this.craft.questSystem.normalizeExperienceForLevel(adventurer);
+  const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);
+  this.training.reincarnateReset(id, lifespan);
+  return describe(adventurer, predecessorName, 1);
+}
+
+function othersOf(session: GameSession, id: AdventurerId): AdventurerRecord[] {
+  return session.craft.questSystem.getAllAdventurers().filter((one) => one.AdventurerID !== id);
+}
+
+function describe(
+  adventurer: AdventurerRecord,
+  predecessorName: string,
+  generation: number,
+): ReincarnationNote {
+  return {
+    adventurerId: adventurer.AdventurerID,
+    nickname: adventurer.Nickname ?? '',
+    affiliation: adventurer.Affiliation ?? '',
+    predecessorName,
+    successorName: adventurer.Name,
+    generation,
+  };
+}
+
+export const reincarnationOperations = { reincarnate, reincarnateUnique, respawnMob };

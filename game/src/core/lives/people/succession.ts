@@ -1,0 +1,205 @@
+import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts';
+import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
+import { MEMORY_KIND_WEIGHTS } from '../../rules/memory-weights.ts';
+import { clamp } from '../../rules/numbers.ts';
+import { customerVoice } from '../../rules/speech-registers.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { CustomerNature } from '../../session/records/visits.ts';
+import { hasHeir, heirRelation, inheritedTrust, lifeHash, pickFreeName } from './life-rules.ts';
+import type { HeirKin, HeirRelation, LineageEnd, LineageRecord, LineageSystem } from './lineage-system.ts';
+
+export interface Succession {
+  predecessorCustomerId: CustomerId;
+  heirCustomerId: CustomerId;
+  /** 0 or absent for a customer's heir. */
+  heirAdventurerId?: AdventurerId;
+  predecessorName: string;
+  predecessorNickname: string;
+  end: LineageEnd;
+  /** 0: none. */
+  bequeathedSwordId: SwordId;
+}
+
+/** The day's news of an heir. */
+export interface SuccessionNotice {
+  predecessorCustomerId: CustomerId;
+  predecessorName: string;
+  heirCustomerId: CustomerId;
+  heirName: string;
+  inheritedSwordName: string;
+  message: string;
+}
+
+function getLineageSystem(this: GameSession): LineageSystem {
+  return this.lineage;
+}
+
+function getLineage(this: GameSession, customerId: CustomerId): LineageRecord | null {
+  return this.lineage.get(customerId);
+}
+
+function getLineageHistory(this: GameSession, customerId: CustomerId): LineageRecord[] {
+  return this.lineage.history(customerId);
+}
+
+/** The unique customer whose part in the shop's story this heir carries on. */
+function getInheritedRole(this: GameSession, customerId: CustomerId): CustomerId | undefined {
+  const role = this.lineage.roleOf(customerId);
+  return role !== undefined && isUniqueCustomer(role) ? role : undefined;
+}
+
+function isUniqueCustomer(customerId: CustomerId): boolean {
+  return customerVoice(customerId) !== undefined;
+}
+
+function hasHeirFor(this: GameSession, id: CustomerId | AdventurerId, hasBequest: boolean): boolean {
+  return hasHeir(id, hasBequest, this.lineageBalance);
+}
+
+function pickHeirRelation(
+  this: GameSession,
+  predecessorId: CustomerId,
+  hasBequest: boolean,
+): { relation: HeirRelation; kin: HeirKin } {
+  const { appearanceKey } = this.customer.getCustomerPresentation(predecessorId);
+  return heirRelation(predecessorId, hasBequest, appearanceKey);
+}
+
+/** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */
+function buildLineage(this: GameSession, succession: Succession): void {
+  const { predecessorCustomerId: previousId, heirCustomerId: heirId, bequeathedSwordId } = succession;
+  const previous = this.lineage.get(previousId);
+  const memory = this.conversation.hasMemory(previousId) ? this.conversation.memory(previousId) : undefined;
+  const predecessorTrust = this.customerNatures.get(previousId)?.trust ?? 0;
+  const role = this.getInheritedRole(previousId) ?? (isUniqueCustomer(previousId) ? previousId : undefined);
+  const sword = this.craft.craftingSystem.getSword(bequeathedSwordId);
+  const tale = weightiestEvent(memory?.events ?? []);
+  const attitude = this.conversation.dominantAttitude(previousId);
+  const flags = [...(memory?.flags ?? [])];
+  const generation = (previous?.generation ?? 1) + 1;
+
+  this.lineage.set({
+    customerId: heirId,
+    adventurerId: succession.heirAdventurerId ?? 0,
+    generation,
+    predecessorName: succession.predecessorName,
+    predecessorNickname: succession.predecessorNickname,
+    predecessorCustomerId: previousId,
+    ...(role !== undefined && { roleCustomerId: role }),
+    ...(memory && { predecessorMemory: memory }),
+    completedChapters: previous || role === undefined ? [] : this.getCompletedChapterTitles(role),
+    ...this.pickHeirRelation(previousId, bequeathedSwordId > 0),
+    end: succession.end,
+    endDay: this.getDay(),
+    bequeathedSwordId,
+    ...(sword && { bequeathedSwordName: sword.Title || sword.SwordName }),
+    predecessorTrust,
+    inheritedFlags: flags,
+    ...(tale && { inheritedTale: tale }),
+    ...(attitude && { predecessorAttitude: attitude }),
+    taleUntold: true,
+  });
+
+  const trust = inheritedTrust(predecessorTrust, this.lineageBalance);
+  for (const flag of flags) if (!flag.startsWith('shop_credit')) this.conversation.setFlag(heirId, flag);
+  this.conversation.inheritFrom(heirId, trust);
+  const heirNature = this.customerNatures.get(heirId);
+  if (heirNature) heirNature.trust = trust;
+
+  if (role === undefined) return;
+  this.shopStory.record({
+    id: `lineage-life:${heirId}:${generation}`,
+    day: this.getDay(),
+    customerId: heirId,
+    title: '受け継ぐ仕事、遺された頁',
+    text: '{previous}の歩みを帳面に残した。{heir}は仕事を継ぐが、ここからはその人自身の歩みになる。',
+    vars: { previous: succession.predecessorName, heir: this.customer.getCustomerName(heirId) },
+    tone: 'info',
+  });
+}
+
+function weightiestEvent(events: readonly MemoryEvent[]): MemoryEvent | undefined {
+  const weight = ({ kind }: MemoryEvent) => MEMORY_KIND_WEIGHTS[kind] ?? 0;
+  const [first, ...rest] = events;
+  return first && rest.reduce((best, event) => (weight(event) > weight(best) ? event : best), first);
+}
+
+/** A customer died or fell. Somebody may take up the line, once, and will come to the shop. */
+function succeedCustomer(
+  this: GameSession,
+  customerId: CustomerId,
+  end: LineageEnd,
+): SuccessionNotice | null {
+  if (this.resolveAdventurerId(customerId) <= 0) this.deceasedCustomers.add(customerId);
+  if (this.lineage.getHeirOf(customerId)) return null;
+  const bequest = takeBequest(this, customerId);
+  if (!this.hasHeirFor(customerId, bequest > 0)) return null;
+
+  const predecessorName = this.customer.getCustomerName(customerId);
+  const names = this.craft.gameDataLoader.getCustomerDatabase()?.Names ?? [];
+  const taken = new Set(this.customer.getAllCustomerNames());
+  const heirName = pickFreeName(names, lifeHash(customerId * 397 + 11), taken) ?? `${predecessorName}の子`;
+  const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
+  const heirCustomerId = this.customer.addHeirCustomer(heirName, appearanceKey);
+  if (heirCustomerId <= 0) return null;
+
+  const predecessor = this.getCustomerNature(customerId);
+  const heir = rollHeirNature(this, predecessor);
+  this.setCustomerNature(heirCustomerId, heir);
+  this.buildLineage({
+    predecessorCustomerId: customerId,
+    heirCustomerId,
+    predecessorName,
+    predecessorNickname: predecessor.nickname ?? '',
+    end,
+    bequeathedSwordId: bequest,
+  });
+  let inheritedSwordName = '';
+  if (bequest > 0) {
+    this.craft.transferSwordToHeirCustomer(bequest, heirCustomerId, heirName, heir.lifespanDays);
+    this.lineage.reopenForHeir(bequest);
+    const sword = this.craft.craftingSystem.getSword(bequest);
+    inheritedSwordName = sword?.Title || sword?.SwordName || '';
+  }
+  this.scheduledCustomers.push({ day: this.getDay() + 2, customerId: heirCustomerId, reason: 'Destiny' });
+  const message = inheritedSwordName
+    ? `${predecessorName}の跡を継ぐ者が現れた — ${heirName}。「${inheritedSwordName}」は、その手にある`
+    : `${predecessorName}の跡を継ぐ者が現れた — ${heirName}。先代からこの工房の話を聞いているという`;
+  return {
+    predecessorCustomerId: customerId,
+    predecessorName,
+    heirCustomerId,
+    heirName,
+    inheritedSwordName,
+    message,
+  };
+}
+
+/** The dead can only hand down what they still held at the end. */
+function takeBequest(session: GameSession, customerId: CustomerId): SwordId {
+  const swordId = session.lineage.takeBequestOfCustomer(customerId);
+  const owner = session.craft.observationSystem.getOwnersOfSword(swordId).at(-1);
+  const isTheirs = owner?.CustomerID === customerId;
+  return isTheirs && owner.Status !== 'Lost' && owner.Status !== 'Retired' ? swordId : 0;
+}
+
+/** Of the same mould, but not the same. The order of the draws is part of the rule. */
+function rollHeirNature(session: GameSession, predecessor: CustomerNature): CustomerNature {
+  const { customerLifespanMin, customerLifespanMax } = session.lifeBalance;
+  const lifespanDays = session.natureRng.nextIntBetween(customerLifespanMin, customerLifespanMax + 1);
+  const ambition = clamp(predecessor.ambition + session.natureRng.nextIntBetween(-12, 13), 0, 100);
+  const ethics = clamp(predecessor.ethics + session.natureRng.nextIntBetween(-12, 13), 0, 100);
+  const { means: _means, purse: _purse, ...mould } = predecessor;
+  return { ...mould, trust: 0, lifespanDays, ambition, ethics };
+}
+
+export const successionOperations = {
+  getLineageSystem,
+  getLineage,
+  getLineageHistory,
+  getInheritedRole,
+  hasHeirFor,
+  pickHeirRelation,
+  buildLineage,
+  succeedCustomer,
+};

@@ -1,0 +1,194 @@
+import type { Sword } from '../../forge/sword.ts';
+import { DEFAULT_WAR_BALANCE } from '../../rules/balance/factions.ts';
+import type { Turn } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { FactionPower } from './war-rules.ts';
+import type { PowerGain, WarEvent, WarRecord, WarSystem } from './war-system.ts';
+
+/** The running war, as the shop hears of it. */
+export interface WarInfo {
+  factionA: string;
+  factionB: string;
+  startDay: Turn;
+  endDay: Turn;
+  daysLeft: number;
+  powerA: number;
+  powerB: number;
+}
+
+export interface StandingChange {
+  faction: string;
+  before: number;
+  after: number;
+}
+
+/** What a sale or a donation does to the shop's relations. */
+export interface FactionTradeImpact extends StandingChange {
+  powerBefore: number;
+  powerAfter: number;
+  /** Other factions whose standing changes. */
+  rivals: StandingChange[];
+  fromTier: string;
+  toTier: string;
+  priceFactor: number;
+  /** What the standing brings, and what the next tier would. */
+  now: string;
+  next: string;
+  nextAt: number | null;
+  nextTier: string | null;
+}
+
+/** Taken before a trade, to tell afterwards what it changed. */
+export interface FactionTradeSnapshot {
+  power: number;
+  standings: Map<string, number>;
+}
+
+const WAR_ORDER_UNITS = ['補給部', '武具方', '前線本部', '兵站部', '近衛隊'] as const;
+const WINNER_STANDING = 3;
+const LOSER_STANDING = -2;
+
+function getWarSystem(this: GameSession): WarSystem {
+  return this.war;
+}
+
+function getFactionPowers(this: GameSession): FactionPower[] {
+  return this.war.getAllPowers();
+}
+
+function getFactionPower(this: GameSession, faction: string): number {
+  return this.war.getPower(faction);
+}
+
+function getFactionBasePower(this: GameSession): number {
+  return this.war.getBasePower();
+}
+
+function getFactionPowerGains(this: GameSession, faction?: string, n = 2): PowerGain[] {
+  return this.war.getPowerGains(faction, n);
+}
+
+function isAtWar(this: GameSession): boolean {
+  return this.war.isAtWar();
+}
+
+function isFactionAtWar(this: GameSession, faction: string): boolean {
+  return this.war.isFactionAtWar(faction);
+}
+
+function getWarInfo(this: GameSession): WarInfo | null {
+  const war = this.war.getWar();
+  if (!war) return null;
+  const { factionA, factionB, startDay, endDay } = war;
+  return {
+    factionA,
+    factionB,
+    startDay,
+    endDay,
+    daysLeft: Math.max(0, endDay - this.getDay()),
+    powerA: this.war.getPower(factionA),
+    powerB: this.war.getPower(factionB),
+  };
+}
+
+function getWarHistory(this: GameSession, n = 20): WarRecord[] {
+  return this.war.getHistory(n);
+}
+
+/** The turn of the wars, with what it means for the shop. */
+function tickWar(this: GameSession): WarEvent[] {
+  const events = this.war.tickDay(this.craft.getCurrentDay());
+  for (const event of events) {
+    if (event.kind === 'Declared') this.createWarOrders(event.factionA, event.factionB);
+    if (event.kind !== 'Resolved') continue;
+    this.craft.addFactionStanding(event.winner!, WINNER_STANDING);
+    this.craft.addFactionStanding(event.loser!, LOSER_STANDING);
+    this.craft.addCasualties(this.warRng.nextIntBetween(2, 8));
+  }
+  return events;
+}
+
+/** Both sides want swords, if they deal with the shop at all. */
+function createWarOrders(this: GameSession, factionA: string, factionB: string): void {
+  const [first, second] = [factionA, factionB].filter((faction) => this.craft.canFactionOrder(faction));
+  if (!first) return;
+  const rng = this.warRng;
+  const balance = DEFAULT_WAR_BALANCE;
+  const count = rng.nextIntBetween(balance.warOrderCountMin, balance.warOrderCountMax);
+  for (let i = 0; i < count && this.hasOrderBoardRoom(); i++) {
+    let giver = first;
+    if (second && rng.nextIntBetween(0, 100) >= 55) giver = second;
+    const unit = WAR_ORDER_UNITS[rng.nextInt(WAR_ORDER_UNITS.length)]!;
+    const rewardGold = Math.round((8000 + rng.nextIntBetween(0, 8000)) * balance.warOrderRewardMultiplier);
+    this.craft.createOrder({
+      customerName: `${giver} ${unit}`,
+      minQuality: balance.warOrderMinQuality,
+      rewardGold,
+      rewardReputation: 3,
+      faction: giver,
+      deadlineDay: this.craft.getCurrentDay() + rng.nextIntBetween(6, 14),
+    });
+  }
+}
+
+/** Standing that a sale to a member brings with the faction. */
+function saleStandingGain(this: GameSession, sword: Sword): number {
+  const { base, valuePerStanding, qualityPerStanding, max } = this.saleStandingBalance;
+  const value = sword.AppraisalResult?.AppraisedValue ?? 0;
+  const quality = Math.max(0, sword.Quality - 50);
+  return clamp(base + Math.floor(value / valuePerStanding + quality / qualityPerStanding), base, max);
+}
+
+function factionTradeSnapshot(this: GameSession, faction: string): FactionTradeSnapshot {
+  return {
+    power: this.war.getPower(faction),
+    standings: new Map(this.craft.getAllFactionStandings()),
+  };
+}
+
+function describeFactionTrade(
+  this: GameSession,
+  faction: string,
+  before: number,
+  after: number,
+  powerBefore: number,
+  powerAfter: number,
+  rivals: StandingChange[],
+): FactionTradeImpact {
+  const tier = this.craft.getFactionTierByScore(after);
+  const nextTier = this.craft.getNextFactionTier(after);
+  const { now, next } = this.getFactionPromise(faction, after);
+  return {
+    faction,
+    before,
+    after,
+    powerBefore,
+    powerAfter,
+    rivals,
+    fromTier: this.craft.getFactionTierByScore(before).name,
+    toTier: tier.name,
+    priceFactor: tier.priceFactor,
+    now,
+    next,
+    nextAt: nextTier?.min ?? null,
+    nextTier: nextTier?.name ?? null,
+  };
+}
+
+export const warOperations = {
+  getWarSystem,
+  getFactionPowers,
+  getFactionPower,
+  getFactionBasePower,
+  getFactionPowerGains,
+  isAtWar,
+  isFactionAtWar,
+  getWarInfo,
+  getWarHistory,
+  tickWar,
+  createWarOrders,
+  saleStandingGain,
+  factionTradeSnapshot,
+  describeFactionTrade,
+};
