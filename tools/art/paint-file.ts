@@ -2,9 +2,10 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { CATALOGUE, fileOf } from './catalogue.ts';
+import { GROUPS } from './groups.ts';
 import { encodeGif } from './kit/gif.ts';
 import type { Picture } from './kit/image.ts';
-import { GROUPS, type Painter } from './painters.ts';
+import type { Painter } from './painters.ts';
 import { standIn } from './stand-in.ts';
 
 /** Where the page finds the pictures; never committed. */

@@ -7,5 +7,3 @@ export interface PainterGroup {
   source: string;
   painters: Record<string, Painter>;
 }
-
-export const GROUPS: readonly PainterGroup[] = [];

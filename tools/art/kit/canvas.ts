@@ -103,6 +103,13 @@ export class Canvas {
     this.part = new Uint8Array(w * h);
   }
 
+  copy(): Canvas {
+    const c = new Canvas(this.w, this.h);
+    c.ramp.set(this.ramp);
+    c.tone.set(this.tone);
+    c.part.set(this.part);
+    return c;
+  }
   /** Runs a piece of drawing moved by (dx, dy). */
   moved(dx: number, dy: number, draw: () => void): void {
     this.ox += dx;
@@ -367,7 +374,7 @@ const NEIGHBOURS = [
 export const OUTLINE = 255;
 
 /** Height of a mask as if blown up to a rounded body. What the lower picture border cuts off goes on below it. */
-function relief(m: Mask, round = 99): (x: number, y: number) => number {
+export function relief(m: Mask, round = 99): (x: number, y: number) => number {
   const w = m.x1 - m.x0 + 1;
   const h = m.y1 - m.y0 + 1;
   const cut = m.y1 === m.h - 1;
