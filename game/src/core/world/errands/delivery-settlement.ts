@@ -82,10 +82,6 @@ function refuseDelivery(session: GameSession, delivery: CommissionDelivery): Del
   });
 }
 
-function goodsOf({ MaterialName, Quantity, Quality }: CommissionDelivery): string {
-  return `${MaterialName}×${Quantity}（品質${Quality}）`;
-}
-
 function receiveGift(session: GameSession, delivery: CommissionDelivery): DeliverySettlement {
   const { AdventurerID, AdventurerName, MaterialName, Quantity, Quality } = delivery;
   if (!storeDelivery(session, delivery, 'gift')) return failed(STORE_FULL);
@@ -99,8 +95,7 @@ function receiveGift(session: GameSession, delivery: CommissionDelivery): Delive
       subject: MaterialName,
     });
   }
-  const gift = `「${MaterialName}」×${Quantity}（品質${Quality}）`;
-  return settled(`${AdventurerName} の手土産${gift}を受け取った`, {
+  return settled(`${AdventurerName} の手土産「${MaterialName}」×${Quantity}（品質${Quality}）を受け取った`, {
     received: true,
     affinityDelta: affinityGain,
   });
@@ -111,7 +106,7 @@ function payForDelivery(
   delivery: CommissionDelivery,
   amount: number,
 ): DeliverySettlement {
-  const { AdventurerID, MaterialID, Quantity, Quality, AgreedReward } = delivery;
+  const { AdventurerID, MaterialID, MaterialName, Quantity, Quality, AgreedReward } = delivery;
   if (session.getGold() < amount) return failed('資金不足で支払えない');
   if (!session.craft.materialManager.canAddMaterial(MaterialID, Quantity, Quality)) return failed(STORE_FULL);
 
@@ -141,7 +136,8 @@ function payForDelivery(
   const verdict = short
     ? '約束より少ない報酬で受け取った（信頼が下がった）'
     : '約束どおり支払った（信頼が育った）';
-  const message = `${goodsOf(delivery)}を受け取り、${formatInt(amount)}G を払った — ${verdict}`;
+  const gold = formatInt(amount);
+  const message = `${MaterialName}×${Quantity}（品質${Quality}）を受け取り、${gold}G を払った — ${verdict}`;
   return settled(growth ? `${message}。${growth}` : message, {
     received: true,
     paid: amount,

@@ -277,9 +277,15 @@ function resolveDiscoveryDelivery(
   if (amount < asked / 2) this.craft.addReputation(-1);
   const rarity = this.craft.materialManager.getMaterialData(delivery.MaterialID)?.Rarity;
   const growth = this.awardErrandExperience(delivery.AdventurerID, 'commission', rarity);
-  const goods = `${material}×${delivery.Quantity}（品質${delivery.Quality}）`;
-  const message = `${goods}を ${formatInt(amount)}G で買い取った${growth && `。${growth}`}`;
-  return { ok: true, received: true, paid: amount, affinityDelta, message };
+  const { Quantity: quantity, Quality: quality } = delivery;
+  const message = `${material}×${quantity}（品質${quality}）を ${formatInt(amount)}G で買い取った`;
+  return {
+    ok: true,
+    received: true,
+    paid: amount,
+    affinityDelta,
+    message: growth ? `${message}。${growth}` : message,
+  };
 }
 
 export const discoveryOperations = {
