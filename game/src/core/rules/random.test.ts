@@ -1,15 +1,8 @@
 import { expect, test } from 'vitest';
-import {
-  restoreRngState,
-  rngStateOf,
-  SeededRng,
-  SystemRng,
-  VARIANCE_SEED,
-  worldStreamSeed,
-} from './random.ts';
+import { restoreRngState, rngStateOf, SeededRng, SystemRng } from './random.ts';
 
 test('a seed fixes the sequence for good, since saved games go on with it', () => {
-  const rng = new SeededRng(VARIANCE_SEED);
+  const rng = new SeededRng(1380012617);
   const draws = Array.from({ length: 5 }, () => rng.nextIntBetween(0, 100));
   expect(draws).toEqual([2, 93, 10, 46, 28]);
 });
@@ -40,9 +33,4 @@ test('an empty range draws nothing', () => {
     0, 0, 5, 5,
   ]);
   expect(rng.getState()).toBe(3);
-});
-
-test('a world without a seed starts its streams from the bare tags', () => {
-  expect(worldStreamSeed(0, 0x43555354)).toBe(0x43555354);
-  expect(worldStreamSeed(0x80000000, 0x43555354)).toBe(0xc3555354);
 });

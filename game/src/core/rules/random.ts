@@ -88,23 +88,3 @@ export function restoreRngState(rng: Rng, state: number | null | undefined, fall
   if (state == null) rng.reseed(fallbackSeed);
   else rng.setState(state);
 }
-
-/** The four letters of each world stream, read as a number. */
-export const WORLD_STREAM_TAGS = {
-  customer: 0x43555354, // CUST
-  nature: 0x4e415455, // NATU
-  request: 0x52455153, // REQS
-  conversation: 0x54414c4b, // TALK
-} as const;
-
-/** RARI: rarity variance is the same in every world. */
-export const VARIANCE_SEED = 0x52415249;
-
-/** The seed of one of the world's streams; a world without a seed uses the bare tag. */
-export function worldStreamSeed(worldSeed: number, tag: number): number {
-  return worldSeed === 0 ? tag : (worldSeed ^ tag) >>> 0;
-}
-
-export function factionOrderSeed(warSeed: number): number {
-  return (warSeed ^ 0x5f3a91) >>> 0;
-}

@@ -1,14 +1,6 @@
 import type { CustomerId, Turn } from '../rules/ids.ts';
 import { PEDLAR_CUSTOMER_ID, YURI_CUSTOMER_ID } from '../rules/person-ids.ts';
 
-// What other topics read as well stands with the rules.
-export * from '../rules/arrivals.ts';
-export { EXPEDITION_UNIT_SCALE, MAX_EXPEDITION_QUANTITY } from '../rules/balance/errands.ts';
-export { MID_RECIPE_GOAL } from '../rules/balance/factions.ts';
-export { RARITY_ORDER as RARITY_TIERS_INTERNAL, RARITY_TIER } from '../rules/balance/forging.ts';
-export * from '../rules/person-ids.ts';
-export * from '../rules/story-tables.ts';
-
 export const SAVE_VERSION = 3;
 
 export const STARTING_MATERIAL_NAMES = ['鉄鉱石', '木材'] as const;
