@@ -1,16 +1,17 @@
 import { createHash } from 'node:crypto';
-import { deflateSync, inflateSync } from 'node:zlib';
+import { inflateSync } from 'node:zlib';
 
-/** Save key to text, as the page sees it or, inside the file, with long texts packed. */
+/** Save key to text. Long texts are packed by the page, and the shell keeps them so. */
 export type SaveRows = Record<string, string>;
 
-/** Shorter texts stay readable in the file and reach the page with the list of keys. */
-const LONG_TEXT = 4096;
-/** No plain value begins like this: they are JSON texts and slot numbers. */
-const PACKED = /^deflated:([0-9a-f]{16}):/;
+/** The page's mark of a packed text. No plain value begins like this: those are JSON texts and slot numbers. */
+const PACKED = 'deflated:';
+const CHECKSUM = /^\{"checksum":"([0-9a-f]{40})",/;
 
-/** The container in a save file's text, or null when the text is damaged. */
+/** The rows in a container's text, or null when the text is damaged. */
 export function parseContainer(text: string): SaveRows | null {
+  const sealed = CHECKSUM.exec(text);
+  if (sealed && sealed[1] !== checksum(text.slice(sealed[0].length).trimEnd())) return null;
   let container: unknown;
   try {
     container = JSON.parse(text);
@@ -18,41 +19,32 @@ export function parseContainer(text: string): SaveRows | null {
     return null;
   }
   if (typeof container !== 'object' || container === null || Array.isArray(container)) return null;
-  const rows: SaveRows = {};
-  for (const [key, value] of Object.entries(container)) {
-    if (typeof value !== 'string') continue;
-    if (isDamaged(value)) return null;
-    rows[key] = value;
-  }
+  const { checksum: _, ...rows } = container as SaveRows;
   return rows;
 }
 
-/** Whether a value is too long to be sent along unasked. */
-export function isLong(value: string): boolean {
-  return value.length >= LONG_TEXT || isPacked(value);
+/** The text of a container whose checksum shows a single changed letter: packed texts have no grammar to fail at. */
+export function sealContainer(rows: SaveRows): string {
+  const text = JSON.stringify(rows);
+  if (text === '{}') return text;
+  return `{"checksum":"${checksum(text.slice(1))}",${text.slice(1)}`;
 }
 
-export function isPacked(value: string): boolean {
-  return PACKED.test(value);
+/** The same container with every text as the page first had it. */
+export function unpackContainer(text: string, rows: SaveRows): string {
+  const isPlain = !CHECKSUM.test(text) && !Object.values(rows).some(isPacked);
+  return isPlain ? text : JSON.stringify(Object.fromEntries(Object.entries(rows).map(unpackRow)));
 }
 
-export function packText(text: string): string {
-  if (text.length < LONG_TEXT) return text;
-  const data = deflateSync(text, { level: 1 }).toString('base64');
-  return `deflated:${checksum(data)}:${data}`;
+function unpackRow([key, value]: [string, string]): [string, string] {
+  if (!isPacked(value)) return [key, value];
+  return [key, inflateSync(Buffer.from(value.slice(PACKED.length), 'base64')).toString('utf8')];
 }
 
-export function unpackText(value: string): string {
-  const mark = PACKED.exec(value)?.[0];
-  if (!mark) return value;
-  return inflateSync(Buffer.from(value.slice(mark.length), 'base64')).toString('utf8');
+function isPacked(value: unknown): boolean {
+  return typeof value === 'string' && value.startsWith(PACKED);
 }
 
-function isDamaged(value: string): boolean {
-  const match = PACKED.exec(value);
-  return match !== null && match[1] !== checksum(value.slice(match[0].length));
-}
-
-function checksum(data: string): string {
-  return createHash('sha1').update(data).digest('hex').slice(0, 16);
+function checksum(text: string): string {
+  return createHash('sha1').update(text).digest('hex');
 }

@@ -1,0 +1,171 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { DesktopBridge } from './desktop-bridge.ts';
+import { packText, unpackText } from './packed-text.ts';
+
+/** Page storage with room for so many characters. */
+class SmallStorage {
+  readonly texts = new Map<string, string>();
+  room: number;
+  constructor(room = Number.POSITIVE_INFINITY) {
+    this.room = room;
+  }
+  getItem(key: string) {
+    return this.texts.get(key) ?? null;
+  }
+  setItem(key: string, text: string) {
+    const others = [...this.texts].reduce((sum, [name, { length }]) => sum + (name === key ? 0 : length), 0);
+    if (others + text.length > this.room) throw new Error('QuotaExceededError');
+    this.texts.set(key, text);
+  }
+  removeItem(key: string) {
+    this.texts.delete(key);
+  }
+}
+
+/** The shell's side of the bridge, over one file. */
+class Shell {
+  file: Record<string, string> | null;
+  refuses = false;
+  fetched: string[] = [];
+  constructor(file: Record<string, unknown> | null) {
+    this.file = file as Record<string, string> | null;
+  }
+  saves: DesktopBridge['saves'] = {
+    read: () => JSON.stringify(this.file),
+    write: () => false,
+    list: () =>
+      this.file &&
+      Object.fromEntries(
+        Object.entries(this.file).map(([key, text]) => [key, text.length < 1000 ? text : null]),
+      ),
+    readKey: (key) => {
+      this.fetched.push(key);
+      return this.file?.[key] ?? null;
+    },
+    writeKeys: (changes) => {
+      if (this.refuses) return false;
+      const texts = Object.entries({ ...this.file, ...changes }).filter(([, text]) => text !== null);
+      this.file = Object.fromEntries(texts) as Record<string, string>;
+      return true;
+    },
+  };
+}
+
+/** A page start: modules are fresh, storage and shell stay. */
+async function startPage(storage: SmallStorage, shell?: Shell) {
+  vi.resetModules();
+  vi.stubGlobal('localStorage', storage);
+  vi.stubGlobal('ulvenmark', shell);
+  return import('./save-storage.ts');
+}
+
+const game = {
+  save: () => ({ version: 3 }),
+  getDay: () => 7,
+  getGold: () => 120,
+  getPlayTimeSeconds: () => 61,
+};
+const long = JSON.stringify(Array.from({ length: 2000 }, (_, id) => ({ id, name: `剣${id}` })));
+
+beforeEach(() => {
+  vi.unstubAllGlobals();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+it('packs long texts to a fraction and gives them back', () => {
+  expect(packText('1')).toBe('1');
+  expect(packText(long).length).toBeLessThan(long.length / 2);
+  expect(unpackText(packText(long))).toBe(long);
+});
+
+it.each([
+  ['page storage', undefined],
+  ['the shell', new Shell({})],
+])('accepts save keys only, in %s', async (_, shell) => {
+  const { saveStorage } = await startPage(new SmallStorage(), shell);
+  for (const key of ['thv.save.v1.slot4', 'thv.locale.v1']) {
+    expect(() => saveStorage.setItem(key, 'x')).toThrow(`Unsupported save key: ${key}`);
+    expect(saveStorage.getItem(key)).toBeNull();
+    expect(() => saveStorage.removeItem(key)).not.toThrow();
+  }
+  saveStorage.setItem('thv.save.v1.slot2.backup', 'x');
+  expect(saveStorage.getItem('thv.save.v1.slot2.backup')).toBe('x');
+  saveStorage.removeItem('thv.save.v1.slot2.backup');
+  expect(saveStorage.getItem('thv.save.v1.slot2.backup')).toBeNull();
+});
+
+it('undoes a batch that does not fit into page storage', async () => {
+  const storage = new SmallStorage(30);
+  const { writeSaveBatch } = await startPage(storage);
+  writeSaveBatch({ 'thv.save.v1': 'a'.repeat(20), 'thv.save.active.v1': '1' });
+  const before = [...storage.texts];
+  const batch = {
+    'thv.save.v1': 'b',
+    'thv.save.v1.meta': 'c'.repeat(10),
+    'thv.save.auto.v1': 'd'.repeat(30),
+  };
+  expect(() => writeSaveBatch(batch)).toThrow('QuotaExceededError');
+  expect(new Map(storage.texts)).toEqual(new Map(before));
+});
+
+it('writes a save with its record, its backup and the active slot in one unit', async () => {
+  const shell = new Shell({ 'thv.save.v1.slot2': 'before' });
+  const { writeSave, saveStorage } = await startPage(new SmallStorage(), shell);
+  writeSave('thv.save.v1.slot2', game, true, 2);
+  expect(shell.file).toEqual({
+    'thv.save.v1.slot2': '{"version":3}',
+    'thv.save.v1.slot2.meta': expect.stringMatching(
+      /^{"savedAt":"[\dT:.-]+Z","day":7,"gold":120,"playTime":61}$/,
+    ),
+    'thv.save.v1.slot2.backup': 'before',
+    'thv.save.active.v1': '2',
+  });
+  shell.refuses = true;
+  expect(() => writeSave('thv.save.v1', game, false, 1)).toThrow('Failed to write desktop save');
+  expect(saveStorage.getItem('thv.save.active.v1')).toBe('2');
+});
+
+it('fetches a long text only when somebody reads it', async () => {
+  const shell = new Shell({ 'thv.save.v1': packText(long), 'thv.save.v1.meta': '{}', unknown: 'x' });
+  const { saveStorage } = await startPage(new SmallStorage(), shell);
+  expect(saveStorage.hasItem('thv.save.v1')).toBe(true);
+  expect(saveStorage.hasItem('unknown')).toBe(false);
+  expect(shell.fetched).toEqual([]);
+  expect(saveStorage.getItem('thv.save.v1')).toBe(long);
+});
+
+it('takes the page’s own saves into a new save file, at the next write if the first one fails', async () => {
+  const storage = new SmallStorage();
+  storage.setItem('thv.save.v1', long);
+  storage.setItem('thv.playlog.v1', 'log');
+  const shell = new Shell(null);
+  shell.refuses = true;
+  const { saveStorage } = await startPage(storage, shell);
+  expect(saveStorage.getItem('thv.save.v1')).toBe(long);
+  expect(shell.file).toBeNull();
+  shell.refuses = false;
+  saveStorage.setItem('thv.save.active.v1', '1');
+  expect(shell.file).toEqual({ 'thv.save.v1': packText(long), 'thv.save.active.v1': '1' });
+  expect(storage.getItem('thv.save.v1')).toBe(long);
+});
+
+it('finds at the next start what was saved while the window closed, unless the file is newer', async () => {
+  const storage = new SmallStorage();
+  const shell = new Shell({
+    'thv.save.auto.v1': 'old',
+    'thv.save.auto.v1.meta': '{"savedAt":"2001-01-01T00:00:00Z"}',
+  });
+  const closing = await startPage(storage, shell);
+  closing.writeSaveWhileClosing('thv.save.auto.v1', game);
+  expect(shell.file?.['thv.save.auto.v1']).toBe('old');
+  const kept = new Map(storage.texts);
+
+  const next = await startPage(storage, shell);
+  expect(next.saveStorage.getItem('thv.save.auto.v1')).toBe('{"version":3}');
+  expect(shell.file?.['thv.save.auto.v1']).toBe('{"version":3}');
+  expect(storage.texts.size).toBe(0);
+
+  next.saveStorage.setItem('thv.save.auto.v1', 'newer');
+  for (const [key, text] of kept) storage.setItem(key, text);
+  expect((await startPage(storage, shell)).saveStorage.getItem('thv.save.auto.v1')).toBe('newer');
+});
