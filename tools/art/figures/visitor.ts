@@ -1,0 +1,861 @@
+import { Canvas, type Point } from '../kit/canvas.ts';
+import { type Picture, strip } from '../kit/image.ts';
+import type { RampName } from '../kit/palette.ts';
+import { CARRIED, type Carried } from './carried.ts';
+
+export type Hair = 'short' | 'long' | 'tail' | 'bun' | 'braids' | 'bald' | 'rim' | 'wild' | 'bob' | 'none';
+export type Hat =
+  | 'none'
+  | 'witch'
+  | 'hood'
+  | 'biretta'
+  | 'beret'
+  | 'helm'
+  | 'veil'
+  | 'tiara'
+  | 'scarf'
+  | 'turban'
+  | 'horns'
+  | 'cap';
+export type Coat = 'cape' | 'robe' | 'plate' | 'coat' | 'jerkin' | 'gown' | 'fur';
+
+/** A customer at the counter, seen from behind. */
+export interface Visitor {
+  /** pixels from crown to sole, at most 84 */
+  tall: number;
+  /** half the width of the shoulders */
+  broad: number;
+  skin?: RampName;
+  hair: Hair;
+  hairRamp: RampName;
+  hat?: Hat;
+  hatRamp?: RampName;
+  coat: Coat;
+  cloth: RampName;
+  trim: RampName;
+  legs?: RampName;
+  carried?: Carried;
+}
+
+const X = 23.5;
+const PART = { leg: 1, body: 2, over: 3, arm: 4, skin: 5, hair: 6, hat: 7 } as const;
+
+/** Places that all pieces share: y of crown, chin, shoulders, waist and hem. */
+export interface Frame {
+  top: number;
+  chin: number;
+  shoulder: number;
+  waist: number;
+  foot: number;
+  sway: number;
+}
+
+export function drawVisitor(v: Visitor, frame: number): Canvas {
+  const c = new Canvas(48, 88);
+  const a = (frame / 8) * Math.PI * 2;
+  const breath = frame > 2 && frame < 7 ? 1 : 0;
+  const top = 87 - v.tall + breath;
+  const f: Frame = {
+    top,
+    chin: top + 18,
+    shoulder: top + 22,
+    waist: top + 22 + (v.tall - 22) * 0.36,
+    foot: 87,
+    sway: Math.sin(a) * 1.3,
+  };
+  legs(c, v, f);
+  const under = v.carried ? CARRIED[v.carried] : undefined;
+  under?.behind?.(c, f, v);
+  body(c, v, f);
+  under?.onBack?.(c, f, v);
+  head(c, v, f);
+  c.castShadow([PART.hair, PART.hat], [PART.body, PART.over], 1, 3);
+  c.castShadow([PART.body, PART.over], [PART.leg], 0, 3);
+  c.outline();
+  return c;
+}
+export const visitorSheet = (v: Visitor): Picture =>
+  strip(Array.from({ length: 8 }, (_, frame) => drawVisitor(v, frame).render()));
+
+function legs(c: Canvas, v: Visitor, f: Frame): void {
+  const ramp = v.legs ?? 'darkwood';
+  for (const side of [-1, 1]) {
+    const x = X + side * Math.min(5.4, v.broad * 0.46);
+    c.strand(
+      [
+        [x, f.waist + 4],
+        [x + side * 0.5, (f.waist + f.foot) / 2],
+        [x, f.foot - 8],
+      ],
+      (t) => 8 - t * 2,
+      ramp,
+      3.4,
+      { part: PART.leg },
+    );
+    c.strand(
+      [
+        [x, f.foot - 15],
+        [x, f.foot - 3],
+      ],
+      () => 7.2,
+      'leather',
+      3.2,
+      { part: PART.leg, round: 1.2 },
+    );
+    c.ellipse(x, f.foot - 2, 3.8, 2.8, 'leather', 2.6, { part: PART.leg, volume: 1.6, edge: -1 });
+  }
+}
+
+function body(c: Canvas, v: Visitor, f: Frame): void {
+  const { broad: b } = v;
+  const { shoulder: s, waist: w, foot, sway } = f;
+  const O = { part: PART.body, volume: 2.6, round: 7, edge: -1 };
+  const arms = (ramp: RampName, tone = 3.4) => {
+    for (const side of [-1, 1]) {
+      const x = X + side * (b - 1);
+      c.strand(
+        [
+          [x, s + 3],
+          [x + side * 2, (s + w) / 2 + 1],
+          [x + side * 0.6, w + 3],
+        ],
+        (t) => 7.4 - t * 1.6,
+        ramp,
+        tone,
+        { part: PART.arm, round: 1.2 },
+      );
+      c.ellipse(x + side * 0.4, w + 5, 2.7, 2.8, v.skin ?? 'skinFair', 3.6, {
+        part: PART.skin,
+        volume: 1.4,
+        edge: -1,
+      });
+    }
+  };
+  const trunk = (ramp: RampName, tone = 3.2) =>
+    c.blob(
+      [
+        [X - 4, s - 1.6],
+        [X - b, s + 1],
+        [X - b, s + 7],
+        [X - b * 0.78, w],
+        [X - b * 0.8, w + 8],
+        [X + b * 0.8, w + 8],
+        [X + b * 0.78, w],
+        [X + b, s + 7],
+        [X + b, s + 1],
+        [X + 4, s - 1.6],
+      ],
+      ramp,
+      tone,
+      O,
+    );
+  const fold = (x0: number, y0: number, x1: number, y1: number, by = -1) =>
+    c.line(
+      [
+        [X + x0, y0],
+        [X + x1, y1],
+      ],
+      v.cloth,
+      by,
+      { shift: true },
+    );
+  const cloak = (ramp: RampName, hem: number, flare: number, tone = 3.2) => {
+    const left = X - b - flare + sway;
+    const right = X + b + flare + sway;
+    c.poly(
+      [
+        [X - 4, s - 2],
+        [X - b - 0.6, s + 1.6],
+        [X - b - 1.6, w],
+        [left, hem],
+        [left + 6, hem + 1.4],
+        [X + sway, hem - 0.4],
+        [right - 6, hem + 1.4],
+        [right, hem],
+        [X + b + 1.6, w],
+        [X + b + 0.6, s + 1.6],
+        [X + 4, s - 2],
+      ],
+      ramp,
+      tone,
+      { part: PART.over, volume: 2.6, round: 9, edge: -1, litEdge: 0.5 },
+    );
+    for (const k of [-0.66, -0.3, 0.06, 0.42, 0.74])
+      fold(k * b * 0.7, s + 8, k * (b + flare) + sway, hem - 1);
+    for (const k of [-0.5, 0.24]) fold(k * b * 0.7, s + 12, k * (b + flare) + sway, hem - 1, 0.8);
+  };
+  if (v.coat === 'plate') {
+    arms(v.cloth, 3);
+    trunk(v.cloth, 3);
+    c.line(
+      [
+        [X, s + 1],
+        [X, w],
+      ],
+      v.cloth,
+      1.4,
+    );
+    c.line(
+      [
+        [X - b * 0.7, w - 4],
+        [X, w - 2],
+        [X + b * 0.7, w - 4],
+      ],
+      v.cloth,
+      1.4,
+    );
+    c.rect(X - b * 0.8, w, b * 1.6, 3, 'leather', 3.4, { part: PART.over, edge: -1 });
+    for (const k of [-0.8, -0.28, 0.26])
+      c.rect(X + b * k, w + 3, b * 0.52, 9, v.cloth, 3, { part: PART.over, volume: 2, edge: -1.2 });
+    for (const side of [-1, 1]) {
+      c.ellipse(X + side * (b + 0.6), s + 4, 5.2, 5, v.trim, 3, { part: PART.over, volume: 3, edge: -1 });
+      c.ellipse(X + side * (b + 0.4), s + 2.8, 4.8, 4.2, v.cloth, 3.4, {
+        part: PART.over,
+        volume: 4,
+        edge: -1,
+      });
+    }
+    return;
+  }
+  if (v.coat === 'cape') {
+    arms(v.trim, 3);
+    cloak(v.cloth, foot - 15, 2.4);
+    c.line(
+      [
+        [X - b, s + 2],
+        [X - 4, s + 0.6],
+        [X + 4, s + 0.6],
+        [X + b, s + 2],
+      ],
+      v.trim,
+      4.6,
+      { part: PART.over },
+    );
+    return;
+  }
+  if (v.coat === 'robe' || v.coat === 'gown') {
+    const gown = v.coat === 'gown';
+    cloak(v.cloth, foot - (gown ? 1 : 4), gown ? 5.4 : 1.6);
+    arms(v.cloth, 3);
+    if (gown) c.rect(X - b * 0.78, w - 1, b * 1.56, 2.4, v.trim, 4, { part: PART.over, edge: -1 });
+    c.line(
+      [
+        [X - b - (gown ? 5 : 1) + sway, foot - (gown ? 3 : 6)],
+        [X + b + (gown ? 5 : 1) + sway, foot - (gown ? 3 : 6)],
+      ],
+      v.trim,
+      4,
+      { clip: (x, y) => c.partAt(x, y) === PART.over },
+    );
+    return;
+  }
+  if (v.coat === 'coat') {
+    cloak(v.cloth, foot - 18, 0.8);
+    arms(v.cloth, 3.4);
+    c.line(
+      [
+        [X, w],
+        [X + sway, foot - 18],
+      ],
+      v.cloth,
+      1,
+      { part: PART.over },
+    );
+    c.rect(X - b * 0.8, w - 1, b * 1.6, 2.6, v.trim, 3.4, { part: PART.over, edge: -1 });
+    return;
+  }
+  arms(v.coat === 'fur' ? v.trim : v.cloth, 3.2);
+  trunk(v.cloth, 3.2);
+  c.rect(X - b * 0.8, w + 2, b * 1.6, 3, 'leather', 3.6, { part: PART.over, edge: -1 });
+  if (v.coat === 'jerkin') {
+    c.line(
+      [
+        [X - b * 0.7, s + 2],
+        [X + b * 0.6, w + 1],
+      ],
+      v.trim,
+      4,
+      { part: PART.over },
+    );
+    c.line(
+      [
+        [X - b * 0.7, s + 3],
+        [X + b * 0.6, w + 2],
+      ],
+      v.trim,
+      2,
+      { part: PART.over },
+    );
+  } else {
+    for (let k = 0; k < 7; k++)
+      c.ellipse(X - b + (k * b) / 3, s + 2 + (k % 2), 4.2, 4, 'wood', 4, {
+        part: PART.over,
+        volume: 2.6,
+        edge: -1,
+      });
+  }
+}
+
+function head(c: Canvas, v: Visitor, f: Frame): void {
+  const skin = v.skin ?? 'skinFair';
+  const { top: t, sway } = f;
+  const hat = v.hat ?? 'none';
+  const ramp = v.hairRamp;
+  const O = { part: PART.hair, volume: 2.4, edge: -1 };
+  c.rect(X - 3, t + 15, 6, 7, skin, 2.6, { part: PART.skin });
+  const bare = v.hair === 'bald' || v.hair === 'rim';
+  if (!bare || hat === 'none') {
+    for (const side of [-1, 1])
+      c.ellipse(X + side * 7.6, t + 11.6, 1.8, 2.8, skin, 3.6, { part: PART.skin, edge: -1 });
+  }
+  c.ellipse(X, t + 9.6, 7.6, 9, skin, 3.8, { part: PART.skin, volume: 1.6, edge: -1 });
+  const locks = (by = -0.9) => {
+    for (const k of [-4.4, -1.6, 1.4, 4.2])
+      c.line(
+        [
+          [X + k * 0.5, t + 2],
+          [X + k * 1.3, t + 9],
+          [X + k, t + 15],
+        ],
+        ramp,
+        by,
+        { shift: true },
+      );
+    c.line(
+      [
+        [X - 5, t + 5],
+        [X - 1, t + 4],
+      ],
+      ramp,
+      5.4,
+    );
+  };
+  const cap = (bottom: number, wide = 8.4) =>
+    c.blob(
+      [
+        [X - 5, t + 0.6],
+        [X + 5, t + 0.6],
+        [X + wide, t + 7],
+        [X + wide - 0.8, t + bottom - 3],
+        [X + 4, t + bottom],
+        [X - 4, t + bottom],
+        [X - wide + 0.8, t + bottom - 3],
+        [X - wide, t + 7],
+      ],
+      ramp,
+      3.4,
+      O,
+    );
+  switch (v.hair) {
+    case 'short':
+      cap(16);
+      locks();
+      break;
+    case 'bob':
+      cap(20, 9.4);
+      locks();
+      break;
+    case 'wild':
+      for (const k of [-1, -0.5, 0, 0.5, 1])
+        c.strand(
+          [
+            [X + k * 3, t + 4],
+            [X + k * 9, t + 4 + Math.abs(k) * 6],
+            [X + k * 11, t + 10 + Math.abs(k) * 6],
+          ],
+          (u) => 6 - u * 5,
+          ramp,
+          3.2,
+          { part: PART.hair },
+        );
+      cap(18, 9);
+      locks();
+      break;
+    case 'long':
+      c.blob(
+        [
+          [X - 5, t + 0.6],
+          [X + 5, t + 0.6],
+          [X + 8.6, t + 8],
+          [X + 8.8, t + 20],
+          [X + 7 + sway, t + 36],
+          [X + sway, t + 39],
+          [X - 7 + sway, t + 36],
+          [X - 8.8, t + 20],
+          [X - 8.6, t + 8],
+        ],
+        ramp,
+        3.4,
+        { ...O, round: 8 },
+      );
+      for (const k of [-5, -2, 1.4, 4.6])
+        c.line(
+          [
+            [X + k * 0.5, t + 3],
+            [X + k * 1.2, t + 14],
+            [X + k + sway, t + 35],
+          ],
+          ramp,
+          -1,
+          { shift: true },
+        );
+      c.line(
+        [
+          [X - 6, t + 7],
+          [X - 1, t + 6],
+          [X + 4, t + 7],
+        ],
+        ramp,
+        5.2,
+      );
+      break;
+    case 'tail':
+      cap(16);
+      locks();
+      c.strand(
+        [
+          [X, t + 10],
+          [X + 1 + sway * 0.5, t + 20],
+          [X + sway * 1.4, t + 32],
+        ],
+        (u) => 6.6 - u * 4.6,
+        ramp,
+        3.8,
+        { part: PART.hair, round: 1.3 },
+      );
+      c.rect(X - 2.6, t + 10, 5, 2.4, v.trim, 4.4, { part: PART.hair, edge: -1 });
+      break;
+    case 'bun':
+      cap(16);
+      locks();
+      c.ellipse(X, t + 6, 4.6, 4.2, ramp, 4, { ...O, volume: 3 });
+      c.line(
+        [
+          [X - 5, t + 8],
+          [X + 5, t + 4],
+        ],
+        'brass',
+        4.6,
+        { part: PART.hair },
+      );
+      break;
+    case 'braids':
+      cap(16);
+      locks();
+      for (const side of [-1, 1]) {
+        for (let k = 0; k < 6; k++)
+          c.ellipse(X + side * (5.4 + (k % 2)) + sway * k * 0.12, t + 17 + k * 3, 2.7, 2.2, ramp, 3.8, {
+            ...O,
+            edge: -1.4,
+          });
+        c.rect(X + side * 5.6 - 2, t + 33, 4, 2, v.trim, 4.4, { part: PART.hair });
+      }
+      break;
+    case 'rim':
+      c.blob(
+        [
+          [X - 8, t + 9],
+          [X - 6, t + 14],
+          [X, t + 15.4],
+          [X + 6, t + 14],
+          [X + 8, t + 9],
+          [X + 8.4, t + 14],
+          [X + 4, t + 19],
+          [X - 4, t + 19],
+          [X - 8.4, t + 14],
+        ],
+        ramp,
+        3.8,
+        O,
+      );
+      c.line(
+        [
+          [X - 3, t + 3],
+          [X, t + 2],
+        ],
+        skin,
+        5,
+      );
+      break;
+    case 'bald':
+      c.line(
+        [
+          [X - 4, t + 4],
+          [X - 1, t + 3],
+        ],
+        skin,
+        5.4,
+      );
+      break;
+    case 'none':
+      break;
+  }
+  if (hat !== 'none') wear(c, hat, v.hatRamp ?? v.cloth, v, f);
+}
+
+function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
+  const { top: t, sway } = f;
+  const O = { part: PART.hat, volume: 2.6, edge: -1 };
+  const P = (pts: Point[]) => pts.map(([x, y]): Point => [X + x, t + y]);
+  switch (hat) {
+    case 'witch':
+      c.blob(
+        P([
+          [-7.6, 7],
+          [-5, -2],
+          [0, -9],
+          [7, -11.5],
+          [12, -8],
+          [7, -7],
+          [6.4, -1],
+          [7.8, 7],
+        ]),
+        r,
+        3,
+        O,
+      );
+      c.blob(
+        P([
+          [-7.8, 4.6],
+          [0, 7],
+          [7.8, 4.6],
+          [8, 8],
+          [0, 10],
+          [-8, 8],
+        ]),
+        v.trim,
+        3,
+        { ...O, volume: 1 },
+      );
+      c.ellipse(X, t + 9, 17, 4.4, r, 3.2, { ...O, litEdge: 0.8 });
+      c.ellipse(X, t + 6.4, 8, 2.6, v.trim, 2.6, { part: PART.hat });
+      break;
+    case 'hood':
+      c.blob(
+        P([
+          [0, -2],
+          [7, 0],
+          [10.4, 8],
+          [9.8, 17],
+          [12, 24],
+          [0, 27],
+          [-12, 24],
+          [-9.8, 17],
+          [-10.4, 8],
+          [-7, 0],
+        ]),
+        r,
+        3.2,
+        { ...O, round: 8, litEdge: 0.5 },
+      );
+      c.line(
+        P([
+          [0, -1],
+          [1, 9],
+          [0, 22],
+        ]),
+        r,
+        -1,
+        { shift: true },
+      );
+      c.line(
+        P([
+          [-6, 14],
+          [-8, 23],
+        ]),
+        r,
+        -0.8,
+        { shift: true },
+      );
+      break;
+    case 'biretta':
+      c.poly(
+        P([
+          [-8, 8],
+          [-8.6, 0],
+          [-4, -3],
+          [4, -3],
+          [8.6, 0],
+          [8, 8],
+        ]),
+        r,
+        3,
+        O,
+      );
+      c.line(
+        P([
+          [0, -3],
+          [0, 7],
+        ]),
+        r,
+        1.4,
+      );
+      c.ellipse(X, t - 3, 2.2, 2, r, 4, O);
+      break;
+    case 'beret':
+      c.blob(
+        P([
+          [-9, 7],
+          [-10, 1],
+          [-3, -3],
+          [7, -2],
+          [12, 3],
+          [9, 8],
+          [0, 9],
+        ]),
+        r,
+        3,
+        O,
+      );
+      c.strand(
+        [
+          [X + 5, t + 4],
+          [X + 11, t - 2],
+          [X + 15 + sway * 0.5, t - 7],
+        ],
+        (u) => 3.4 - u * 2.6,
+        'white',
+        4,
+        { part: PART.hat },
+      );
+      break;
+    case 'cap':
+      c.blob(
+        P([
+          [-8, 9],
+          [-8.4, 2],
+          [0, -2],
+          [8.4, 2],
+          [8, 9],
+          [0, 10],
+        ]),
+        r,
+        3,
+        O,
+      );
+      c.line(
+        P([
+          [-8, 8],
+          [8, 8],
+        ]),
+        v.trim,
+        4,
+      );
+      break;
+    case 'helm':
+      c.blob(
+        P([
+          [-8.8, 14],
+          [-9, 5],
+          [-4, -1],
+          [4, -1],
+          [9, 5],
+          [8.8, 14],
+          [7, 19],
+          [-7, 19],
+        ]),
+        r,
+        3,
+        { ...O, volume: 3.6 },
+      );
+      c.line(
+        P([
+          [0, -1],
+          [0, 18],
+        ]),
+        r,
+        5,
+      );
+      c.line(
+        P([
+          [1, -1],
+          [1, 18],
+        ]),
+        r,
+        1.4,
+      );
+      c.line(
+        P([
+          [-8, 13],
+          [8, 13],
+        ]),
+        r,
+        1.6,
+      );
+      c.strand(
+        [
+          [X, t],
+          [X + 2 + sway, t + 6],
+          [X + 1 + sway * 1.6, t + 22],
+        ],
+        (u) => 4.6 - u * 2.4,
+        v.trim,
+        3.4,
+        { part: PART.hat },
+      );
+      break;
+    case 'horns':
+      c.blob(
+        P([
+          [-8.8, 14],
+          [-9, 5],
+          [-4, -1],
+          [4, -1],
+          [9, 5],
+          [8.8, 14],
+          [7, 19],
+          [-7, 19],
+        ]),
+        r,
+        3,
+        { ...O, volume: 3.6 },
+      );
+      for (const side of [-1, 1])
+        c.strand(
+          [
+            [X + side * 7, t + 5],
+            [X + side * 12, t + 1],
+            [X + side * 12, t - 5],
+          ],
+          (u) => 4.4 - u * 3.6,
+          'parchment',
+          4,
+          { part: PART.hat },
+        );
+      c.line(
+        P([
+          [0, 0],
+          [0, 18],
+        ]),
+        r,
+        1.4,
+      );
+      break;
+    case 'veil':
+      c.blob(
+        P([
+          [0, -1.4],
+          [7, 1],
+          [10, 9],
+          [10.6 + sway * 0.4, 24],
+          [9 + sway, 37],
+          [0 + sway, 40],
+          [-9 + sway, 37],
+          [-10.6 + sway * 0.4, 24],
+          [-10, 9],
+          [-7, 1],
+        ]),
+        r,
+        4,
+        { ...O, volume: 1.8, round: 8 },
+      );
+      for (const k of [-5, 0, 5])
+        c.line(
+          P([
+            [k * 0.7, 6],
+            [k * 1.3 + sway, 37],
+          ]),
+          r,
+          -0.9,
+          { shift: true },
+        );
+      c.line(
+        P([
+          [-8.6, 6],
+          [0, 4],
+          [8.6, 6],
+        ]),
+        v.trim,
+        4.4,
+        { part: PART.hat },
+      );
+      break;
+    case 'tiara':
+      c.line(
+        P([
+          [-8, 5],
+          [0, 7],
+          [8, 5],
+        ]),
+        'brass',
+        5,
+        { part: PART.hat },
+      );
+      c.line(
+        P([
+          [-8, 6],
+          [0, 8],
+          [8, 6],
+        ]),
+        'brass',
+        3,
+        { part: PART.hat },
+      );
+      break;
+    case 'scarf':
+      c.blob(
+        P([
+          [-8.4, 10],
+          [-8.6, 3],
+          [0, -1.4],
+          [8.6, 3],
+          [8.4, 10],
+          [0, 12],
+        ]),
+        r,
+        3.4,
+        O,
+      );
+      for (const k of [0, 1])
+        c.strand(
+          [
+            [X + 1, t + 10],
+            [X + 4 + k * 3 + sway, t + 16],
+            [X + 3 + k * 5 + sway * 1.5, t + 24 - k * 3],
+          ],
+          (u) => 3.6 - u * 2,
+          r,
+          3.8,
+          { part: PART.hat },
+        );
+      break;
+    case 'turban':
+      c.blob(
+        P([
+          [-9.4, 9],
+          [-9, 1],
+          [0, -3.4],
+          [9, 1],
+          [9.4, 9],
+          [0, 11.4],
+        ]),
+        r,
+        3.6,
+        O,
+      );
+      for (const k of [0, 3.4, 6.8])
+        c.line(
+          P([
+            [-9, 2 + k],
+            [0, 5 + k * 0.6],
+            [9, 0 + k],
+          ]),
+          r,
+          1.8,
+        );
+      c.strand(
+        [
+          [X + 5, t + 9],
+          [X + 8 + sway, t + 18],
+          [X + 6 + sway, t + 28],
+        ],
+        (u) => 5 - u * 2,
+        r,
+        3.6,
+        { part: PART.hat },
+      );
+      break;
+    case 'none':
+      break;
+  }
+}
