@@ -1,16 +1,13 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:http';
-import { sendFile } from './host/files.ts';
+import { sendPageFile } from './host/files.ts';
 
 /** Fixed, because a browser keeps the saves with the address, port included. */
 const PORT = Number(process.env.PORT ?? 4760);
 
 /** Serves the page to an ordinary browser, where it plays the same and keeps its saves in page storage. */
 export async function serveWebPage(options: { openBrowser: boolean }): Promise<void> {
-  const server = createServer((request, response) => {
-    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-    sendFile(path === '/' ? '/index.html' : path, request, response);
-  });
+  const server = createServer(sendPageFile);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(PORT, '127.0.0.1', resolve);

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { installPackages } from './packages.mjs';
 import { ROOT, runProgram, SetupError } from './run.mjs';
 import { whenChanged } from './sources.mjs';
+import { takeTurn } from './turn.mjs';
 
 const MAKERS = [
   { name: 'art', program: 'tools/art/main.ts', result: 'app/game/assets/sprites', what: 'pictures' },
@@ -17,6 +18,10 @@ const MAKERS = [
 /** Brings the game from any state, a fresh copy included, to one that can be played. Quick when nothing changed. */
 export async function prepareGame() {
   await installPackages();
+  await takeTurn(makeAndBuild);
+}
+
+async function makeAndBuild() {
   for (const { name, program, result, what } of MAKERS) {
     if (!existsSync(join(ROOT, program))) continue;
     await whenChanged({

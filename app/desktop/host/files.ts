@@ -26,6 +26,12 @@ export function pageFile(name: string): string {
   return join(PAGE_FOLDER, name);
 }
 
+/** Answers an ordinary browser, which knows the page by its address alone. */
+export function sendPageFile(request: IncomingMessage, response: ServerResponse): void {
+  const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+  sendFile(path === '/' ? '/index.html' : path, request, response);
+}
+
 /** Sends a file of the page, whole or the part that a sound player asks for. */
 export function sendFile(path: string, request: IncomingMessage, response: ServerResponse): void {
   const found = findFile(path);

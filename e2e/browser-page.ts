@@ -1,0 +1,42 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll } from 'vitest';
+import { sendPageFile } from '../app/desktop/host/files.ts';
+import { findBrowser } from '../app/desktop/host/find-browser.mjs';
+
+export interface PageStart extends BrowserContextOptions {
+  /** What stands in page storage when the game starts: saves, settings, the language. */
+  storage?: Record<string, string>;
+}
+
+/** Gives a test file one browser; each page that a test opens starts with a storage of its own. */
+export function withBrowser(): (start?: PageStart) => Promise<Page> {
+  let browser: Browser;
+  const server = createServer(sendPageFile);
+
+  beforeAll(async () => {
+    await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+    browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  });
+  afterAll(async () => {
+    await browser?.close();
+    server.close();
+  });
+
+  return async ({ storage = {}, ...options } = {}) => {
+    const origin = `http://localhost:${(server.address() as AddressInfo).port}`;
+    const localStorage = Object.entries({ 'thv.locale.v1': 'ja', ...storage }).map(([name, value]) => ({
+      name,
+      value,
+    }));
+    const context = await browser.newContext({
+      viewport: { width: 1280, height: 720 },
+      storageState: { cookies: [], origins: [{ origin, localStorage }] },
+      ...options,
+    });
+    const page = await context.newPage();
+    await page.goto(origin);
+    return page;
+  };
+}

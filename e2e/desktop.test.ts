@@ -1,0 +1,43 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { DesktopBridge } from '../game/src/app/saves/desktop-bridge.ts';
+import { openDesktopGame, startGame } from './desktop-window.ts';
+
+declare const ulvenmark: DesktopBridge;
+
+let dataFolder: string;
+beforeAll(() => {
+  dataFolder = mkdtempSync(join(tmpdir(), 'desktop-'));
+});
+afterAll(() => rmSync(dataFolder, { recursive: true, force: true }));
+
+it('keeps saves and settings from one window to the next', async () => {
+  const first = await openDesktopGame(dataFolder);
+  const written = await first.page.evaluate(() => {
+    localStorage.setItem('setting', 'kept');
+    return [ulvenmark.saves.write('[]'), ulvenmark.saves.write('{"thv.save.active.v1":"2"}')];
+  });
+  expect(written).toEqual([false, true]);
+  await first.close();
+
+  const second = await openDesktopGame(dataFolder);
+  const found = await second.page.evaluate(() => ({
+    container: ulvenmark.saves.read(),
+    setting: localStorage.getItem('setting'),
+    status: ulvenmark.platform.getStatus(),
+    isSecure: isSecureContext,
+  }));
+  expect(found).toMatchObject({
+    container: '{"thv.save.active.v1":"2"}\n',
+    setting: 'kept',
+    status: { desktop: true, saveBackend: 'file', saveFile: join(dataFolder, 'saves', 'save-data.json') },
+    isSecure: true,
+  });
+
+  const third = startGame(dataFolder);
+  expect(await text(third.stdout!)).toContain('already running');
+  await second.close();
+});
