@@ -187,20 +187,25 @@ export class MaterialManager {
   }
 
   /**
-   * The first line that the store cannot serve after the lines before it, or null when it can serve them all. Two
-   * lines may name one material, so checking them one by one would count the same units twice.
+   * What `consumeForCraft` would give for each line, one after the other. Two lines may name one material, so
+   * checking them one by one would count the same units twice.
    */
-  findShortfall<Demand extends MaterialDemand>(demands: readonly Demand[]): Demand | null {
+  planCraft(demands: readonly MaterialDemand[]): ConsumedUnits[] {
     const reserved = new Map<MaterialId, Stacks>();
-    for (const demand of demands) {
-      const { MaterialID: id, Quantity: quantity, MinQuality: minQuality = 0 } = demand;
-      const taken = this.pickUnits(id, quantity, minQuality, reserved.get(id));
-      if (!taken) return demand;
+    return demands.map(({ MaterialID: id, Quantity: quantity, MinQuality: minQuality = 0 }) => {
       const stacks = reserved.get(id) ?? new Map<number, number>();
+      const taken = this.pickUnits(id, quantity, minQuality, stacks);
+      if (!taken) return { ok: false, avgQuality: 0, taken: [] };
       for (const stack of taken) stacks.set(stack.Quality, (stacks.get(stack.Quality) ?? 0) + stack.Quantity);
       reserved.set(id, stacks);
-    }
-    return null;
+      return { ok: true, avgQuality: averageQuality(taken), taken };
+    });
+  }
+
+  /** The first line that the store cannot serve after the lines before it; null when it can serve them all. */
+  findShortfall<Demand extends MaterialDemand>(demands: readonly Demand[]): Demand | null {
+    const plan = this.planCraft(demands);
+    return demands.find((_, line) => !plan[line]!.ok) ?? null;
   }
 
   setReceivedListener(listener: MaterialReceivedListener | undefined): void {
