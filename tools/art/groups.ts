@@ -1,6 +1,7 @@
 import { FIGURES } from './figures/index.ts';
 import type { PainterGroup } from './painters.ts';
+import { PORTRAITS } from './people/index.ts';
 import { SHARED_SWORDS } from './swords/index.ts';
 import { WORKSHOP } from './workshop/index.ts';
 
-export const GROUPS: readonly PainterGroup[] = [WORKSHOP, FIGURES, SHARED_SWORDS];
+export const GROUPS: readonly PainterGroup[] = [WORKSHOP, PORTRAITS, FIGURES, SHARED_SWORDS];

@@ -4,7 +4,7 @@ import type { Frame, Visitor } from './visitor.ts';
 
 /** What a visitor has brought along: drawn under the clothes or on the back. */
 type Draw = (c: Canvas, f: Frame, v: Visitor) => void;
-interface Burden {
+export interface Burden {
   behind?: Draw;
   onBack?: Draw;
 }

@@ -1,5 +1,6 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
+import { grid, path } from '../kit/path.ts';
 
 /** The smith on his feet: 48 x 88, the soles on the last row. */
 const W = 48;
@@ -97,164 +98,43 @@ function arm(
 
 function torso(c: Canvas, dy: number, back: boolean): void {
   const b = (pts: Point[]) => pts.map(([x, y]): Point => [x + MIDDLE, y + dy]);
-  c.blob(
-    b([
-      [-4, 24],
-      [-11, 26],
-      [-12, 33],
-      [-8.6, 43],
-      [-8.4, 53],
-      [8.4, 53],
-      [8.6, 43],
-      [12, 33],
-      [11, 26],
-      [4, 24],
-    ]),
-    'linen',
-    4,
-    { part: PART.body, volume: 2.4, round: 7, edge: -1 },
-  );
+  c.blob(b(path('-4,24 -11,26 -12,33 -8.6,43 -8.4,53 8.4,53 8.6,43 12,33 11,26 4,24')), 'linen', 4, {
+    part: PART.body,
+    volume: 2.4,
+    round: 7,
+    edge: -1,
+  });
   if (back) {
     // apron strings cross over the shirt
-    c.line(
-      b([
-        [-8, 27],
-        [0, 37],
-        [8, 45],
-      ]),
-      'leather',
-      3.4,
-      { part: PART.apron },
-    );
-    c.line(
-      b([
-        [8, 27],
-        [0, 37],
-        [-8, 45],
-      ]),
-      'leather',
-      2.8,
-      { part: PART.apron },
-    );
+    c.line(b(path('-8,27 0,37 8,45')), 'leather', 3.4, { part: PART.apron });
+    c.line(b(path('8,27 0,37 -8,45')), 'leather', 2.8, { part: PART.apron });
     c.rect(MIDDLE - 9, 45 + dy, 18, 2.6, 'leather', 3.4, { part: PART.apron, edge: -1 });
-    c.poly(
-      b([
-        [-9.4, 47],
-        [-5.4, 47],
-        [-6.6, 64],
-        [-10.4, 63],
-      ]),
-      'leather',
-      3.4,
-      { part: PART.apron, edge: -1 },
-    );
-    c.poly(
-      b([
-        [5.4, 47],
-        [9.4, 47],
-        [10.4, 63],
-        [6.6, 64],
-      ]),
-      'leather',
-      2.6,
-      { part: PART.apron, edge: -1 },
-    );
-    c.poly(
-      b([
-        [-2, 45],
-        [2, 45],
-        [3.4, 53],
-        [0.6, 49],
-        [-3, 54],
-      ]),
-      'leather',
-      4.4,
-      { part: PART.apron, edge: -1.4 },
-    );
+    c.poly(b(path('-9.4,47 -5.4,47 -6.6,64 -10.4,63')), 'leather', 3.4, { part: PART.apron, edge: -1 });
+    c.poly(b(path('5.4,47 9.4,47 10.4,63 6.6,64')), 'leather', 2.6, { part: PART.apron, edge: -1 });
+    c.poly(b(path('-2,45 2,45 3.4,53 0.6,49 -3,54')), 'leather', 4.4, { part: PART.apron, edge: -1.4 });
     return;
   }
-  c.poly(
-    b([
-      [-3, 24],
-      [3, 24],
-      [0, 30],
-    ]),
-    'skinFair',
-    3,
-    { part: PART.skin },
-  );
-  c.line(
-    b([
-      [-4, 24],
-      [-1, 30],
-    ]),
-    'linen',
-    5.4,
-  );
-  c.line(
-    b([
-      [3, 24],
-      [0, 30],
-    ]),
-    'linen',
-    2.6,
-  );
+  c.poly(b(path('-3,24 3,24 0,30')), 'skinFair', 3, { part: PART.skin });
+  c.line(b(path('-4,24 -1,30')), 'linen', 5.4);
+  c.line(b(path('3,24 0,30')), 'linen', 2.6);
   // the burnt apron
-  c.line(
-    b([
-      [-6, 25],
-      [-5, 33],
-    ]),
-    'leather',
-    4.6,
-    { part: PART.apron },
-  );
-  c.line(
-    b([
-      [5, 25],
-      [4, 33],
-    ]),
-    'leather',
-    3.4,
-    { part: PART.apron },
-  );
-  c.poly(
-    b([
-      [-6.4, 32],
-      [6, 32],
-      [9, 42],
-      [10.4, 66],
-      [5, 68],
-      [0, 66.6],
-      [-5, 68.4],
-      [-10.4, 66],
-      [-9, 42],
-    ]),
-    'leather',
-    4,
-    { part: PART.apron, volume: 1.6, round: 5, edge: -1, litEdge: 0.6 },
-  );
+  c.line(b(path('-6,25 -5,33')), 'leather', 4.6, { part: PART.apron });
+  c.line(b(path('5,25 4,33')), 'leather', 3.4, { part: PART.apron });
+  c.poly(b(path('-6.4,32 6,32 9,42 10.4,66 5,68 0,66.6 -5,68.4 -10.4,66 -9,42')), 'leather', 4, {
+    part: PART.apron,
+    volume: 1.6,
+    round: 5,
+    edge: -1,
+    litEdge: 0.6,
+  });
   c.rect(MIDDLE - 9, 44.6 + dy, 18.4, 2.6, 'wood', 2.6, { part: PART.apron, edge: -1 });
   c.rect(MIDDLE - 1.4, 44.4 + dy, 3, 3, 'brass', 4, { part: PART.apron, edge: -1 });
-  for (const [x, y] of [
-    [-5, 56],
-    [4, 61],
-    [-2, 64],
-  ]) {
+  for (const [x, y] of path('-5,56 4,61 -2,64')) {
     c.set(MIDDLE + x, y + dy, 'leather', 0);
     c.set(MIDDLE + x + 1, y + dy, 'leather', 1);
     c.set(MIDDLE + x - 1, y + dy, 'leather', 5);
   }
-  c.line(
-    b([
-      [3, 50],
-      [3, 55],
-      [7, 55],
-      [7, 50],
-    ]),
-    'leather',
-    2,
-  );
+  c.line(b(path('3,50 3,55 7,55 7,50')), 'leather', 2);
 }
 
 interface HeadPose {
@@ -341,12 +221,7 @@ function headFront(c: Canvas, dy: number, o: HeadPose = {}): void {
       3.4,
       { part: PART.hair, volume: 2, edge: -1 },
     );
-    for (const [from, to] of [
-      [-3, -6.6],
-      [-0.6, -2.4],
-      [2, 2.6],
-      [4, 6.4],
-    ]) {
+    for (const [from, to] of path('-3,-6.6 -0.6,-2.4 2,2.6 4,6.4')) {
       c.line(
         [
           [x + from * 0.6, 2.6],
@@ -390,10 +265,7 @@ function headFront(c: Canvas, dy: number, o: HeadPose = {}): void {
 /** Eyes that have seen much: low lids, level brows. */
 function face(c: Canvas, low: number, o: HeadPose): void {
   const y = 14 + low;
-  for (const [ex, outer] of [
-    [19, 0],
-    [25, 2],
-  ] as const) {
+  for (const [ex, outer] of path('19,0 25,2')) {
     c.line(
       [
         [ex, y - 3],
@@ -565,24 +437,10 @@ function walkBack(c: Canvas, frame: number): void {
   headBack(c, s.bob, Math.sin((frame / 8) * Math.PI * 2 - 0.8) * 2);
 }
 
-/** Hammer up, a breath at the top, down on the iron, and the bounce. */
-const HAMMER: readonly (readonly [
-  elbowX: number,
-  elbowY: number,
-  handX: number,
-  handY: number,
-  headX: number,
-  headY: number,
-])[] = [
-  [12, 37, 13, 44, 20, 49],
-  [9, 35, 8, 41, 14, 42],
-  [6, 29, 7, 23, 12, 18],
-  [7, 26, 9, 16, 15, 9],
-  [7, 26, 9.4, 15, 16, 8],
-  [7, 28, 10, 22, 18, 20],
-  [12, 38, 14, 47, 21, 51],
-  [12, 37.4, 13.6, 45.6, 20.6, 50],
-];
+/** Elbow, hand and hammer head: up, a breath at the top, down on the iron, and the bounce. */
+const HAMMER = grid(
+  '12,37,13,44,20,49 9,35,8,41,14,42 6,29,7,23,12,18 7,26,9,16,15,9 7,26,9.4,15,16,8 7,28,10,22,18,20 12,38,14,47,21,51 12,37.4,13.6,45.6,20.6,50',
+);
 function forge(c: Canvas, frame: number): void {
   const [ex, ey, hx, hy, tx, ty] = HAMMER[frame];
   const down = frame === 6 || frame === 7 || frame === 0 ? 1 : 0;
@@ -686,21 +544,12 @@ function walkSide(c: Canvas, frame: number): void {
   leg(Math.PI, 1);
   leg(0, 0);
   const at = (pts: Point[]) => pts.map(([x, y]): Point => [x, y + bob]);
-  c.blob(
-    at([
-      [19, 25],
-      [26, 25],
-      [30, 32],
-      [29, 42],
-      [28.6, 53],
-      [17.4, 53],
-      [17, 42],
-      [16.4, 31],
-    ]),
-    'linen',
-    4,
-    { part: PART.body, volume: 2.4, round: 6, edge: -1 },
-  );
+  c.blob(at(path('19,25 26,25 30,32 29,42 28.6,53 17.4,53 17,42 16.4,31')), 'linen', 4, {
+    part: PART.body,
+    volume: 2.4,
+    round: 6,
+    edge: -1,
+  });
   const swirl = Math.sin(a) * 1.4;
   c.poly(
     at([
@@ -717,15 +566,7 @@ function walkSide(c: Canvas, frame: number): void {
     { part: PART.apron, volume: 1.6, edge: -1, litEdge: 0.6 },
   );
   c.rect(16.6, 44.6 + bob, 13.4, 2.6, 'wood', 2.6, { part: PART.apron, edge: -1 });
-  c.line(
-    at([
-      [24, 26],
-      [27, 33],
-    ]),
-    'leather',
-    4.4,
-    { part: PART.apron },
-  );
+  c.line(at(path('24,26 27,33')), 'leather', 4.4, { part: PART.apron });
   c.poly(
     at([
       [16, 45],
@@ -755,96 +596,32 @@ function headSide(c: Canvas, bob: number, sway: number): void {
       { part: PART.hair, round: 1.3 },
     );
     c.rect(14, 19, 5, 2.6, 'teal', 3.4, { part: PART.hair, edge: -1 });
-    c.poly(
-      [
-        [20, 18],
-        [26, 18],
-        [26, 26],
-        [20, 26],
-      ],
-      'skinFair',
-      2.4,
-      { part: PART.skin },
-    );
-    c.blob(
-      [
-        [20, 6],
-        [28, 6],
-        [30.8, 11],
-        [31, 14.6],
-        [30.6, 18],
-        [28.6, 21.6],
-        [24, 21.4],
-        [19, 17],
-      ],
-      'skinFair',
-      4,
-      { part: PART.head, volume: 1.4, round: 5, edge: -1, floor: 3 },
-    );
+    c.poly(path('20,18 26,18 26,26 20,26'), 'skinFair', 2.4, { part: PART.skin });
+    c.blob(path('20,6 28,6 30.8,11 31,14.6 30.6,18 28.6,21.6 24,21.4 19,17'), 'skinFair', 4, {
+      part: PART.head,
+      volume: 1.4,
+      round: 5,
+      edge: -1,
+      floor: 3,
+    });
     c.set(32, 16, 'skinFair', 4.6);
     c.set(31, 16, 'skinFair', 4.6);
     c.set(31, 17, 'skinFair', 3);
     // the eye looks ahead
-    c.line(
-      [
-        [27, 12],
-        [30, 12],
-      ],
-      'plum',
-      2,
-    );
+    c.line(path('27,12 30,12'), 'plum', 2);
     c.set(29, 13, 'teal', 1);
     c.set(28, 13, 'teal', 2);
     c.set(28, 14, 'teal', 4);
     c.set(29, 14, 'teal', 4);
     c.set(27, 13, 'white', 5);
-    c.line(
-      [
-        [29, 19],
-        [30, 19],
-      ],
-      'skinFair',
-      1,
-    );
-    c.blob(
-      [
-        [17, 17],
-        [14.4, 11],
-        [16.6, 5],
-        [22, 2.6],
-        [28.6, 4],
-        [31, 9],
-        [28, 8.6],
-        [25.4, 11],
-        [23.4, 16],
-        [21.6, 20],
-      ],
-      'silver',
-      3.4,
-      { part: PART.hair, volume: 2, edge: -1 },
-    );
-    c.strand(
-      [
-        [26, 5],
-        [25.6, 11],
-        [24.6, 20],
-      ],
-      taper(4, 1.6),
-      'silver',
-      4.2,
-      { part: PART.hair },
-    );
-    c.strand(
-      [
-        [26, 4.6],
-        [29, 6.6],
-        [30.4, 10.6],
-      ],
-      taper(3.4, 1.4),
-      'silver',
-      4.4,
-      { part: PART.hair },
-    );
+    c.line(path('29,19 30,19'), 'skinFair', 1);
+    c.blob(path('17,17 14.4,11 16.6,5 22,2.6 28.6,4 31,9 28,8.6 25.4,11 23.4,16 21.6,20'), 'silver', 3.4, {
+      part: PART.hair,
+      volume: 2,
+      edge: -1,
+    });
+    c.strand(path('26,5 25.6,11 24.6,20'), taper(4, 1.6), 'silver', 4.2, { part: PART.hair });
+    c.strand(path('26,4.6 29,6.6 30.4,10.6'), taper(3.4, 1.4), 'silver', 4.4, { part: PART.hair });
     for (const k of [0, 1, 2])
       c.line(
         [
@@ -856,33 +633,9 @@ function headSide(c: Canvas, bob: number, sway: number): void {
         -0.7,
         { shift: true },
       );
-    c.line(
-      [
-        [19, 6],
-        [22, 5],
-      ],
-      'silver',
-      6,
-    );
-    c.poly(
-      [
-        [22.6, 16],
-        [21.4, 12.4],
-        [11.4, 7.4],
-        [16.4, 13.6],
-      ],
-      'skinFair',
-      4.2,
-      { part: PART.head, edge: -1 },
-    );
-    c.line(
-      [
-        [15, 10],
-        [20, 13],
-      ],
-      'skinFair',
-      2.4,
-    );
+    c.line(path('19,6 22,5'), 'silver', 6);
+    c.poly(path('22.6,16 21.4,12.4 11.4,7.4 16.4,13.6'), 'skinFair', 4.2, { part: PART.head, edge: -1 });
+    c.line(path('15,10 20,13'), 'skinFair', 2.4);
   });
 }
 

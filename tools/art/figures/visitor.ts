@@ -1,7 +1,8 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
 import type { RampName } from '../kit/palette.ts';
-import { CARRIED, type Carried } from './carried.ts';
+import { path } from '../kit/path.ts';
+import { type Burden, CARRIED, type Carried } from './carried.ts';
 
 export type Hair = 'short' | 'long' | 'tail' | 'bun' | 'braids' | 'bald' | 'rim' | 'wild' | 'bob' | 'none';
 export type Hat =
@@ -64,7 +65,7 @@ export function drawVisitor(v: Visitor, frame: number): Canvas {
     sway: Math.sin(a) * 1.3,
   };
   legs(c, v, f);
-  const under = v.carried ? CARRIED[v.carried] : undefined;
+  const under: Burden | undefined = v.carried ? CARRIED[v.carried] : undefined;
   under?.behind?.(c, f, v);
   body(c, v, f);
   under?.onBack?.(c, f, v);
@@ -496,117 +497,30 @@ function head(c: Canvas, v: Visitor, f: Frame): void {
 function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
   const { top: t, sway } = f;
   const O = { part: PART.hat, volume: 2.6, edge: -1 };
-  const P = (pts: Point[]) => pts.map(([x, y]): Point => [X + x, t + y]);
+  const at = (pts: Point[]) => pts.map(([x, y]): Point => [X + x, t + y]);
   switch (hat) {
     case 'witch':
-      c.blob(
-        P([
-          [-7.6, 7],
-          [-5, -2],
-          [0, -9],
-          [7, -11.5],
-          [12, -8],
-          [7, -7],
-          [6.4, -1],
-          [7.8, 7],
-        ]),
-        r,
-        3,
-        O,
-      );
-      c.blob(
-        P([
-          [-7.8, 4.6],
-          [0, 7],
-          [7.8, 4.6],
-          [8, 8],
-          [0, 10],
-          [-8, 8],
-        ]),
-        v.trim,
-        3,
-        { ...O, volume: 1 },
-      );
+      c.blob(at(path('-7.6,7 -5,-2 0,-9 7,-11.5 12,-8 7,-7 6.4,-1 7.8,7')), r, 3, O);
+      c.blob(at(path('-7.8,4.6 0,7 7.8,4.6 8,8 0,10 -8,8')), v.trim, 3, { ...O, volume: 1 });
       c.ellipse(X, t + 9, 17, 4.4, r, 3.2, { ...O, litEdge: 0.8 });
       c.ellipse(X, t + 6.4, 8, 2.6, v.trim, 2.6, { part: PART.hat });
       break;
     case 'hood':
-      c.blob(
-        P([
-          [0, -2],
-          [7, 0],
-          [10.4, 8],
-          [9.8, 17],
-          [12, 24],
-          [0, 27],
-          [-12, 24],
-          [-9.8, 17],
-          [-10.4, 8],
-          [-7, 0],
-        ]),
-        r,
-        3.2,
-        { ...O, round: 8, litEdge: 0.5 },
-      );
-      c.line(
-        P([
-          [0, -1],
-          [1, 9],
-          [0, 22],
-        ]),
-        r,
-        -1,
-        { shift: true },
-      );
-      c.line(
-        P([
-          [-6, 14],
-          [-8, 23],
-        ]),
-        r,
-        -0.8,
-        { shift: true },
-      );
+      c.blob(at(path('0,-2 7,0 10.4,8 9.8,17 12,24 0,27 -12,24 -9.8,17 -10.4,8 -7,0')), r, 3.2, {
+        ...O,
+        round: 8,
+        litEdge: 0.5,
+      });
+      c.line(at(path('0,-1 1,9 0,22')), r, -1, { shift: true });
+      c.line(at(path('-6,14 -8,23')), r, -0.8, { shift: true });
       break;
     case 'biretta':
-      c.poly(
-        P([
-          [-8, 8],
-          [-8.6, 0],
-          [-4, -3],
-          [4, -3],
-          [8.6, 0],
-          [8, 8],
-        ]),
-        r,
-        3,
-        O,
-      );
-      c.line(
-        P([
-          [0, -3],
-          [0, 7],
-        ]),
-        r,
-        1.4,
-      );
+      c.poly(at(path('-8,8 -8.6,0 -4,-3 4,-3 8.6,0 8,8')), r, 3, O);
+      c.line(at(path('0,-3 0,7')), r, 1.4);
       c.ellipse(X, t - 3, 2.2, 2, r, 4, O);
       break;
     case 'beret':
-      c.blob(
-        P([
-          [-9, 7],
-          [-10, 1],
-          [-3, -3],
-          [7, -2],
-          [12, 3],
-          [9, 8],
-          [0, 9],
-        ]),
-        r,
-        3,
-        O,
-      );
+      c.blob(at(path('-9,7 -10,1 -3,-3 7,-2 12,3 9,8 0,9')), r, 3, O);
       c.strand(
         [
           [X + 5, t + 4],
@@ -620,68 +534,14 @@ function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
       );
       break;
     case 'cap':
-      c.blob(
-        P([
-          [-8, 9],
-          [-8.4, 2],
-          [0, -2],
-          [8.4, 2],
-          [8, 9],
-          [0, 10],
-        ]),
-        r,
-        3,
-        O,
-      );
-      c.line(
-        P([
-          [-8, 8],
-          [8, 8],
-        ]),
-        v.trim,
-        4,
-      );
+      c.blob(at(path('-8,9 -8.4,2 0,-2 8.4,2 8,9 0,10')), r, 3, O);
+      c.line(at(path('-8,8 8,8')), v.trim, 4);
       break;
     case 'helm':
-      c.blob(
-        P([
-          [-8.8, 14],
-          [-9, 5],
-          [-4, -1],
-          [4, -1],
-          [9, 5],
-          [8.8, 14],
-          [7, 19],
-          [-7, 19],
-        ]),
-        r,
-        3,
-        { ...O, volume: 3.6 },
-      );
-      c.line(
-        P([
-          [0, -1],
-          [0, 18],
-        ]),
-        r,
-        5,
-      );
-      c.line(
-        P([
-          [1, -1],
-          [1, 18],
-        ]),
-        r,
-        1.4,
-      );
-      c.line(
-        P([
-          [-8, 13],
-          [8, 13],
-        ]),
-        r,
-        1.6,
-      );
+      c.blob(at(path('-8.8,14 -9,5 -4,-1 4,-1 9,5 8.8,14 7,19 -7,19')), r, 3, { ...O, volume: 3.6 });
+      c.line(at(path('0,-1 0,18')), r, 5);
+      c.line(at(path('1,-1 1,18')), r, 1.4);
+      c.line(at(path('-8,13 8,13')), r, 1.6);
       c.strand(
         [
           [X, t],
@@ -695,21 +555,7 @@ function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
       );
       break;
     case 'horns':
-      c.blob(
-        P([
-          [-8.8, 14],
-          [-9, 5],
-          [-4, -1],
-          [4, -1],
-          [9, 5],
-          [8.8, 14],
-          [7, 19],
-          [-7, 19],
-        ]),
-        r,
-        3,
-        { ...O, volume: 3.6 },
-      );
+      c.blob(at(path('-8.8,14 -9,5 -4,-1 4,-1 9,5 8.8,14 7,19 -7,19')), r, 3, { ...O, volume: 3.6 });
       for (const side of [-1, 1])
         c.strand(
           [
@@ -722,18 +568,11 @@ function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
           4,
           { part: PART.hat },
         );
-      c.line(
-        P([
-          [0, 0],
-          [0, 18],
-        ]),
-        r,
-        1.4,
-      );
+      c.line(at(path('0,0 0,18')), r, 1.4);
       break;
     case 'veil':
       c.blob(
-        P([
+        at([
           [0, -1.4],
           [7, 1],
           [10, 9],
@@ -751,7 +590,7 @@ function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
       );
       for (const k of [-5, 0, 5])
         c.line(
-          P([
+          at([
             [k * 0.7, 6],
             [k * 1.3 + sway, 37],
           ]),
@@ -759,53 +598,14 @@ function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
           -0.9,
           { shift: true },
         );
-      c.line(
-        P([
-          [-8.6, 6],
-          [0, 4],
-          [8.6, 6],
-        ]),
-        v.trim,
-        4.4,
-        { part: PART.hat },
-      );
+      c.line(at(path('-8.6,6 0,4 8.6,6')), v.trim, 4.4, { part: PART.hat });
       break;
     case 'tiara':
-      c.line(
-        P([
-          [-8, 5],
-          [0, 7],
-          [8, 5],
-        ]),
-        'brass',
-        5,
-        { part: PART.hat },
-      );
-      c.line(
-        P([
-          [-8, 6],
-          [0, 8],
-          [8, 6],
-        ]),
-        'brass',
-        3,
-        { part: PART.hat },
-      );
+      c.line(at(path('-8,5 0,7 8,5')), 'brass', 5, { part: PART.hat });
+      c.line(at(path('-8,6 0,8 8,6')), 'brass', 3, { part: PART.hat });
       break;
     case 'scarf':
-      c.blob(
-        P([
-          [-8.4, 10],
-          [-8.6, 3],
-          [0, -1.4],
-          [8.6, 3],
-          [8.4, 10],
-          [0, 12],
-        ]),
-        r,
-        3.4,
-        O,
-      );
+      c.blob(at(path('-8.4,10 -8.6,3 0,-1.4 8.6,3 8.4,10 0,12')), r, 3.4, O);
       for (const k of [0, 1])
         c.strand(
           [
@@ -820,22 +620,10 @@ function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): void {
         );
       break;
     case 'turban':
-      c.blob(
-        P([
-          [-9.4, 9],
-          [-9, 1],
-          [0, -3.4],
-          [9, 1],
-          [9.4, 9],
-          [0, 11.4],
-        ]),
-        r,
-        3.6,
-        O,
-      );
+      c.blob(at(path('-9.4,9 -9,1 0,-3.4 9,1 9.4,9 0,11.4')), r, 3.6, O);
       for (const k of [0, 3.4, 6.8])
         c.line(
-          P([
+          at([
             [-9, 2 + k],
             [0, 5 + k * 0.6],
             [9, 0 + k],

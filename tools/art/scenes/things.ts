@@ -1,6 +1,7 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
 import { EMISSIVE } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
+import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 
 const ROUND = { volume: 2, edge: -1 };
@@ -36,11 +37,7 @@ export const books: Thing = (c, x, y, room, rnd) => {
 };
 export const ingots: Thing = (c, x, y, room, rnd) => {
   const r = rnd.pick(['brass', 'steel', 'copper'] as const);
-  const at: Point[] = [
-    [0, 0],
-    [7, 0],
-    [3.5, 4],
-  ];
+  const at: Point[] = path('0,0 7,0 3.5,4');
   if (room > 20) at.push([14, 0], [10.5, 4], [7, 8]);
   for (const [a, b] of at) {
     const top = y - 4 - b;
@@ -74,13 +71,7 @@ export const jar: Thing = (c, x, y, _room, rnd) => {
   return 10;
 };
 export const scrolls: Thing = (c, x, y) => {
-  for (const [a, b] of [
-    [0, 0],
-    [4, 0],
-    [8, 0],
-    [2, 3],
-    [6, 3],
-  ]) {
+  for (const [a, b] of path('0,0 4,0 8,0 2,3 6,3')) {
     c.ellipse(x + a + 2, y - 2 - b, 2.1, 2.1, 'parchment', 4, { edge: -2 });
     c.set(x + a + 1, y - 2 - b, 'parchment', 1);
   }

@@ -1,36 +1,23 @@
 import type { Picture } from '../kit/image.ts';
 import { colourAt, RAMP_ID, type RampName } from '../kit/palette.ts';
+import { grid } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import type { Motes } from './elements.ts';
 
 /** Pixels of one mote: right, down, tone. */
-type Dots = readonly (readonly [dx: number, dy: number, tone: number])[];
+type Dots = readonly (readonly number[])[];
 interface Mote {
   rise: number;
   sway: number;
   shape: (life: number, k: number) => Dots;
 }
 const twinkle = (life: number): Dots =>
-  life > 0.3 && life < 0.7
-    ? [
-        [0, 0, 6],
-        [1, 0, 4],
-        [-1, 0, 4],
-        [0, 1, 4],
-        [0, -1, 4],
-      ]
-    : [[0, 0, 5]];
+  life > 0.3 && life < 0.7 ? grid('0,0,6 1,0,4 -1,0,4 0,1,4 0,-1,4') : [[0, 0, 5]];
 const KINDS: Record<Exclude<Motes, 'none'>, Mote> = {
   embers: {
     rise: -16,
     sway: 2,
-    shape: (l) =>
-      l < 0.4
-        ? [
-            [0, 0, 5],
-            [0, 1, 4],
-          ]
-        : [[0, 0, l < 0.7 ? 4 : 2]],
+    shape: (l) => (l < 0.4 ? grid('0,0,5 0,1,4') : [[0, 0, l < 0.7 ? 4 : 2]]),
   },
   flakes: { rise: 12, sway: 2, shape: twinkle },
   bolts: {
@@ -58,58 +45,23 @@ const KINDS: Record<Exclude<Motes, 'none'>, Mote> = {
   drops: {
     rise: 16,
     sway: 0,
-    shape: (l) =>
-      l > 0.5
-        ? [
-            [0, 0, 5],
-            [0, -1, 3],
-            [0, -2, 2],
-          ]
-        : [
-            [0, 0, 5],
-            [0, -1, 3],
-          ],
+    shape: (l) => (l > 0.5 ? grid('0,0,5 0,-1,3 0,-2,2') : grid('0,0,5 0,-1,3')),
   },
   feathers: { rise: -10, sway: 3, shape: twinkle },
   smoke: {
     rise: -12,
     sway: 3,
-    shape: (l) =>
-      l < 0.5
-        ? [
-            [0, 0, 3],
-            [1, 0, 2],
-            [0, 1, 2],
-            [1, 1, 2],
-          ]
-        : [[0, 0, 2]],
+    shape: (l) => (l < 0.5 ? grid('0,0,3 1,0,2 0,1,2 1,1,2') : [[0, 0, 2]]),
   },
   bubbles: {
     rise: -12,
     sway: 2,
-    shape: (l) =>
-      l < 0.6
-        ? [[0, 0, 5]]
-        : [
-            [0, -1, 4],
-            [-1, 0, 4],
-            [1, 0, 4],
-            [0, 1, 4],
-          ],
+    shape: (l) => (l < 0.6 ? [[0, 0, 5]] : grid('0,-1,4 -1,0,4 1,0,4 0,1,4')),
   },
   ticks: {
     rise: 0,
     sway: 0,
-    shape: (l) =>
-      l < 0.5
-        ? [
-            [0, 0, 5],
-            [0, -1, 4],
-          ]
-        : [
-            [0, 0, 5],
-            [1, 0, 4],
-          ],
+    shape: (l) => (l < 0.5 ? grid('0,0,5 0,-1,4') : grid('0,0,5 1,0,4')),
   },
   shards: {
     rise: -6,

@@ -1,6 +1,7 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { EMISSIVE } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
+import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, shade } from '../scenes/building.ts';
 import { candle } from '../scenes/things.ts';
@@ -28,17 +29,7 @@ export function materials(c: Canvas, frame: number, stage = 0): void {
   ore(192, 116, 'steel', 1.1);
   ore(200, 116, 'copper', 1.1);
   ore(196, 112, 'brass', 1.1);
-  c.poly(
-    [
-      [191, 116],
-      [208, 116],
-      [206, 131],
-      [193, 131],
-    ],
-    'wood',
-    4.4,
-    { volume: 2, edge: -1 },
-  );
+  c.poly(path('191,116 208,116 206,131 193,131'), 'wood', 4.4, { volume: 2, edge: -1 });
   for (let y = 118; y < 131; y += 3)
     c.line(
       [
@@ -92,45 +83,16 @@ export function materials(c: Canvas, frame: number, stage = 0): void {
   stone(217, 121, 'ice', -1);
   stone(222, 120, 'flame', 1);
   c.rect(210, 119, 19, 12, 'wood', 3.2, { edge: -1, litEdge: 1 });
-  c.line(
-    [
-      [211, 125],
-      [227, 125],
-    ],
-    'wood',
-    1.6,
-  );
+  c.line(path('211,125 227,125'), 'wood', 1.6);
   c.rect(218, 121, 3, 4, 'brass', 4, { edge: -1 });
   if (stage >= 1) {
-    for (const [x, y] of [
-      [196, 108],
-      [201, 107],
-      [198.6, 104],
-    ])
+    for (const [x, y] of path('196,108 201,107 198.6,104'))
       c.ellipse(x, y, 2.8, 2.8, 'wood', 4.6, { edge: -2 });
   }
   if (stage >= 2) stone(207, 114, 'teal', 1);
   if (stage >= 3) {
-    c.poly(
-      [
-        [212, 112],
-        [215, 103],
-        [219, 100],
-        [221, 104],
-        [224, 112],
-      ],
-      'crimson',
-      3,
-      { volume: 2.4, edge: -1 },
-    );
-    c.line(
-      [
-        [216, 104],
-        [219, 110],
-      ],
-      'crimson',
-      5,
-    );
+    c.poly(path('212,112 215,103 219,100 221,104 224,112'), 'crimson', 3, { volume: 2.4, edge: -1 });
+    c.line(path('216,104 219,110'), 'crimson', 5);
   }
 }
 
@@ -138,17 +100,7 @@ export function appraisalTable(c: Canvas, frame: number): void {
   floorShadow(c, 171, 134.6, 21, 2.6);
   for (const x of [152, 188]) beam(c, x, 112, 3, 24, 'wood', 4);
   // a cloth the colour of the night, with a silver hem
-  c.poly(
-    [
-      [150, 107],
-      [192, 107],
-      [194, 131],
-      [148, 131],
-    ],
-    'night',
-    3.6,
-    { edge: -1 },
-  );
+  c.poly(path('150,107 192,107 194,131 148,131'), 'night', 3.6, { edge: -1 });
   for (const x of [154, 161, 168, 175, 182, 189])
     c.line(
       [
@@ -159,64 +111,13 @@ export function appraisalTable(c: Canvas, frame: number): void {
       -1,
       { shift: true },
     );
-  c.line(
-    [
-      [148, 129],
-      [193, 129],
-    ],
-    'silver',
-    (k) => (Math.floor(k * 22) % 2 ? 3 : 2),
-  );
-  for (const [x, y] of [
-    [157, 114],
-    [172, 117],
-    [185, 113],
-    [165, 120],
-    [180, 121],
-  ])
-    c.set(x, y, 'brass', 4);
-  c.poly(
-    [
-      [152, 103],
-      [190, 103],
-      [193, 108],
-      [149, 108],
-    ],
-    'night',
-    4.6,
-    { edge: -1 },
-  );
+  c.line(path('148,129 193,129'), 'silver', (k) => (Math.floor(k * 22) % 2 ? 3 : 2));
+  for (const [x, y] of path('157,114 172,117 185,113 165,120 180,121')) c.set(x, y, 'brass', 4);
+  c.poly(path('152,103 190,103 193,108 149,108'), 'night', 4.6, { edge: -1 });
   // an open book
-  c.poly(
-    [
-      [153, 106],
-      [156, 102],
-      [163, 103.4],
-      [163, 106.6],
-    ],
-    'parchment',
-    4.4,
-    { edge: -1 },
-  );
-  c.poly(
-    [
-      [163, 106.6],
-      [163, 103.4],
-      [169, 102],
-      [171, 106],
-    ],
-    'parchment',
-    3.8,
-    { edge: -1 },
-  );
-  c.line(
-    [
-      [156, 104],
-      [161, 105],
-    ],
-    'parchment',
-    2,
-  );
+  c.poly(path('153,106 156,102 163,103.4 163,106.6'), 'parchment', 4.4, { edge: -1 });
+  c.poly(path('163,106.6 163,103.4 169,102 171,106'), 'parchment', 3.8, { edge: -1 });
+  c.line(path('156,104 161,105'), 'parchment', 2);
   // the lens on its stand looks at a glowing stone
   const glow = Math.sin((frame / 8) * Math.PI * 2 + 2) * 0.6;
   c.rect(177, 104, 9, 2, 'brass', 3.4, { edge: -1 });
@@ -224,18 +125,7 @@ export function appraisalTable(c: Canvas, frame: number): void {
   c.ellipse(178.5, 93, 5, 5, 'brass', 4, { edge: -1 });
   c.ellipse(178.5, 93, 3.6, 3.6, 'ice', 4.6 + glow, { part: EMISSIVE });
   c.set(177, 91, 'white', 6, EMISSIVE);
-  c.poly(
-    [
-      [176, 104],
-      [177, 100.6],
-      [179, 99.4],
-      [181, 101],
-      [181.6, 104],
-    ],
-    'violet',
-    4.4 + glow,
-    { part: EMISSIVE },
-  );
+  c.poly(path('176,104 177,100.6 179,99.4 181,101 181.6,104'), 'violet', 4.4 + glow, { part: EMISSIVE });
   c.set(178, 101, 'white', 6, EMISSIVE);
   for (let k = 0; k < 3; k++) {
     const life = ((frame + k * 2.7) % 8) / 8;
@@ -255,40 +145,11 @@ export function counter(c: Canvas, frame: number): void {
     }
   }
   c.rect(0, 158, 214, 3, 'brass', 2.6, { litEdge: 1.4, edge: -1 });
-  shade(
-    c,
-    [
-      [0, 161],
-      [214, 161],
-      [214, 163],
-      [0, 163],
-    ],
-    -1,
-  );
+  shade(c, path('0,161 214,161 214,163 0,163'), -1);
   candle(c, 48, 154, 9, frame);
   // the ledger lies open
-  c.poly(
-    [
-      [60, 155],
-      [64, 148],
-      [82, 150],
-      [84, 156],
-    ],
-    'parchment',
-    4.6,
-    { edge: -1 },
-  );
-  c.poly(
-    [
-      [84, 156],
-      [82, 150],
-      [101, 148],
-      [106, 155],
-    ],
-    'parchment',
-    4,
-    { edge: -1 },
-  );
+  c.poly(path('60,155 64,148 82,150 84,156'), 'parchment', 4.6, { edge: -1 });
+  c.poly(path('84,156 82,150 101,148 106,155'), 'parchment', 4, { edge: -1 });
   for (let k = 0; k < 3; k++) {
     c.line(
       [
@@ -307,28 +168,10 @@ export function counter(c: Canvas, frame: number): void {
       2,
     );
   }
-  c.line(
-    [
-      [109, 153],
-      [114, 142],
-    ],
-    'white',
-    5,
-  );
-  c.line(
-    [
-      [110, 153],
-      [115, 143],
-    ],
-    'white',
-    3,
-  );
+  c.line(path('109,153 114,142'), 'white', 5);
+  c.line(path('110,153 115,143'), 'white', 3);
   c.rect(107, 152, 5, 4, 'ink', 4, { litEdge: 1 });
-  for (const [x, n] of [
-    [126, 3],
-    [132, 5],
-    [138, 2],
-  ]) {
+  for (const [x, n] of path('126,3 132,5 138,2')) {
     for (let k = 0; k < n; k++) c.ellipse(x, 155 - k * 1.7, 3, 1.3, 'brass', 4, { edge: -1.6 });
   }
   if (frame === 3) c.set(131, 147, 'white', 6);
@@ -401,17 +244,7 @@ export function displayCase(c: Canvas, frame: number, sword?: Canvas): void {
     }
     c.stamp(lying, 234, 116);
   } else {
-    c.poly(
-      [
-        [240, 147.6],
-        [286, 147.6],
-        [290, 149],
-        [286, 150.4],
-        [240, 150.4],
-      ],
-      'crimson',
-      1,
-    );
+    c.poly(path('240,147.6 286,147.6 290,149 286,150.4 240,150.4'), 'crimson', 1);
   }
   // reflections wander over the glass
   for (let y = 139; y < 160; y++) {
@@ -423,9 +256,6 @@ export function displayCase(c: Canvas, frame: number, sword?: Canvas): void {
   c.rect(211, 135, 109, 4, 'brass', 3.4, { litEdge: 1.4, edge: -1 });
   c.rect(211, 159, 109, 4, 'brass', 3, { litEdge: 1.4, edge: -1 });
   for (const x of [211, 317]) c.rect(x, 136, 3, 25, 'brass', 3.4, { litEdge: 1, edge: -1 });
-  const corners: Point[] = [
-    [212, 133],
-    [315, 133],
-  ];
+  const corners: Point[] = path('212,133 315,133');
   for (const [x, y] of corners) c.ellipse(x + 1.5, y + 1, 2, 2, 'brass', 4, { volume: 2 });
 }

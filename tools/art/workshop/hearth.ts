@@ -1,5 +1,6 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
 import { EMISSIVE, SHADOW } from '../kit/light.ts';
+import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { masonry, nails, shade } from '../scenes/building.ts';
 import { fire, sparks } from '../scenes/things.ts';
@@ -11,34 +12,11 @@ export const floorShadow = (c: Canvas, cx: number, cy: number, rx: number, ry: n
 /** What a better forge adds: bellows and pipes, then gilded bands and a rune in the keystone. */
 export function forge(c: Canvas, frame: number, stage = 0): void {
   const rnd = new Random('forge');
-  const hood: Point[] = [
-    [36, 8],
-    [75, 8],
-    [99, 48],
-    [12, 48],
-  ];
+  const hood: Point[] = path('36,8 75,8 99,48 12,48');
   const hm = c.inside(hood);
   masonry(c, 8, 8, 96, 41, 'stone', 3.2, rnd, { size: 7, inside: (x, y) => hm.has(x, y) });
-  shade(
-    c,
-    [
-      [69, 8],
-      [75, 8],
-      [99, 48],
-      [85, 48],
-    ],
-    -0.8,
-  );
-  shade(
-    c,
-    [
-      [36, 8],
-      [40, 8],
-      [20, 48],
-      [12, 48],
-    ],
-    0.6,
-  );
+  shade(c, path('69,8 75,8 99,48 85,48'), -0.8);
+  shade(c, path('36,8 40,8 20,48 12,48'), 0.6);
   masonry(c, 7, 52, 97, 61, 'stone', 3.3, rnd, { size: 8 });
   const band = stage >= 2 ? 'brass' : 'darksteel';
   c.rect(5, 47, 100, 6, band, 3.4, { litEdge: 1.4, edge: -1.4 });
@@ -66,16 +44,7 @@ function hearthMouth(c: Canvas): void {
     }
   }
   c.rect(15, 98, 81, 7, 'stone', 3.8, { litEdge: 1, edge: -1.4 });
-  shade(
-    c,
-    [
-      [15, 105],
-      [97, 105],
-      [99, 113],
-      [17, 113],
-    ],
-    -1,
-  );
+  shade(c, path('15,105 97,105 99,113 17,113'), -1);
   c.rect(22, 106, 66, 7, 'ink', 2);
   for (let x = 24; x < 86; x += 7) c.ellipse(x + 2, 110.4, 3.4, 2.6, 'wood', 3, { edge: -1, litEdge: 1 });
 }
@@ -94,48 +63,18 @@ function coals(c: Canvas, frame: number): void {
 function bellowsPipe(c: Canvas): void {
   c.rect(90, 56, 5, 40, 'copper', 3, { volume: 2, edge: -1 });
   for (const y of [60, 74, 88]) c.rect(89, y, 7, 3, 'brass', 4, { edge: -1 });
-  c.poly(
-    [
-      [84, 92],
-      [96, 92],
-      [96, 97],
-      [84, 97],
-    ],
-    'copper',
-    4,
-    { edge: -1 },
-  );
+  c.poly(path('84,92 96,92 96,97 84,97'), 'copper', 4, { edge: -1 });
 }
 function keyRune(c: Canvas, frame: number): void {
   const glow = 4 + Math.sin((frame / 8) * Math.PI * 2);
-  for (const [x, y] of [
-    [55, 52],
-    [55, 53],
-    [55, 54],
-    [55, 55],
-    [54, 53],
-    [56, 54],
-    [53, 54],
-    [57, 53],
-  ]) {
+  for (const [x, y] of path('55,52 55,53 55,54 55,55 54,53 56,54 53,54 57,53')) {
     c.set(x, y + 1, 'teal', glow, EMISSIVE);
   }
 }
 
 export function anvil(c: Canvas, frame: number): void {
   floorShadow(c, 50, 137, 17, 3);
-  c.blob(
-    [
-      [40, 118],
-      [38, 134],
-      [50, 138.6],
-      [63, 134],
-      [61, 118],
-    ],
-    'wood',
-    3.2,
-    { volume: 3, edge: -1 },
-  );
+  c.blob(path('40,118 38,134 50,138.6 63,134 61,118'), 'wood', 3.2, { volume: 3, edge: -1 });
   c.ellipse(50.5, 118, 10.8, 2.6, 'wood', 4.8, { edge: -1 });
   for (const y of [123, 132]) {
     c.line(
@@ -159,50 +98,14 @@ export function anvil(c: Canvas, frame: number): void {
       2,
     );
   }
-  c.poly(
-    [
-      [41, 118],
-      [45, 113],
-      [44, 108],
-      [58, 108],
-      [57, 113],
-      [61, 118],
-    ],
-    'darksteel',
-    3,
-    { volume: 2, edge: -1, litEdge: 1 },
-  );
-  c.poly(
-    [
-      [27, 101.6],
-      [36, 100],
-      [67, 100],
-      [67, 106],
-      [59, 109],
-      [42, 109],
-      [35, 106],
-    ],
-    'darksteel',
-    3,
-    { edge: -1.4 },
-  );
-  c.line(
-    [
-      [28, 101],
-      [36, 100],
-      [66, 100],
-    ],
-    'steel',
-    4.4,
-  );
-  c.line(
-    [
-      [60, 102],
-      [60, 107],
-    ],
-    'ink',
-    1,
-  );
+  c.poly(path('41,118 45,113 44,108 58,108 57,113 61,118'), 'darksteel', 3, {
+    volume: 2,
+    edge: -1,
+    litEdge: 1,
+  });
+  c.poly(path('27,101.6 36,100 67,100 67,106 59,109 42,109 35,106'), 'darksteel', 3, { edge: -1.4 });
+  c.line(path('28,101 36,100 66,100'), 'steel', 4.4);
+  c.line(path('60,102 60,107'), 'ink', 1);
   // a blade on its way: white-hot in the middle, cooling towards the tang
   const glow = Math.sin((frame / 8) * Math.PI * 2) * 0.6;
   for (let x = 33; x < 66; x++) {
@@ -214,40 +117,13 @@ export function anvil(c: Canvas, frame: number): void {
   c.rect(62, 97, 7, 3, 'leather', 4, { edge: -1 });
   // the hammer rests where the hand finds it
   c.rect(45, 94, 6, 4, 'darksteel', 3.6, { edge: -1, litEdge: 1.4 });
-  c.line(
-    [
-      [51, 95],
-      [57, 95],
-    ],
-    'wood',
-    4,
-  );
-  c.line(
-    [
-      [51, 96],
-      [57, 96],
-    ],
-    'wood',
-    2,
-  );
+  c.line(path('51,95 57,95'), 'wood', 4);
+  c.line(path('51,96 57,96'), 'wood', 2);
 }
 
 export function quench(c: Canvas, frame: number): void {
   floorShadow(c, 69, 129.5, 10, 2.4);
-  c.blob(
-    [
-      [61, 105],
-      [60, 117],
-      [62, 128],
-      [68.5, 130.4],
-      [75, 128],
-      [77, 117],
-      [76, 105],
-    ],
-    'wood',
-    3.2,
-    { volume: 4, edge: -1 },
-  );
+  c.blob(path('61,105 60,117 62,128 68.5,130.4 75,128 77,117 76,105'), 'wood', 3.2, { volume: 4, edge: -1 });
   for (const x of [65, 69, 73])
     c.line(
       [
@@ -300,12 +176,7 @@ export function quench(c: Canvas, frame: number): void {
 }
 
 export function rug(c: Canvas): void {
-  const outline: Point[] = [
-    [34, 114],
-    [97, 114],
-    [93, 139],
-    [17, 139],
-  ];
+  const outline: Point[] = path('34,114 97,114 93,139 17,139');
   const m = c.inside(outline);
   for (let y = m.y0; y <= m.y1; y++) {
     for (let x = m.x0; x <= m.x1; x++) {
@@ -326,20 +197,10 @@ export function rug(c: Canvas): void {
 export function cat(c: Canvas): void {
   floorShadow(c, 35, 127, 10, 2);
   // curled up, the head on the paws, one ear always awake
-  c.blob(
-    [
-      [28, 126.4],
-      [26, 121],
-      [30, 116.4],
-      [38, 115.6],
-      [44.6, 118.6],
-      [46, 124],
-      [43, 127.2],
-    ],
-    'silver',
-    3.2,
-    { volume: 2.6, edge: -1 },
-  );
+  c.blob(path('28,126.4 26,121 30,116.4 38,115.6 44.6,118.6 46,124 43,127.2'), 'silver', 3.2, {
+    volume: 2.6,
+    edge: -1,
+  });
   for (const x of [35, 38, 41])
     c.line(
       [
@@ -349,41 +210,10 @@ export function cat(c: Canvas): void {
       'silver',
       1.6,
     );
-  c.line(
-    [
-      [45.6, 124],
-      [42, 126.6],
-      [33, 126.8],
-    ],
-    'silver',
-    4.4,
-  );
-  c.line(
-    [
-      [44, 125.6],
-      [34, 125.8],
-    ],
-    'silver',
-    2,
-  );
-  c.poly(
-    [
-      [26, 119.4],
-      [26.4, 114.4],
-      [30, 117.4],
-    ],
-    'silver',
-    3,
-  );
-  c.poly(
-    [
-      [31.4, 117.4],
-      [34.6, 114.6],
-      [35, 120],
-    ],
-    'silver',
-    3.4,
-  );
+  c.line(path('45.6,124 42,126.6 33,126.8'), 'silver', 4.4);
+  c.line(path('44,125.6 34,125.8'), 'silver', 2);
+  c.poly(path('26,119.4 26.4,114.4 30,117.4'), 'silver', 3);
+  c.poly(path('31.4,117.4 34.6,114.6 35,120'), 'silver', 3.4);
   c.set(27, 117, 'blushing', 3);
   c.set(33, 117, 'blushing', 3);
   c.ellipse(30.6, 121.4, 4.9, 4.2, 'silver', 4, { volume: 1.6, edge: -1 });
@@ -397,17 +227,7 @@ export function cat(c: Canvas): void {
 
 export function plant(c: Canvas): void {
   floorShadow(c, 113.5, 133.4, 6, 1.6);
-  c.poly(
-    [
-      [109, 124],
-      [118, 124],
-      [116.6, 134],
-      [110.4, 134],
-    ],
-    'copper',
-    2.4,
-    { volume: 2, edge: -1 },
-  );
+  c.poly(path('109,124 118,124 116.6,134 110.4,134'), 'copper', 2.4, { volume: 2, edge: -1 });
   c.rect(108, 123, 11, 3, 'copper', 3.2, { edge: -1, litEdge: 1 });
   const rnd = new Random('fern');
   for (let k = 0; k < 11; k++) {
@@ -419,33 +239,9 @@ export function plant(c: Canvas): void {
 }
 
 export function broom(c: Canvas): void {
-  c.line(
-    [
-      [166, 100],
-      [160, 120],
-    ],
-    'wood',
-    4.6,
-  );
-  c.line(
-    [
-      [167, 100],
-      [161, 120],
-    ],
-    'wood',
-    2.4,
-  );
-  c.poly(
-    [
-      [158, 119],
-      [163.6, 120.6],
-      [162, 132],
-      [154.4, 130.4],
-    ],
-    'brass',
-    2,
-    { edge: -1, litEdge: 1 },
-  );
+  c.line(path('166,100 160,120'), 'wood', 4.6);
+  c.line(path('167,100 161,120'), 'wood', 2.4);
+  c.poly(path('158,119 163.6,120.6 162,132 154.4,130.4'), 'brass', 2, { edge: -1, litEdge: 1 });
   for (const x of [156, 158, 160])
     c.line(
       [
@@ -455,12 +251,5 @@ export function broom(c: Canvas): void {
       'brass',
       1,
     );
-  c.line(
-    [
-      [158, 121],
-      [163, 122.4],
-    ],
-    'crimson',
-    3,
-  );
+  c.line(path('158,121 163,122.4'), 'crimson', 3);
 }

@@ -1,4 +1,5 @@
 import type { Canvas } from '../kit/canvas.ts';
+import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, floor, masonry, shade } from '../scenes/building.ts';
 
@@ -28,12 +29,7 @@ export function room(c: Canvas): void {
   ceiling(c, rnd);
   pegRail(c);
   // the panes of the window behind the viewer lie on the floor
-  for (const [x, y] of [
-    [150, 124],
-    [172, 124],
-    [146, 138],
-    [171, 138],
-  ]) {
+  for (const [x, y] of path('150,124 172,124 146,138 171,138')) {
     const skew = (y - 124) * 0.35;
     shade(
       c,
@@ -50,14 +46,7 @@ export function room(c: Canvas): void {
 
 function ceiling(c: Canvas, rnd: Random): void {
   c.rect(0, 0, 320, 7, 'wood', 2.4, { edge: -1.4 });
-  c.line(
-    [
-      [0, 6],
-      [320, 6],
-    ],
-    'wood',
-    0.6,
-  );
+  c.line(path('0,6 320,6'), 'wood', 0.6);
   for (const x of [36, 112, 190, 248, 300]) {
     c.poly(
       [
@@ -103,15 +92,5 @@ function pegRail(c: Canvas): void {
       3.6,
     );
   tool(194, 6);
-  c.poly(
-    [
-      [191, 78],
-      [198, 78],
-      [196, 88],
-      [193, 88],
-    ],
-    'steel',
-    4,
-    { edge: -1.4 },
-  );
+  c.poly(path('191,78 198,78 196,88 193,88'), 'steel', 4, { edge: -1.4 });
 }

@@ -1,5 +1,6 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
 import { EMISSIVE } from '../kit/light.ts';
+import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { archPoints, beam, boards, shade } from '../scenes/building.ts';
 import { fillShelf } from '../scenes/things.ts';
@@ -77,25 +78,8 @@ export function door(c: Canvas, open = 0): void {
   c.ellipse(knob, 80, 2.8, 3, 'brass', 3.4, { volume: 2 });
   c.ellipse(knob, 80.4, 1.3, 1.4, 'wood', 2);
   // the bell over the door
-  c.line(
-    [
-      [148, 36],
-      [152, 33],
-    ],
-    'darksteel',
-    4,
-  );
-  c.poly(
-    [
-      [145, 41],
-      [146, 37],
-      [149, 37],
-      [150, 41],
-    ],
-    'brass',
-    4,
-    { edge: -1 },
-  );
+  c.line(path('148,36 152,33'), 'darksteel', 4);
+  c.poly(path('145,41 146,37 149,37 150,41'), 'brass', 4, { edge: -1 });
   c.set(147, 42, 'brass', 2);
 }
 /** What the open door shows: the road, a hedge, the mountains. */
@@ -115,40 +99,10 @@ function street(c: Canvas, way: { has(x: number, y: number): boolean }): void {
 
 export function lantern(c: Canvas, frame: number): void {
   // it hangs beside the notice board, clear of the board's frame
-  c.line(
-    [
-      [162, 22],
-      [170, 22],
-    ],
-    'darksteel',
-    4,
-  );
-  c.line(
-    [
-      [163, 23],
-      [166, 23],
-    ],
-    'darksteel',
-    2,
-  );
-  c.line(
-    [
-      [167, 22],
-      [167, 25],
-    ],
-    'darksteel',
-    3,
-  );
-  c.poly(
-    [
-      [163, 28],
-      [167.5, 24.6],
-      [172, 28],
-    ],
-    'brass',
-    4,
-    { edge: -1 },
-  );
+  c.line(path('162,22 170,22'), 'darksteel', 4);
+  c.line(path('163,23 166,23'), 'darksteel', 2);
+  c.line(path('167,22 167,25'), 'darksteel', 3);
+  c.poly(path('163,28 167.5,24.6 172,28'), 'brass', 4, { edge: -1 });
   c.rect(164, 28, 7, 9, 'flame', 4, { part: EMISSIVE });
   c.rect(165, 30, 5, 7, 'flame', 5, { part: EMISSIVE });
   const lean = [0, 0, 1, 1, 0, -1, -1, 0][frame];
@@ -222,18 +176,7 @@ export function map(c: Canvas, frame: number): void {
       else if ((x * 3 + y * 7) % 23 === 0) c.set(x, y, 'wood', 4.4);
     }
   }
-  c.line(
-    [
-      [224, 70],
-      [230, 60],
-      [237, 57],
-      [240, 44],
-      [233, 34],
-    ],
-    'red',
-    2,
-    { clip: (x, y) => (x + y) % 3 > 0 },
-  );
+  c.line(path('224,70 230,60 237,57 240,44 233,34'), 'red', 2, { clip: (x, y) => (x + y) % 3 > 0 });
   const pins: readonly (readonly [number, number, 'red' | 'teal' | 'brass'])[] = [
     [224, 69, 'red'],
     [238, 56, 'teal'],
@@ -248,35 +191,13 @@ export function map(c: Canvas, frame: number): void {
   beam(c, 212, 81, 44, 3, 'wood', 3.6);
   // a shelf with rolled charts below
   beam(c, 210, 101, 46, 3, 'wood', 3.8);
-  for (const [x, y] of [
-    [214, 98],
-    [219, 98],
-    [224, 98],
-    [216.5, 94.6],
-    [221.5, 94.6],
-  ]) {
+  for (const [x, y] of path('214,98 219,98 224,98 216.5,94.6 221.5,94.6')) {
     c.ellipse(x + 2, y, 2.5, 2.5, 'parchment', 4, { edge: -2 });
     c.set(x + 1, y - 0.5, 'parchment', 1);
   }
   c.ellipse(241, 94, 5.6, 5.6, 'blue', 3, { volume: 3, edge: -1 });
-  c.line(
-    [
-      [237, 92],
-      [241, 90],
-      [243, 93],
-      [240, 96],
-    ],
-    'green',
-    4,
-  );
-  c.line(
-    [
-      [235, 89],
-      [246, 99],
-    ],
-    'brass',
-    4,
-  );
+  c.line(path('237,92 241,90 243,93 240,96'), 'green', 4);
+  c.line(path('235,89 246,99'), 'brass', 4);
   c.rect(238, 99, 7, 2, 'brass', 4);
 }
 
@@ -302,28 +223,13 @@ export function shelf(c: Canvas, frame: number): void {
   beam(c, 268, 7, 52, 4, 'wood', 4);
   beam(c, 270, 119, 48, 8, 'wood', 3);
   // now and then a title catches the light
-  const glint: Point = [
-    [299, 26],
-    [306, 47],
-    [296, 68],
-    [304, 89],
-  ][frame >> 1] as unknown as Point;
+  const glint: Point = path('299,26 306,47 296,68 304,89')[frame >> 1] as unknown as Point;
   if (frame % 2 === 0) c.set(glint[0], glint[1], 'brass', 6);
 }
 
 export function crystal(c: Canvas, frame: number, broken = false): void {
   for (let y = 8; y < 27; y++) c.set(273 + (y % 2), y, 'darksteel', y % 4 < 2 ? 4 : 3);
-  c.poly(
-    [
-      [266, 29],
-      [270, 26],
-      [277, 26],
-      [281, 29],
-    ],
-    'brass',
-    4,
-    { edge: -1 },
-  );
+  c.poly(path('266,29 270,26 277,26 281,29'), 'brass', 4, { edge: -1 });
   const bob = broken ? 0 : Math.round(Math.sin((frame / 8) * Math.PI * 2) * 0.6);
   const glow = broken ? -1.6 : Math.sin((frame / 8) * Math.PI * 2 + 2) * 0.4;
   const r = broken ? 'blue' : 'ice';
@@ -335,87 +241,19 @@ export function crystal(c: Canvas, frame: number, broken = false): void {
       tone + glow,
       { part },
     );
-  facet(2.4, [
-    [273.5, 30],
-    [284, 44],
-    [280, 64],
-    [273.5, 80],
-    [267, 64],
-    [263, 44],
-  ]);
-  facet(4.6, [
-    [273.5, 30],
-    [263, 44],
-    [269, 46],
-  ]);
-  facet(4, [
-    [273.5, 30],
-    [269, 46],
-    [278, 46],
-  ]);
-  facet(3, [
-    [273.5, 30],
-    [278, 46],
-    [284, 44],
-  ]);
-  facet(3.6, [
-    [263, 44],
-    [269, 46],
-    [271, 68],
-    [267, 64],
-  ]);
-  facet(4.9, [
-    [269, 46],
-    [278, 46],
-    [275, 70],
-    [271, 68],
-  ]);
-  facet(2.4, [
-    [278, 46],
-    [284, 44],
-    [280, 64],
-    [275, 70],
-  ]);
-  facet(2, [
-    [271, 68],
-    [275, 70],
-    [273.5, 80],
-  ]);
+  facet(2.4, path('273.5,30 284,44 280,64 273.5,80 267,64 263,44'));
+  facet(4.6, path('273.5,30 263,44 269,46'));
+  facet(4, path('273.5,30 269,46 278,46'));
+  facet(3, path('273.5,30 278,46 284,44'));
+  facet(3.6, path('263,44 269,46 271,68 267,64'));
+  facet(4.9, path('269,46 278,46 275,70 271,68'));
+  facet(2.4, path('278,46 284,44 280,64 275,70'));
+  facet(2, path('271,68 275,70 273.5,80'));
   if (broken) {
-    c.line(
-      [
-        [266, 42],
-        [270, 50],
-        [268, 56],
-        [275, 62],
-        [273, 70],
-      ],
-      'ink',
-      1,
-    );
-    c.line(
-      [
-        [270, 50],
-        [277, 48],
-        [282, 52],
-      ],
-      'ink',
-      1,
-    );
-    c.poly(
-      [
-        [279, 56],
-        [284, 50],
-        [284, 60],
-      ],
-      'ink',
-      0,
-    );
-    for (const [x, y] of [
-      [264, 82],
-      [270, 84],
-      [279, 83],
-    ])
+    c.line(path('266,42 270,50 268,56 275,62 273,70'), 'ink', 1);
+    c.line(path('270,50 277,48 282,52'), 'ink', 1);
+    c.poly(path('279,56 284,50 284,60'), 'ink', 0);
+    for (const [x, y] of path('264,82 270,84 279,83'))
       c.poly(
         [
           [x, y],

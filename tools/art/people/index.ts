@@ -1,0 +1,20 @@
+import type { Painter, PainterGroup } from '../painters.ts';
+import { ADVENTURERS, CLASS_FACES } from './adventurers.ts';
+import { CAST } from './cast.ts';
+import { EXPRESSIONS } from './face.ts';
+import { paintPerson } from './person.ts';
+
+const painters: Record<string, Painter> = {};
+for (const [name, person] of Object.entries(CAST)) {
+  for (const expression of EXPRESSIONS) {
+    if (name === 'smith' && expression === 'blink') continue;
+    painters[`characters/${name}_${expression}`] = () => paintPerson(person, expression);
+  }
+}
+for (const [id, person] of Object.entries(ADVENTURERS)) {
+  painters[`characters/adventurer_${id}`] = () => paintPerson(person, 'normal');
+}
+for (const [name, person] of Object.entries(CLASS_FACES)) {
+  painters[`characters/class_${name}`] = () => paintPerson(person, 'normal');
+}
+export const PORTRAITS: PainterGroup = { source: 'people/index.ts', painters };
