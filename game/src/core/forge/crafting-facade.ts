@@ -52,6 +52,7 @@ import type {
   SwordOrder,
   WorldFigure,
 } from './facade/records.ts';
+import { RARITY_STREAM_SEED } from './facade/state.ts';
 import { FacilitySystem } from './facility-system.ts';
 import { GameDataLoader } from './game-data-loader.ts';
 import { MagicStoneSystem } from './magic-stones.ts';
@@ -80,9 +81,6 @@ export interface CraftingFacadeOptions {
   forgeDaysForDifficulty?: (difficulty: number) => number;
   inheritanceGrowth?: number;
 }
-
-/** The letters RARI. Every world starts the rarity stream here; a save then carries its state on. */
-export const RARITY_STREAM_SEED = 1380012617;
 
 export interface CraftingFacade extends Readonly<typeof facadeOperations> {}
 
@@ -123,8 +121,6 @@ export class CraftingFacade {
   casualtyTotal = 0;
   memorial: MemorialEntry[] = [];
   worldFigures: WorldFigure[] = [];
-  /** Set while a rival is being chilled, so that the chill does not answer itself. */
-  chillingRival = false;
   orders = new Map<number, SwordOrder>();
   nextOrderId = 1;
 
