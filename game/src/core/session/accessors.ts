@@ -1,13 +1,13 @@
 import type { CustomerSystem } from '../counter/customer-system.ts';
 import type { CraftingFacade } from '../forge/crafting-facade.ts';
-import type { SwordPowerBreakdown } from '../forge/facade/appraisal-eye.ts';
 import type { ForgeResult } from '../forge/facade/records.ts';
-import type { SkillNodeView, SkillTree } from '../forge/skill-tree.ts';
+import type { SwordPowerBreakdown } from '../forge/facade/sword-power.ts';
+import type { SkillNode, SkillTree } from '../forge/skill-tree.ts';
 import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import { DEFAULT_PURCHASE_BALANCE } from '../rules/balance/counter.ts';
 import type { SwordId, Turn } from '../rules/ids.ts';
 import type { GameSession } from './game-session.ts';
-import type { StatisticsSystem } from './statistics-system.ts';
+import type { StatisticsSystem } from './statistics/statistics-system.ts';
 import type { TimeSystem } from './time-system.ts';
 
 function isInitialized(this: GameSession): boolean {
@@ -85,7 +85,7 @@ function canUnlockSkillNode(this: GameSession, nodeId: string): boolean {
   return this.skillTree.canUnlock(nodeId);
 }
 
-function getSkillNodes(this: GameSession): SkillNodeView[] {
+function getSkillNodes(this: GameSession): readonly SkillNode[] {
   return this.skillTree.getNodes();
 }
 
@@ -96,7 +96,7 @@ function unlockSkillNode(this: GameSession, nodeId: string): boolean {
 }
 
 function trainLateSkill(this: GameSession, skillId: string): boolean {
-  if (!this.skillTree.trainLateSkill(skillId)) return false;
+  if (!this.skillTree.trainLate(skillId)) return false;
   this.applyMasteryBundle();
   return true;
 }

@@ -3,6 +3,16 @@ import { PEDLAR_CUSTOMER_ID, YURI_CUSTOMER_ID } from '../rules/person-ids.ts';
 
 export const SAVE_VERSION = 3;
 
+/** Each world stream starts from the world's seed, crossed with four letters: CUST, NATU, REQS, TALK. */
+export const STREAM_TAGS = {
+  customer: 0x43555354,
+  nature: 0x4e415455,
+  request: 0x52455153,
+  conversation: 0x54414c4b,
+} as const;
+
+export const FACTION_ORDER_SEED_MASK = 6240913;
+
 export const STARTING_MATERIAL_NAMES = ['鉄鉱石', '木材'] as const;
 
 /** Visits that every new game begins with. */

@@ -55,6 +55,8 @@ import { MaterialCommissionSystem } from '../world/errands/commission-book.ts';
 import { MaterialExpeditionSystem } from '../world/errands/expedition-book.ts';
 import { RequestSystem } from '../world/errands/request-system.ts';
 import { WarSystem } from '../world/factions/war-system.ts';
+import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
+import type { TimeSkipOptions } from './day/skip-stops.ts';
 import type { DeedScheduleEntry, LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from './records/deeds.ts';
 import type {
   AbandonedCommission,
@@ -72,8 +74,7 @@ import type {
   ScriptedArrival,
 } from './records/visits.ts';
 import { sessionOperations } from './session-operations.ts';
-import { StatisticsSystem } from './statistics-system.ts';
-import type { TimeSkipOptions } from './time-skip-records.ts';
+import { StatisticsSystem } from './statistics/statistics-system.ts';
 import { TimeSystem } from './time-system.ts';
 
 export interface GameSessionOptions {
@@ -97,16 +98,6 @@ export interface GameSessionOptions {
   training?: TrainingSystem;
   baseCustomerCount?: number;
 }
-
-/** Each world stream starts from the world's seed, crossed with four letters: CUST, NATU, REQS, TALK. */
-export const STREAM_TAGS = {
-  customer: 0x43555354,
-  nature: 0x4e415455,
-  request: 0x52455153,
-  conversation: 0x54414c4b,
-} as const;
-
-export const FACTION_ORDER_SEED_MASK = 6240913;
 
 export interface GameSession extends Readonly<typeof sessionOperations> {}
 

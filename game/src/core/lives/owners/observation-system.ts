@@ -466,6 +466,12 @@ export class ObservationSystem {
     return this.events.filter((event) => event.Day >= day);
   }
 
+  /** The owner turned out to be this adventurer. */
+  identifyAdventurer(recordId: number, adventurerId: AdventurerId, generation?: number): void {
+    const record = this.book.get(recordId);
+    if (record) this.book.change(record, { AdventurerID: adventurerId, Generation: generation });
+  }
+
   /** Older saves know no reserve: they let every sword of a person run its own life. */
   normalizeOwnership(): void {
     for (const swords of this.groupByPerson()) {

@@ -1,3 +1,4 @@
+import type { OutcomeEffect } from '../../forge/facade/records.ts';
 import type { AdventurerId, CustomerId, MaterialId, SwordId, Turn } from '../../rules/ids.ts';
 
 export type DeedTone = 'steady' | 'valiant' | 'reckless' | 'dire' | 'hero';
@@ -66,4 +67,16 @@ export interface LegacyReturn {
   ownerName: string;
   swordId: SwordId;
   message: string;
+}
+
+/** An owner's fate, with what it means for the shop's visitors and their trust. */
+export interface OwnerOutcome extends OutcomeEffect {
+  trafficTurns?: number;
+  trafficChange?: 'half' | 'boost';
+  /** The hero, whose own trust changed. */
+  trustOf?: string;
+  trustDelta?: number;
+  /** The faction in which a berserk owner's people lost trust. */
+  circle?: string;
+  circleTrustDelta?: number;
 }

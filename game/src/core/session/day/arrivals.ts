@@ -1,0 +1,146 @@
+import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
+import { seededPercentHash } from '../../rules/hashes.ts';
+import type { CustomerId } from '../../rules/ids.ts';
+import type { GameSession } from '../game-session.ts';
+import type { ExhibitionVisit } from '../records/visits.ts';
+
+/** The next visitor at the counter, or -1 when nobody waits any more. Who can't come after all is passed over. */
+function serveCustomer(this: GameSession): CustomerId {
+  while (this.todayCustomersServed < this.todayCustomerCount) {
+    const queued = this.todayCustomerQueue.shift();
+    const customerId = this.registerCustomerArrival(queued ?? this.drawPasserBy());
+    if (customerId > 0 || queued === undefined) return customerId;
+  }
+  return -1;
+}
+
+function serveUniqueCustomer(this: GameSession, customerId: CustomerId): CustomerId {
+  return this.registerCustomerArrival(this.customer.generateUniqueCustomer(customerId));
+}
+
+/** Somebody steps up to the counter. Returns -1, and nothing has happened, when that person can't come. */
+function registerCustomerArrival(
+  this: GameSession,
+  customerId: CustomerId,
+  { countsTowardQuota = true }: { countsTowardQuota?: boolean } = {},
+): CustomerId {
+  if (customerId <= 0 || this.isCustomerDeceased(customerId) || this.isCustomerBusyWithCase(customerId)) {
+    return -1;
+  }
+  const today = this.getDay();
+  this.clearCounterVisit();
+  // Not `cancelTradeProposal`: that would also undo what was decided about a relic.
+  this.shopStory.cancel(customerId);
+  this.settleShopContracts(customerId);
+  for (const contract of this.getShopContracts(customerId)) {
+    if (contract.status === 'awaiting') this.scheduleGuest(customerId, Math.max(2, contract.dueDay - today));
+  }
+  offerRelic(this, customerId);
+
+  this.customer.recordVisit(customerId);
+  this.lastCustomerVisitDays.set(customerId, today);
+  this.haggleRefusals.delete(customerId);
+  this.conversationBargaining.clear();
+  this.counterCommissionAttempts.delete(customerId);
+  const identity = this.materialBuyerIdentity(customerId);
+  const visit = `${identity}:${today}:${this.customer.getCustomerVisitCount(customerId)}`;
+  this.counterVisit = { customerId, identity, visit };
+  this.getCustomerPresentation(customerId);
+  this.counterVisit.exhibition = lookAtDisplay(this, customerId, visit);
+
+  if (countsTowardQuota) this.todayCustomersServed += 1;
+  this.recordCustomerProgress(customerId, 'visit');
+  return customerId;
+}
+
+function offerRelic(session: GameSession, customerId: CustomerId): void {
+  const relic = session.shopStory.relicForCustomer(customerId);
+  if (!relic || session.craft.craftingSystem.getSword(relic.swordId)?.Status !== 'InStock') return;
+  session.shopStory.propose({
+    customerId,
+    day: session.getDay(),
+    sceneId: 'relic',
+    title: '傷の値段',
+    choice: relic.terms === 'gift' ? '無償で贈る' : 'その場で支払い',
+    action: relic.terms ?? (relic.decision === 'heir' ? 'gift' : 'sale'),
+    effects: {},
+    reply: '',
+    swordId: relic.swordId,
+  });
+}
+
+/** What the visitor sees on display, may ask for after the talk, and looks at meanwhile. */
+function lookAtDisplay(session: GameSession, customerId: CustomerId, visit: string): ExhibitionVisit {
+  if (session.exhibitionItems().length > 0) session.getCustomerNature(customerId);
+  const { items } = session.getShopExhibition(customerId);
+  for (const { slotId } of items) session.craft.recordSwordView(slotId);
+
+  const saleable = new Set(session.getSaleableItemsFor(customerId));
+  const wanted = items
+    .filter(
+      ({ swordId }) =>
+        saleable.has(swordId) &&
+        !session.getCustomerPurchaseBlockReason(swordId, customerId) &&
+        session.exhibitionAsksAbove(swordId, customerId),
+    )
+    .sort((a, b) => b.interest - a.interest || a.slotId - b.slotId);
+
+  const { requestMinInterest, requestChance } = DISPLAY_ATTRACTION_BALANCE;
+  const favorite = wanted[0];
+  const asks =
+    favorite !== undefined &&
+    favorite.interest >= requestMinInterest &&
+    seededPercentHash(visit, session.worldSeed) < requestChance;
+
+  const promised = session.getTradeProposal(customerId)?.swordId;
+  const category = wanted.length > 0 ? session.getPreferredCategory(customerId) : undefined;
+  const browsing = wanted
+    .filter(({ swordId }) => promised === undefined || swordId === promised)
+    .map(({ swordId }) => ({
+      swordId,
+      affordable: session.previewPurchase(swordId, customerId)?.withinBudget === true,
+      fitting: session.craft.craftingSystem.getSword(swordId)?.Category === category,
+    }))
+    .sort((a, b) => Number(b.affordable) - Number(a.affordable) || Number(b.fitting) - Number(a.fitting))[0];
+
+  return {
+    seenSwordIds: items.map(({ swordId }) => swordId),
+    declined: false,
+    requestedSwordId: asks ? favorite.swordId : 0,
+    browsingSwordId: browsing?.swordId ?? 0,
+  };
+}
+
+/** The visitor now at the counter. None when the person behind the number changed, died or left on a journey. */
+function getCounterCustomerId(this: GameSession): CustomerId | null {
+  if (!this.counterVisit) return null;
+  const { customerId, identity } = this.counterVisit;
+  const isThere =
+    this.lastCustomerVisitDays.get(customerId) === this.getDay() &&
+    this.materialBuyerIdentity(customerId) === identity &&
+    !this.isCustomerDeceased(customerId) &&
+    !this.isCustomerBusyWithCase(customerId);
+  return isThere ? customerId : null;
+}
+
+function dismissCounterCustomer(this: GameSession, customerId: CustomerId): void {
+  if (this.counterVisit?.customerId === customerId) this.clearCounterVisit();
+}
+
+/** Nobody stands at the counter any more, so a talk that is still open ends too. */
+function clearCounterVisit(this: GameSession): void {
+  this.conversation.end();
+  this.counterVisit = null;
+  this.conversationOpening = null;
+  this.conversationHeard = null;
+  this.conversationFinishedFor = null;
+}
+
+export const arrivalOperations = {
+  serveCustomer,
+  serveUniqueCustomer,
+  registerCustomerArrival,
+  getCounterCustomerId,
+  dismissCounterCustomer,
+  clearCounterVisit,
+};

@@ -1,0 +1,76 @@
+import type { CustomerId, Turn } from '../../rules/ids.ts';
+import type { GameSession } from '../game-session.ts';
+import type { CustomerForecast } from '../records/visits.ts';
+
+export interface WaitingCustomer {
+  customerId: CustomerId;
+  appearanceKey: string;
+}
+
+function getTodayCustomerCount(this: GameSession): number {
+  return this.todayCustomerCount;
+}
+
+function getTodayCustomersServed(this: GameSession): number {
+  return this.todayCustomersServed;
+}
+
+function getRemainingCustomers(this: GameSession): number {
+  return Math.max(0, this.todayCustomerCount - this.todayCustomersServed);
+}
+
+function getWaitingCustomer(this: GameSession): WaitingCustomer | null {
+  const customerId = this.todayCustomerQueue[0];
+  if (customerId === undefined) return null;
+  return { customerId, appearanceKey: this.getCustomerPresentation(customerId).appearanceKey };
+}
+
+function forecast(session: GameSession, customerId: CustomerId, day: Turn, reason: string): CustomerForecast {
+  const nature = session.getCustomerNature(customerId);
+  const arc = session.getCustomerArc(customerId);
+  return {
+    day,
+    customerId,
+    name: session.customer.getCustomerName(customerId),
+    nickname: nature.nickname ?? '',
+    affiliation: nature.affiliation ?? '',
+    desiredCategory: nature.desiredCategory ?? '',
+    reason,
+    arcStage: arc.stage,
+    arcText: arc.text,
+  };
+}
+
+function getTodayCustomerForecast(this: GameSession, count = 2): CustomerForecast[] {
+  const next = this.todayCustomerQueue.slice(0, Math.max(0, count));
+  return next.map((customerId) => forecast(this, customerId, this.getDay(), 'Today'));
+}
+
+function getUpcomingCustomerForecast(this: GameSession, turns = 5): CustomerForecast[] {
+  const last = this.getDay() + Math.max(1, turns);
+  return this.scheduledCustomers
+    .filter((booking) => booking.day <= last)
+    .sort((a, b) => a.day - b.day)
+    .map((booking) => forecast(this, booking.customerId, booking.day, booking.reason));
+}
+
+/** Books a visit, unless the customer is dead or expected already. */
+function scheduleGuest(this: GameSession, customerId: CustomerId, turns: number): void {
+  if (customerId <= 0 || this.isCustomerDeceased(customerId)) return;
+  if (this.scheduledCustomers.some((booking) => booking.customerId === customerId)) return;
+  this.scheduledCustomers.push({
+    day: this.getDay() + Math.max(1, turns),
+    customerId,
+    reason: 'Promise',
+  });
+}
+
+export const forecastOperations = {
+  getTodayCustomerCount,
+  getTodayCustomersServed,
+  getRemainingCustomers,
+  getWaitingCustomer,
+  getTodayCustomerForecast,
+  getUpcomingCustomerForecast,
+  scheduleGuest,
+};

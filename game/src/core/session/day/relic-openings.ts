@@ -1,0 +1,43 @@
+import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
+import type { LineageRecord } from '../../lives/people/lineage-system.ts';
+import type { GameSession } from '../game-session.ts';
+
+/** A sword that came back from somebody with an heir: what is to become of it? */
+function openRelicConsultations(this: GameSession): void {
+  const owners = this.craft.observationSystem;
+  const withheld = new Set(this.getReservedSwordIds());
+  for (const lineage of this.lineage.getAllLineages()) {
+    for (const owner of owners.getOwnersOfCustomer(lineage.predecessorCustomerId)) {
+      if (!withheld.has(owner.SwordID) && needsConsultation(this, lineage, owner)) {
+        openConsultation(this, lineage, owner);
+      }
+    }
+  }
+}
+
+function needsConsultation(session: GameSession, lineage: LineageRecord, owner: OwnerRecord): boolean {
+  const { SwordID: swordId } = owner;
+  const { craft } = session;
+  if (craft.craftingSystem.getSword(swordId)?.Status !== 'InStock' || craft.isSwordInGallery(swordId))
+    return false;
+  if (craft.observationSystem.getOwnersOfSword(swordId).at(-1) !== owner) return false;
+  const former = session.shopStory.relic(swordId);
+  return (
+    !former || (former.heirId !== lineage.customerId && former.resolved && former.aftermathDay !== undefined)
+  );
+}
+
+function openConsultation(session: GameSession, lineage: LineageRecord, owner: OwnerRecord): void {
+  const sword = session.craft.craftingSystem.getSword(owner.SwordID);
+  session.shopStory.setRelic({
+    swordId: owner.SwordID,
+    heirId: lineage.customerId,
+    predecessorName: owner.OwnerName,
+    predecessorRecordId: owner.RecordID,
+    returnCause: lineage.end,
+    initialReforgeCount: sword?.ReforgeCount ?? 0,
+    resolved: false,
+  });
+}
+
+export const relicOpeningOperations = { openRelicConsultations };

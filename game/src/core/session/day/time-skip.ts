@@ -1,0 +1,182 @@
+import { formatTurnDate } from '../../rules/date-text.ts';
+import type { Turn } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
+import type { GameSession } from '../game-session.ts';
+import type { DayStartReport } from './day-start-report.ts';
+import {
+  countTurnEvents,
+  DEFAULT_TIME_SKIP_OPTIONS,
+  type SkipStopKind,
+  skipStops,
+  type TimeSkipOptions,
+  type TimeSkipSnapshot,
+} from './skip-stops.ts';
+
+export interface TimeSkipLogEntry {
+  day: Turn;
+  note: string;
+  stops: SkipStopKind[];
+  /** Nobody came. */
+  quiet: boolean;
+}
+
+export interface TimeSkipResult {
+  daysAdvanced: number;
+  stops: SkipStopKind[];
+  log: TimeSkipLogEntry[];
+  /** Adventurers sent to rest. */
+  rested: number;
+  wishesRecorded: number;
+  lastDayStart: DayStartReport | null;
+  /** The same report under its older name. */
+  lastDayStartRef: DayStartReport | null;
+}
+
+export interface SkippedCustomers {
+  wishesRecorded: number;
+  exhibitionRequest: boolean;
+}
+
+const MAX_TURNS = 365;
+const WISH_WARNING_TURNS = 3;
+
+function getTimeSkipOptions(this: GameSession): TimeSkipOptions {
+  return { ...DEFAULT_TIME_SKIP_OPTIONS, ...this.timeSkipOptions };
+}
+
+/** Keeps every option from now on, not only the changed ones. */
+function setTimeSkipOptions(this: GameSession, changes: Partial<TimeSkipOptions>): void {
+  this.timeSkipOptions = { ...this.getTimeSkipOptions(), ...changes };
+}
+
+function getLongestSkip(this: GameSession): number {
+  return this.longestSkip;
+}
+
+function getAlloutForgedCount(this: GameSession): number {
+  return this.alloutForged;
+}
+
+/** Opens and closes the shop until something deserves attention. The shop then stays open on that turn. */
+function skipDays(this: GameSession, turns = 30, changes: Partial<TimeSkipOptions> = {}): TimeSkipResult {
+  const options = { ...this.getTimeSkipOptions(), ...changes };
+  const wanted = clamp(Math.floor(turns) || 1, 1, MAX_TURNS);
+  const log: TimeSkipLogEntry[] = [];
+  let stops: SkipStopKind[] = [];
+  let rested = 0;
+  let wishesRecorded = 0;
+  let report: DayStartReport | null = null;
+  if (this.dayOpen) this.endDay();
+
+  while (log.length < wanted) {
+    report = this.beginDay();
+    if (options.autoRest) rested += this.autoRestAdventurers();
+    const snapshot = this.snapshotForSkip(report);
+    stops = this.evaluateSkipStops(snapshot, options);
+    if (this.continuingCases.needsAttention(this.getDay()) && !stops.includes('NewOpportunity')) {
+      stops.push('NewOpportunity');
+    }
+
+    const watchDisplay = options.stopOnExhibitionRequest && this.exhibitionItems().length > 0;
+    const serves = watchDisplay ? stops.length === 0 : options.autoRecordWishes;
+    if (!options.stopOnCustomer && snapshot.customers > 0 && serves) {
+      const served = this.processSkippedCustomers(options, watchDisplay);
+      wishesRecorded += served.wishesRecorded;
+      if (served.exhibitionRequest) {
+        snapshot.exhibitionRequests = 1;
+        stops.push('ExhibitionRequest');
+      }
+    }
+
+    const note = this.skipDayNote(report, snapshot);
+    log.push({ day: report.day, note, stops: [...stops], quiet: snapshot.customers === 0 });
+    if (stops.length > 0) break;
+    this.endDay();
+  }
+
+  this.longestSkip = Math.max(this.longestSkip, log.length);
+  return {
+    daysAdvanced: log.length,
+    stops: stops.length > 0 ? stops : ['MaxDays'],
+    log,
+    rested,
+    wishesRecorded,
+    lastDayStart: report,
+    lastDayStartRef: report,
+  };
+}
+
+function evaluateSkipStops(
+  this: GameSession,
+  snapshot: Readonly<TimeSkipSnapshot>,
+  options: Readonly<TimeSkipOptions>,
+): SkipStopKind[] {
+  return skipStops(snapshot, options);
+}
+
+function snapshotForSkip(this: GameSession, report: Readonly<Partial<DayStartReport>>): TimeSkipSnapshot {
+  const lastDay = this.getDay() + WISH_WARNING_TURNS;
+  const lapsing = this.getActiveCustomerWishes().filter((wish) => wish.expireDay <= lastDay);
+  return { ...countTurnEvents(report), wishesNearDeadline: lapsing.length };
+}
+
+/** Serves the visitors for the player, who is only called for somebody who wants a sword from the display. */
+function processSkippedCustomers(
+  this: GameSession,
+  options: Readonly<Pick<TimeSkipOptions, 'autoRecordWishes'>>,
+  exhibitionStop: boolean,
+): SkippedCustomers {
+  let wishesRecorded = 0;
+  for (let visitor = this.serveCustomer(); visitor > 0; visitor = this.serveCustomer()) {
+    if (exhibitionStop && this.getAvailableExhibitionRequest(visitor)) {
+      return { wishesRecorded, exhibitionRequest: true };
+    }
+    if (options.autoRecordWishes && this.recordCustomerWish(visitor)) wishesRecorded += 1;
+    if (exhibitionStop) this.dismissCounterCustomer(visitor);
+  }
+  return { wishesRecorded, exhibitionRequest: false };
+}
+
+function autoRestAdventurers(this: GameSession): number {
+  const threshold = this.training.getBalance().selfRestConditionThreshold;
+  const tired = this.craft.questSystem
+    .getAvailableAdventurers()
+    .filter(({ AdventurerID: id }) => this.training.getCondition(id) < threshold);
+  return tired.filter(({ AdventurerID: id }) => this.restAdventurer(id)).length;
+}
+
+function skipDayNote(
+  this: GameSession,
+  report: Readonly<Pick<DayStartReport, 'day'>>,
+  snapshot: Readonly<TimeSkipSnapshot>,
+): string {
+  return `${formatTurnDate(report.day)} — ${describeTurn(this, snapshot)}`;
+}
+
+function describeTurn(session: GameSession, snapshot: Readonly<TimeSkipSnapshot>): string {
+  const visitor = session.getCounterCustomerId();
+  const wanted = session.counterVisit?.exhibition?.requestedSwordId;
+  if (snapshot.exhibitionRequests > 0 && visitor !== null && wanted) {
+    const sword = session.craft.craftingSystem.getSword(wanted);
+    return `${session.customer.getCustomerName(visitor)}が「${sword?.SwordName ?? ''}」の購入を希望している`;
+  }
+  if (snapshot.forgeCompletions > 0) return '炉から剣が上がった';
+  if (snapshot.customers > 0) return `${snapshot.customers}人が扉を押した`;
+  if (snapshot.materialArrivals > 0) return '頼んでいた荷が届いた';
+  if (snapshot.runsSettled > 0) return '発った者が戻った';
+  if (snapshot.ownerEvents > 0) return '剣を託した相手に動きがあった';
+  return '誰も訪れなかった';
+}
+
+export const timeSkipOperations = {
+  getTimeSkipOptions,
+  setTimeSkipOptions,
+  getLongestSkip,
+  getAlloutForgedCount,
+  skipDays,
+  evaluateSkipStops,
+  snapshotForSkip,
+  processSkippedCustomers,
+  autoRestAdventurers,
+  skipDayNote,
+};

@@ -1,0 +1,153 @@
+import { cloneJson } from '../../rules/numbers.ts';
+import { restoreRngState } from '../../rules/random.ts';
+import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from '../constants.ts';
+import type { GameSession } from '../game-session.ts';
+import { fillGaps, repairLoadedGame } from './migrations.ts';
+import type { StoredGame } from './save-data.ts';
+
+type LoadedGame = ReturnType<typeof fillGaps>;
+
+/** Call it once, on a new session. The caller loads the game database into the workshop afterwards. */
+function load(this: GameSession, stored: StoredGame): void {
+  const data = fillGaps(stored);
+  loadBooks(this, data);
+  restoreDice(this, data);
+  restoreTurn(this, data);
+  restorePeople(this, data);
+  restoreDeeds(this, data);
+  restoreCounter(this, data);
+  this.applyMasteryBundle();
+  repairLoadedGame(this, stored);
+}
+
+function loadBooks(session: GameSession, data: LoadedGame): void {
+  session.craft.loadState(data.craft);
+  session.customer.loadState(data.customer);
+  session.statistics.loadState(data.statistics);
+  session.time.loadState(data.time);
+  if (data.skillTree) session.skillTree.loadState(data.skillTree);
+  if (data.requests) session.requests.loadState(data.requests);
+  if (data.training) session.training.loadState(data.training);
+  if (data.materialCommissions) session.materialCommissions.loadState(data.materialCommissions);
+  session.materialExpeditions.loadState(data.materialExpeditions ?? {});
+  session.story.loadState(data.story ?? {});
+  session.conversation.loadState(data.conversation ?? {});
+  session.lineage.loadState(data.lineage);
+  session.aftermath.loadState(data.aftermath);
+  session.reputation.loadState(data.reputation);
+  session.reputation.setSpreadInterval(session.conversationBalance.deedSpreadIntervalDays);
+  session.shopStory.load(data.shopStory);
+  session.continuingCases.load(data.continuingCases);
+  session.personProgress.load(data.personProgress);
+}
+
+/** Every stream goes on where it stood. One that has no state in the save starts anew from its seed. */
+function restoreDice(session: GameSession, data: LoadedGame): void {
+  session.worldSeed = (data.worldSeed ?? session.worldSeed) >>> 0;
+  session.craft.magicStones.setSeed(session.worldSeed);
+  session.warSeed = data.warSeed >>> 0;
+  session.war.reseed(session.warSeed);
+  session.war.loadState(data.war);
+
+  const [customer, nature, request, conversation, factionOrder] = data.worldRngStates;
+  const ofWorld = (tag: number) => (session.worldSeed ^ tag) >>> 0;
+  restoreRngState(session.customerRng, customer, ofWorld(STREAM_TAGS.customer));
+  restoreRngState(session.natureRng, nature, ofWorld(STREAM_TAGS.nature));
+  restoreRngState(session.requestRng, request, ofWorld(STREAM_TAGS.request));
+  restoreRngState(session.conversationRng, conversation, ofWorld(STREAM_TAGS.conversation));
+  restoreRngState(session.factionOrderRng, factionOrder, (session.warSeed ^ FACTION_ORDER_SEED_MASK) >>> 0);
+}
+
+function restoreTurn(session: GameSession, data: LoadedGame): void {
+  session.baseCustomerCount = data.baseCustomerCount;
+  session.timeSkipOptions = { ...data.timeSkipOptions };
+  session.pedlarRetryDay = data.pedlarRetryDay;
+  session.alloutForged = data.alloutForged;
+  session.longestSkip = data.longestSkip;
+  session.todayCustomerCount = data.todayCustomerCount;
+  session.todayCustomersServed = data.todayCustomersServed;
+  session.todaySalesCount = data.todaySalesCount;
+  session.todayRevenue = data.todayRevenue;
+  session.todayLevy = data.todayLevy ?? 0;
+  session.customerPenaltyDays = data.customerPenaltyDays;
+  session.initialized = data.initialized;
+  session.dayOpen = data.dayOpen;
+  session.everOpened = data.everOpened;
+  session.debt = data.debt;
+  session.loanOutstanding = data.loanOutstanding;
+  session.loanDueDay = data.loanDueDay;
+  session.gameOver = data.gameOver;
+  session.gameOverReason = data.gameOverReason;
+  session.playTimeSeconds = data.playTimeSeconds;
+  session.todayCustomerQueue = [...data.todayCustomerQueue];
+  session.scheduledCustomers = cloneJson(data.scheduledCustomers);
+  session.scriptedArrivals = cloneJson(data.scriptedArrivals);
+  const heard = data.conversation?.heardMaterials;
+  session.heardMaterialsDay = heard?.day ?? 0;
+  session.heardMaterialsToday = heard?.count ?? 0;
+}
+
+function restorePeople(session: GameSession, data: LoadedGame): void {
+  session.customerNatures = new Map(cloneJson(data.customerNatures));
+  session.lastCustomerVisitDays = new Map(data.lastCustomerVisitDays);
+  session.deceasedCustomers = new Set(data.deceasedCustomers);
+  session.customerWishes = cloneJson(data.customerWishes);
+  session.nextWishId = data.nextWishId;
+  session.factionOrderLastDay = new Map(data.factionOrderLastDay);
+  session.donationLastDay = new Map(data.donationLastDay);
+  session.heraldedTiers = new Set(data.heraldedTiers);
+  session.campaignFlags = new Set(data.campaignFlags);
+  session.chapterReached = data.chapterReached ?? 1;
+  session.groundWork = new Map(data.groundWork.map(([id, worked, lastDay]) => [id, { worked, lastDay }]));
+  session.lastErrandGround = new Map(
+    data.lastErrandGround.map(([key, groundId, day]) => [key, { groundId, day }]),
+  );
+  session.ancientCommissions = cloneJson(data.ancientCommissions);
+  session.nextAncientCommissionId = data.nextAncientCommissionId;
+  session.lastAncientCommissionDay = data.lastAncientCommissionDay;
+}
+
+function restoreDeeds(session: GameSession, data: LoadedGame): void {
+  session.registeredCovetedSwords = new Set(data.registeredCovetedSwords);
+  session.trophyVisit = data.trophyVisit && { ...data.trophyVisit };
+  session.lastTrophyDay = data.lastTrophyDay;
+  session.trophyNamesLearned = data.trophyNamesLearned;
+  session.swordDeeds = cloneJson(data.swordDeeds);
+  session.nextDeedId = data.nextDeedId;
+  session.deedSchedule = new Map(
+    data.deedSchedule.map(([id, next, lastLevel, count]) => [id, { next, lastLevel, count }]),
+  );
+  session.lastDeedRenownDay = data.lastDeedRenownDay;
+  session.lastDeedTrophyDay = data.lastDeedTrophyDay;
+  session.legacyReturns = cloneJson(data.legacyReturns);
+  const { today = null, ...renown } = data.shopRenown ?? {};
+  session.todayRenown = today && { ...today };
+  session.shopRenown = 'turns' in renown && renown.turns > 0 ? renown : null;
+}
+
+/** The visitor, the talk, and what the bargaining has come to. A talk with anybody else is over. */
+function restoreCounter(session: GameSession, data: LoadedGame): void {
+  session.counterVisit = null;
+  if (data.counterVisit) {
+    const { refusals, bargaining, askedForErrand, ...visit } = cloneJson(data.counterVisit);
+    session.counterVisit = visit;
+    if (refusals !== undefined) session.haggleRefusals.set(visit.customerId, refusals);
+    if (bargaining !== undefined) session.conversationBargaining.set(visit.customerId, bargaining);
+    if (askedForErrand) session.counterCommissionAttempts.add(visit.customerId);
+  }
+
+  const visitor = session.getCounterCustomerId();
+  const talk = session.conversation.getSession();
+  if (talk && (talk.customerId !== visitor || !session.conversation.getScene(talk.sceneId))) {
+    session.conversation.end();
+    // The scene is gone from the game, so this visitor has nothing more to say.
+    if (talk.customerId === visitor && session.counterVisit) session.counterVisit.talkFinished = true;
+  }
+  session.conversationFinishedFor = session.counterVisit?.talkFinished ? visitor : null;
+  const { counterOpening, counterHeard } = data;
+  const isHere = (record: { customerId: number } | undefined) => record && record.customerId === visitor;
+  session.conversationOpening = counterOpening && isHere(counterOpening) ? cloneJson(counterOpening) : null;
+  session.conversationHeard = counterHeard && isHere(counterHeard) ? { ...counterHeard } : null;
+}
+
+export const loadOperations = { load };

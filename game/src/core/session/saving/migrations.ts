@@ -1,0 +1,148 @@
+import { nonNegativeInt } from '../../rules/numbers.ts';
+import { adventurerGeneration } from '../../rules/people.ts';
+import type { GameSession } from '../game-session.ts';
+import type { StoredGame } from './save-data.ts';
+
+/*
+ * All that saves of older versions need: what they lack, and what they hold differently.
+ */
+
+/** Plain defaults. Books that are absent stay as a new session has them. */
+export function fillGaps(stored: StoredGame) {
+  const {
+    swordDeeds = [],
+    ancientCommissions = [],
+    customerWishes = [],
+    scheduledCustomers = [],
+    scriptedArrivals = [],
+    legacyReturns = [],
+  } = stored;
+  return {
+    ...stored,
+    baseCustomerCount: Math.max(1, stored.baseCustomerCount ?? 3),
+    timeSkipOptions: stored.timeSkipOptions ?? {},
+    pedlarRetryDay: stored.pedlarRetryDay ?? 0,
+    alloutForged: stored.alloutForged ?? 0,
+    longestSkip: stored.longestSkip ?? 0,
+    todayCustomerCount: stored.todayCustomerCount ?? 0,
+    todayCustomersServed: stored.todayCustomersServed ?? 0,
+    todaySalesCount: stored.todaySalesCount ?? 0,
+    todayRevenue: stored.todayRevenue ?? 0,
+    customerPenaltyDays: stored.customerPenaltyDays ?? 0,
+    initialized: stored.initialized ?? true,
+    dayOpen: stored.dayOpen ?? false,
+    everOpened: stored.everOpened ?? stored.craft.currentDay > 1,
+    debt: nonNegativeInt(stored.debt),
+    loanOutstanding: nonNegativeInt(stored.loanOutstanding),
+    loanDueDay: nonNegativeInt(stored.loanDueDay),
+    gameOver: stored.gameOver ?? false,
+    gameOverReason: stored.gameOverReason ?? '',
+    playTimeSeconds: nonNegativeInt(stored.playTimeSeconds),
+    // Not the fresh seed of the new session: two loads of one save must give the same game.
+    warSeed: stored.warSeed ?? stored.worldSeed ?? 0,
+    worldRngStates: stored.worldRngStates ?? [],
+    factionOrderLastDay: stored.factionOrderLastDay ?? [],
+    donationLastDay: stored.donationLastDay ?? [],
+    heraldedTiers: stored.heraldedTiers ?? [],
+    customerNatures: stored.customerNatures ?? [],
+    registeredCovetedSwords: stored.registeredCovetedSwords ?? [],
+    todayCustomerQueue: stored.todayCustomerQueue ?? [],
+    lastCustomerVisitDays: stored.lastCustomerVisitDays ?? [],
+    scheduledCustomers,
+    campaignFlags: stored.campaignFlags ?? [],
+    groundWork: stored.groundWork ?? [],
+    trophyVisit: stored.trophyVisit ?? null,
+    lastTrophyDay: stored.lastTrophyDay ?? -999,
+    swordDeeds,
+    deceasedCustomers: stored.deceasedCustomers ?? [],
+    deedSchedule: stored.deedSchedule ?? [],
+    nextDeedId: stored.nextDeedId ?? nextId(swordDeeds.map(({ deedId }) => deedId)),
+    lastErrandGround: stored.lastErrandGround ?? [],
+    trophyNamesLearned: stored.trophyNamesLearned ?? 0,
+    shopRenown: stored.shopRenown ?? null,
+    lastDeedRenownDay: stored.lastDeedRenownDay ?? -999,
+    lastDeedTrophyDay: stored.lastDeedTrophyDay ?? -999,
+    scriptedArrivals,
+    legacyReturns,
+    ancientCommissions,
+    nextAncientCommissionId: stored.nextAncientCommissionId ?? nextId(ancientCommissions.map(({ id }) => id)),
+    lastAncientCommissionDay: stored.lastAncientCommissionDay ?? -9999,
+    customerWishes,
+    nextWishId: stored.nextWishId ?? nextId(customerWishes.map(({ wishId }) => wishId)),
+  };
+}
+
+function nextId(ids: readonly number[]): number {
+  return Math.max(0, ...ids) + 1;
+}
+
+/** Repairs that need the loaded game around them. On a save of this version they find nothing to do. */
+export function repairLoadedGame(session: GameSession, stored: StoredGame): void {
+  if (stored.lastCustomerVisitDays === undefined) declineStrayRequests(session);
+  session.retireUniqueAdventurerRequests();
+  if (stored.todayLevy === undefined) session.todayLevy = levyOfTurn(session);
+  if (stored.chapterReached === undefined) session.chapterReached = session.eligibleChapter();
+  if (stored.story === undefined) recallStory(session);
+  noteReforgesOfRelics(session);
+  reuniteOwners(session);
+  session.resumePhase2Cases();
+  if (stored.personProgress === undefined) session.recordAllPersonProgress('start');
+}
+
+/** Once any adventurer could ask for a sword, whether he knew the shop or not. */
+function declineStrayRequests(session: GameSession): void {
+  for (const request of session.requests.getOpenRequests()) {
+    const adventurer = session.craft.questSystem.getAdventurer(request.AdventurerID);
+    if (!adventurer || !session.canRequestFromAdventurer(adventurer)) {
+      session.requests.decline(request.RequestID);
+    }
+  }
+}
+
+function levyOfTurn(session: GameSession): number {
+  const today = session.getDay();
+  const ofContracts = session.shopStory.contracts().filter((contract) => contract.day === today);
+  const ofPayments = session.shopStory.newsOfDay(today).filter(({ id }) => id.startsWith('payment:'));
+  return (
+    ofContracts.reduce((sum, contract) => sum + contract.paidLevy, 0) +
+    ofPayments.reduce((sum, { vars }) => sum + (typeof vars.levy === 'number' ? vars.levy : 0), 0)
+  );
+}
+
+/** Before there was a story record, the campaign kept the flags, and the opening was always read before a sale. */
+function recallStory(session: GameSession): void {
+  session.story.migrateLegacyFlags([...session.campaignFlags]);
+  if (session.statistics.getTotalTransactions() === 0) return;
+  session.story.markIntroSeen();
+  session.story.markSceneSeen('prologue');
+}
+
+function noteReforgesOfRelics(session: GameSession): void {
+  for (const relic of session.shopStory.relics()) {
+    if (relic.initialReforgeCount !== undefined) continue;
+    const sword = session.craft.craftingSystem.getSword(relic.swordId);
+    session.shopStory.setRelic({ ...relic, initialReforgeCount: sword?.ReforgeCount ?? 0 });
+  }
+}
+
+/** Owners of older saves did not know which adventurer they are, and adventurers could stand there unarmed. */
+function reuniteOwners(session: GameSession): void {
+  const { observationSystem: owners, questSystem } = session.craft;
+  for (const owner of owners.getAllOwners()) {
+    const adventurerId = owner.AdventurerID || session.resolveAdventurerId(owner.CustomerID);
+    const adventurer = questSystem.getAdventurer(adventurerId);
+    if (!adventurer) continue;
+    const isSamePerson = owner.OwnerName === adventurer.Name;
+    const generation = isSamePerson
+      ? (owner.Generation ?? adventurerGeneration(adventurer))
+      : owner.Generation;
+    if (owner.AdventurerID !== adventurerId || owner.Generation !== generation) {
+      owners.identifyAdventurer(owner.RecordID, adventurerId, generation);
+    }
+  }
+  owners.normalizeOwnership();
+  for (const owner of owners.getActiveOwners()) {
+    const adventurer = questSystem.getAdventurer(owner.AdventurerID);
+    if (adventurer?.Name === owner.OwnerName) questSystem.equipSword(owner.AdventurerID, owner.SwordID);
+  }
+}

@@ -1,0 +1,129 @@
+import type { ConversationState } from '../../counter/conversation/conversation-system.ts';
+import type { ConversationHeard, ConversationOpening } from '../../counter/conversation/talk-records.ts';
+import type { CustomerSystemState } from '../../counter/customer-system.ts';
+import type { CraftingFacadeState } from '../../forge/facade/state.ts';
+import type { SkillTreeState } from '../../forge/skill-tree.ts';
+import type { CaseBookState } from '../../lives/cases/continuing-cases.ts';
+import type { ReputationState } from '../../lives/deeds/reputation-system.ts';
+import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
+import type { LineageState } from '../../lives/people/lineage-system.ts';
+import type { StoryState } from '../../lives/story/story-system.ts';
+import type { AftermathState } from '../../rules/aftermath-queue.ts';
+import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
+import type { SeriesState } from '../../rules/series-recorder.ts';
+import type { TrainingState } from '../../world/adventurers/training-system.ts';
+import type { CommissionBookState } from '../../world/errands/commission-book.ts';
+import type { ExpeditionBookState } from '../../world/errands/expedition-book.ts';
+import type { RequestBookState } from '../../world/errands/request-system.ts';
+import type { WarState } from '../../world/factions/war-system.ts';
+import type { TimeSkipOptions } from '../day/skip-stops.ts';
+import type { LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from '../records/deeds.ts';
+import type { AncientCommission } from '../records/errands.ts';
+import type {
+  CounterVisit,
+  CustomerNature,
+  CustomerWish,
+  ScheduledCustomer,
+  ScriptedArrival,
+} from '../records/visits.ts';
+import type { StatisticsState } from '../statistics/statistics-system.ts';
+import type { TimeState } from '../time-system.ts';
+
+/** The visit with what the bargaining has come to, so that loading does not make the visitor forget it. */
+export interface SavedCounterVisit extends CounterVisit {
+  refusals?: number;
+  bargaining?: number;
+  askedForErrand?: boolean;
+}
+
+/** A renown on its last turn has 0 turns left, but still counts today. */
+export interface SavedRenown extends ShopRenown {
+  today?: { name: string; wtpPercent: number };
+}
+
+export interface SavedConversation extends ConversationState {
+  /** How many new materials the shop has heard of on that turn: there is a limit. */
+  heardMaterials?: { day: Turn; count: number };
+}
+
+/** A whole play-through as plain data. The keys are those of every save there is; new data goes inside them. */
+export interface SaveData {
+  version: number;
+  craft: CraftingFacadeState;
+  customer: CustomerSystemState;
+  statistics: StatisticsState;
+  time: TimeState;
+  baseCustomerCount: number;
+  timeSkipOptions: Partial<TimeSkipOptions>;
+  pedlarRetryDay: Turn;
+  alloutForged: number;
+  longestSkip: number;
+  todayCustomerCount: number;
+  todayCustomersServed: number;
+  todaySalesCount: number;
+  todayRevenue: number;
+  todayLevy: number;
+  customerPenaltyDays: number;
+  initialized: boolean;
+  dayOpen: boolean;
+  everOpened: boolean;
+  debt: number;
+  loanOutstanding: number;
+  loanDueDay: Turn;
+  gameOver: boolean;
+  gameOverReason: string;
+  playTimeSeconds: number;
+  war: WarState;
+  warSeed: number;
+  worldSeed: number;
+  /** Of the customer, nature, request, conversation and faction-order streams; null for one that has no state. */
+  worldRngStates: (number | null)[];
+  factionOrderLastDay: [string, Turn][];
+  donationLastDay: [string, Turn][];
+  heraldedTiers: string[];
+  customerNatures: [CustomerId, CustomerNature][];
+  skillTree: SkillTreeState;
+  requests: RequestBookState;
+  training: TrainingState;
+  materialCommissions: CommissionBookState;
+  materialExpeditions: ExpeditionBookState;
+  registeredCovetedSwords: SwordId[];
+  todayCustomerQueue: CustomerId[];
+  lastCustomerVisitDays: [CustomerId, Turn][];
+  counterVisit?: SavedCounterVisit;
+  counterOpening?: ConversationOpening;
+  counterHeard?: ConversationHeard;
+  scheduledCustomers: ScheduledCustomer[];
+  campaignFlags: string[];
+  chapterReached: number;
+  story: StoryState;
+  conversation: SavedConversation;
+  groundWork: [groundId: string, worked: number, lastDay: Turn][];
+  lineage: LineageState;
+  aftermath: AftermathState;
+  reputation: ReputationState;
+  trophyVisit: TrophyVisit | null;
+  lastTrophyDay: Turn;
+  swordDeeds: SwordDeed[];
+  continuingCases: CaseBookState;
+  shopStory: SavedLedger;
+  deceasedCustomers: CustomerId[];
+  personProgress: SeriesState;
+  deedSchedule: [recordId: number, next: Turn, lastLevel: number, count: number][];
+  nextDeedId: number;
+  lastErrandGround: [personKey: string, groundId: string, day: Turn][];
+  trophyNamesLearned: number;
+  shopRenown: SavedRenown | null;
+  lastDeedRenownDay: Turn;
+  lastDeedTrophyDay: Turn;
+  scriptedArrivals: ScriptedArrival[];
+  legacyReturns: LegacyReturn[];
+  ancientCommissions: AncientCommission[];
+  nextAncientCommissionId: number;
+  lastAncientCommissionDay: Turn;
+  customerWishes: CustomerWish[];
+  nextWishId: number;
+}
+
+/** Saves of older versions may lack everything else. */
+export type StoredGame = Pick<SaveData, 'craft' | 'customer' | 'statistics' | 'time'> & Partial<SaveData>;

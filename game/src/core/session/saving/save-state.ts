@@ -1,0 +1,139 @@
+import { cloneJson } from '../../rules/numbers.ts';
+import { rngStateOf } from '../../rules/random.ts';
+import { SAVE_VERSION } from '../constants.ts';
+import type { GameSession } from '../game-session.ts';
+import type { SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
+
+/** A pure function of the game: no clock, no dice. Two saves of one state are the same text. */
+function save(this: GameSession): SaveData {
+  const streams = [
+    this.customerRng,
+    this.natureRng,
+    this.requestRng,
+    this.conversationRng,
+    this.factionOrderRng,
+  ];
+  return {
+    version: SAVE_VERSION,
+    craft: this.craft.toState(),
+    customer: this.customer.toState(),
+    statistics: this.statistics.toState(),
+    time: this.time.toState(),
+    baseCustomerCount: this.baseCustomerCount,
+    timeSkipOptions: { ...this.timeSkipOptions },
+    pedlarRetryDay: this.pedlarRetryDay,
+    alloutForged: this.alloutForged,
+    longestSkip: this.longestSkip,
+    todayCustomerCount: this.todayCustomerCount,
+    todayCustomersServed: this.todayCustomersServed,
+    todaySalesCount: this.todaySalesCount,
+    todayRevenue: this.todayRevenue,
+    todayLevy: this.todayLevy,
+    customerPenaltyDays: this.customerPenaltyDays,
+    initialized: this.initialized,
+    dayOpen: this.dayOpen,
+    everOpened: this.everOpened,
+    debt: this.debt,
+    loanOutstanding: this.loanOutstanding,
+    loanDueDay: this.loanDueDay,
+    gameOver: this.gameOver,
+    gameOverReason: this.gameOverReason,
+    playTimeSeconds: Math.round(this.playTimeSeconds),
+    war: this.war.toState(),
+    warSeed: this.warSeed,
+    worldSeed: this.worldSeed,
+    worldRngStates: streams.map((stream) => rngStateOf(stream) ?? null),
+    factionOrderLastDay: [...this.factionOrderLastDay],
+    donationLastDay: [...this.donationLastDay],
+    heraldedTiers: [...this.heraldedTiers],
+    customerNatures: Array.from(this.customerNatures, ([id, nature]) => [id, { ...nature }]),
+    skillTree: this.skillTree.toState(),
+    requests: this.requests.toState(),
+    training: this.training.toState(),
+    materialCommissions: this.materialCommissions.toState(),
+    materialExpeditions: this.materialExpeditions.toState(),
+    registeredCovetedSwords: [...this.registeredCovetedSwords],
+    todayCustomerQueue: [...this.todayCustomerQueue],
+    lastCustomerVisitDays: [...this.lastCustomerVisitDays],
+    ...counterState(this),
+    scheduledCustomers: copyRows(this.scheduledCustomers),
+    campaignFlags: [...this.campaignFlags],
+    chapterReached: this.chapterReached,
+    story: this.story.toState(),
+    conversation: conversationState(this),
+    groundWork: Array.from(this.groundWork, ([id, { worked, lastDay }]) => [id, worked, lastDay]),
+    lineage: this.lineage.toState(),
+    aftermath: this.aftermath.toState(),
+    reputation: this.reputation.toState(),
+    trophyVisit: this.trophyVisit && { ...this.trophyVisit },
+    lastTrophyDay: this.lastTrophyDay,
+    swordDeeds: copyRows(this.swordDeeds),
+    continuingCases: this.continuingCases.save(),
+    shopStory: this.shopStory.save(),
+    deceasedCustomers: [...this.deceasedCustomers],
+    personProgress: this.personProgress.save(),
+    deedSchedule: Array.from(this.deedSchedule, ([id, { next, lastLevel, count }]) => [
+      id,
+      next,
+      lastLevel,
+      count,
+    ]),
+    nextDeedId: this.nextDeedId,
+    lastErrandGround: Array.from(this.lastErrandGround, ([key, { groundId, day }]) => [key, groundId, day]),
+    trophyNamesLearned: this.trophyNamesLearned,
+    shopRenown: renownState(this),
+    lastDeedRenownDay: this.lastDeedRenownDay,
+    lastDeedTrophyDay: this.lastDeedTrophyDay,
+    scriptedArrivals: copyRows(this.scriptedArrivals),
+    legacyReturns: copyRows(this.legacyReturns),
+    ancientCommissions: cloneJson(this.ancientCommissions),
+    nextAncientCommissionId: this.nextAncientCommissionId,
+    lastAncientCommissionDay: this.lastAncientCommissionDay,
+    customerWishes: cloneJson(this.customerWishes),
+    nextWishId: this.nextWishId,
+  };
+}
+
+function copyRows<T extends object>(rows: readonly T[]): T[] {
+  return rows.map((row) => ({ ...row }));
+}
+
+/** Nothing while nobody is at the counter. */
+function counterState(
+  session: GameSession,
+): Pick<SaveData, 'counterVisit' | 'counterOpening' | 'counterHeard'> {
+  const { counterVisit, conversationOpening, conversationHeard } = session;
+  if (!counterVisit) return {};
+  const { customerId } = counterVisit;
+  const visit: SavedCounterVisit = cloneJson(counterVisit);
+  const refusals = session.haggleRefusals.get(customerId);
+  const bargaining = session.conversationBargaining.get(customerId);
+  if (refusals !== undefined) visit.refusals = refusals;
+  if (bargaining !== undefined) visit.bargaining = bargaining;
+  if (session.counterCommissionAttempts.has(customerId)) visit.askedForErrand = true;
+  return {
+    counterVisit: visit,
+    ...(conversationOpening && { counterOpening: cloneJson(conversationOpening) }),
+    ...(conversationHeard && { counterHeard: { ...conversationHeard } }),
+  };
+}
+
+function conversationState(session: GameSession): SavedConversation {
+  const { heardMaterialsDay: day, heardMaterialsToday: count } = session;
+  const state = session.conversation.toState();
+  return count > 0 && day === session.getDay() ? { ...state, heardMaterials: { day, count } } : state;
+}
+
+function renownState({ shopRenown, todayRenown: today }: GameSession): SavedRenown | null {
+  if (!today) return shopRenown && { ...shopRenown };
+  const running = shopRenown ?? {
+    name: today.name,
+    turns: 0,
+    trafficPercent: 0,
+    wtpPercent: 0,
+    source: 'hero',
+  };
+  return { ...running, today: { ...today } };
+}
+
+export const saveOperations = { save };
