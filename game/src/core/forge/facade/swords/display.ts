@@ -106,13 +106,15 @@ function clearDisplayData(this: CraftingFacade): void {
   for (const slot of this.displaySlots.values()) emptySlot(slot);
 }
 
-/** A sword that has left the stock hangs nowhere in the shop any more. */
+/** A sword that has left the stock hangs nowhere in the shop any more. Only the private gallery kept it from sale. */
 function clearSwordPlaces(this: CraftingFacade, swordId: SwordId): void {
   for (const slot of this.displaySlots.values()) {
     if (slot.SwordID === swordId) emptySlot(slot);
   }
   for (const place of this.gallerySlots.values()) {
-    if (place.SwordID === swordId) Object.assign(place, { SwordID: 0, PlacedDay: 0 });
+    if (place.SwordID !== swordId) continue;
+    Object.assign(place, { SwordID: 0, PlacedDay: 0 });
+    this.forSaleStatus.delete(swordId);
   }
 }
 

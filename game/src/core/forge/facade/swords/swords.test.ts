@@ -158,9 +158,11 @@ describe('the display', () => {
     workshop.displaySword(1, shown);
     workshop.displaySwordInRoom(1, kept);
     workshop.craftingSystem.markAsSold(shown);
-    workshop.craftingSystem.markAsConsumed(kept);
+    workshop.equipSwordToAdventurer(1, kept);
     expect(workshop.getDisplayedSwords()).toEqual([]);
     expect(workshop.getGalleryDisplayedSwords()).toEqual([]);
+    workshop.unequipAdventurer(1);
+    expect(workshop.getSaleableItems()).toEqual([kept]);
   });
 });
 

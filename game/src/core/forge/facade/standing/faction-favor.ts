@@ -1,7 +1,7 @@
-import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
-import type { FactionFavorBalance } from '../../rules/balance/factions.ts';
-import type { Faction } from '../../rules/database/records.ts';
-import type { CraftingFacade } from '../crafting-facade.ts';
+import { copyBalance, mergeBalance } from '../../../rules/balance/balance-table.ts';
+import type { FactionFavorBalance } from '../../../rules/balance/factions.ts';
+import type { Faction } from '../../../rules/database/records.ts';
+import type { CraftingFacade } from '../../crafting-facade.ts';
 
 /** Levels that the magic academy's friends gain in reading people. */
 function getArcaneEyeBonus(this: CraftingFacade): number {

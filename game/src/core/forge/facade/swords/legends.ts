@@ -1,7 +1,7 @@
-import type { SwordId } from '../../rules/ids.ts';
-import type { CraftingFacade } from '../crafting-facade.ts';
-import type { Sword } from '../sword.ts';
-import type { LegendBirth } from './records.ts';
+import type { SwordId } from '../../../rules/ids.ts';
+import type { CraftingFacade } from '../../crafting-facade.ts';
+import type { Sword } from '../../sword.ts';
+import type { LegendBirth } from '../records.ts';
 
 /** A sword becomes a legend once, by heroes' deeds or by the hands it has passed through. */
 function checkLegend(this: CraftingFacade, swordId: SwordId): boolean {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { CraftingFacade } from '../crafting-facade.ts';
+import { CraftingFacade } from '../../crafting-facade.ts';
 
 it.each([
   [24, 0, 0, 0],

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { CraftingFacade } from '../crafting-facade.ts';
+import { CraftingFacade } from '../../crafting-facade.ts';
 
 function workshopWith(quality: number, inheritanceCount: number, heroDeeds: number): CraftingFacade {
   const workshop = new CraftingFacade();
