@@ -74,17 +74,13 @@ function purchaseMaterial(
   quantity: number,
   quality = 50,
 ): boolean {
-  this.lastError = badLot(quantity, quality);
-  if (this.lastError) return false;
+  this.lastError = '';
+  if (!isSoundLot(quantity, quality)) return refuse(this, UNSOUND_LOT);
   const material = this.materialManager.getMaterialData(materialId);
-  if (!material) this.lastError = `MaterialID ${materialId} が見つかりません`;
-  else if (!this.isMaterialMarketPurchasable(materialId)) {
-    this.lastError = 'この素材は市場で購入できません';
-  } else {
-    const cost = Math.max(1, truncInt(marketPrice(this, material, quantity, quality)));
-    return payForMaterial(this, materialId, quantity, quality, cost);
-  }
-  return false;
+  if (!material) return refuse(this, `MaterialID ${materialId} が見つかりません`);
+  if (!this.isMaterialMarketPurchasable(materialId)) return refuse(this, 'この素材は市場で購入できません');
+  const cost = Math.max(1, truncInt(marketPrice(this, material, quantity, quality)));
+  return payForMaterial(this, materialId, quantity, quality, cost);
 }
 
 function buyMaterialFromAdventurer(
@@ -94,13 +90,11 @@ function buyMaterialFromAdventurer(
   quality: number,
   ratio = 0.7,
 ): boolean {
-  this.lastError = Number.isFinite(ratio) && ratio > 0 ? badLot(quantity, quality) : BAD_LOT;
-  if (this.lastError) return false;
+  this.lastError = '';
+  const isSoundRatio = Number.isFinite(ratio) && ratio > 0;
+  if (!isSoundRatio || !isSoundLot(quantity, quality)) return refuse(this, UNSOUND_LOT);
   const cost = this.calculateBuyPrice(materialId, quantity, quality, ratio);
-  if (cost < 0) {
-    this.lastError = `MaterialID ${materialId} が見つかりません`;
-    return false;
-  }
+  if (cost < 0) return refuse(this, `MaterialID ${materialId} が見つかりません`);
   return payForMaterial(this, materialId, quantity, quality, cost);
 }
 
@@ -175,16 +169,16 @@ function setMarketInvestmentBalance(this: CraftingFacade, changes: Partial<Marke
   this.marketInvestmentBalance = { ...merged, tiers: merged.tiers.map((tier) => ({ ...tier })) };
 }
 
-const BAD_LOT = '品質は1〜100、個数は1以上の整数で指定する。';
+const UNSOUND_LOT = '品質は1〜100、個数は1以上の整数で指定する。';
 
-function badLot(quantity: number, quality: number): string {
-  const sound =
-    Number.isSafeInteger(quantity) &&
-    quantity > 0 &&
-    Number.isInteger(quality) &&
-    quality >= 1 &&
-    quality <= 100;
-  return sound ? '' : BAD_LOT;
+function isSoundLot(quantity: number, quality: number): boolean {
+  const isQuality = Number.isInteger(quality) && quality >= 1 && quality <= 100;
+  return isQuality && Number.isSafeInteger(quantity) && quantity > 0;
+}
+
+function refuse(workshop: CraftingFacade, reason: string): false {
+  workshop.lastError = reason;
+  return false;
 }
 
 /** Gold is taken only once the store has found room. */
@@ -195,14 +189,12 @@ function payForMaterial(
   quality: number,
   cost: number,
 ): boolean {
-  if (workshop.playerGold < cost) workshop.lastError = '資金不足';
-  else if (!workshop.materialManager.addMaterial(materialId, quantity, quality)) {
-    workshop.lastError = workshop.materialManager.getLastError();
-  } else {
-    workshop.playerGold -= cost;
-    return true;
+  if (workshop.playerGold < cost) return refuse(workshop, '資金不足');
+  if (!workshop.materialManager.addMaterial(materialId, quantity, quality)) {
+    return refuse(workshop, workshop.materialManager.getLastError());
   }
-  return false;
+  workshop.playerGold -= cost;
+  return true;
 }
 
 function qualityFactor(quality: number): number {
