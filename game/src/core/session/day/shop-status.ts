@@ -75,11 +75,7 @@ function listOrNone<T>(read: () => T[]): T[] {
 
 function canForgeNow({ craft }: GameSession): boolean {
   const known = craft.recipeManager.getUnlockedRecipes();
-  const hasAll = known.some((recipe) =>
-    recipe.Materials.every(
-      ({ MaterialID, Quantity }) => craft.materialManager.getMaterialQuantity(MaterialID) >= Quantity,
-    ),
-  );
+  const hasAll = known.some((recipe) => craft.materialManager.findShortfall(recipe.Materials) === null);
   return hasAll || craft.getCombinationLeads(LEADS_CHECKED).some((lead) => lead.ready);
 }
 
