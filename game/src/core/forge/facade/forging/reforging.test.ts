@@ -118,6 +118,27 @@ describe('reforging', () => {
   });
 });
 
+it('keeps shown and promised swords from the fire, whatever the plan', () => {
+  const workshop = workshopWith();
+  workshop.initializeDisplaySlots();
+  const shown = stockTestSword(workshop).SwordID;
+  const promised = stockTestSword(workshop).SwordID;
+  const free = stockTestSword(workshop).SwordID;
+  workshop.displaySword(1, shown);
+  workshop.setSwordReservationCheck((id) => id === promised);
+  const reasons = [
+    [shown, '素材魔剣 古い剣 は展示中です（先に展示を外してください）'],
+    [promised, '取り置き中の魔剣は使えません（先に取り置きを解除してください）'],
+  ] as const;
+  for (const [id, reason] of reasons) {
+    expect(workshop.validateSwordMaterials([id])).toBe(false);
+    expect(workshop.getLastError()).toBe(reason);
+    expect(workshop.reforgeSword(id).message).toBe(reason);
+    expect(workshop.purifySword(id).message).toBe(reason);
+  }
+  expect(workshop.getReforgeableSwords()).toEqual([free]);
+});
+
 describe('purification', () => {
   function churchFriend(gold: number) {
     const workshop = workshopWith();
