@@ -3,9 +3,11 @@ import { customerNatureOperations } from '../counter/customer-nature.ts';
 import { customerPurseOperations } from '../counter/customer-purses.ts';
 import { purchasePreviewOperations } from '../counter/purchase-preview.ts';
 import { purchaseReadoutOperations } from '../counter/purchase-readout.ts';
+import { reservationOperations } from '../counter/reservations.ts';
 import { swordExchangeOperations } from '../counter/sword-exchange.ts';
 import { swordProvenanceOperations } from '../counter/sword-provenance.ts';
 import { trustOperations } from '../counter/trust.ts';
+import { wishOperations } from '../counter/wishes.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
 import { reincarnationOperations } from '../lives/people/reincarnation.ts';
@@ -70,6 +72,8 @@ export const sessionOperations = combineOperations(
   purchaseReadoutOperations,
   trustOperations,
   swordExchangeOperations,
+  reservationOperations,
+  wishOperations,
   groundOperations,
   adventurerRequestOperations,
   orderBoardOperations,

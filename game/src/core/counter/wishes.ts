@@ -1,0 +1,245 @@
+import type { Sword } from '../forge/sword.ts';
+import type { CustomerId, SwordId } from '../rules/ids.ts';
+import { clamp } from '../rules/numbers.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../rules/person-ids.ts';
+import type { GameSession } from '../session/game-session.ts';
+import type { CustomerNature, CustomerWish } from '../session/records/visits.ts';
+
+export interface FulfillableWish {
+  wish: CustomerWish;
+  swordIds: SwordId[];
+}
+
+const MAX_CLOSED_WISHES = 100;
+
+function isPending(wish: CustomerWish): boolean {
+  return wish.status === 'Open' || wish.status === 'CalledBack';
+}
+
+function findWish(session: GameSession, wishId: number): CustomerWish | undefined {
+  return session.customerWishes.find((wish) => wish.wishId === wishId);
+}
+
+function close(wish: CustomerWish, status: CustomerWish['status']): void {
+  wish.status = status;
+  wish.reservedSwordId = 0;
+}
+
+function dropBookings(session: GameSession, customerId: CustomerId): void {
+  session.scheduledCustomers = session.scheduledCustomers.filter((visit) => visit.customerId !== customerId);
+}
+
+function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
+  return isPending(wish) && this.getDay() < wish.expireDay && !this.isCustomerDeceased(wish.customerId);
+}
+
+function getActiveCustomerWishes(this: GameSession): CustomerWish[] {
+  return this.customerWishes.filter((wish) => this.isActiveCustomerWish(wish));
+}
+
+function getCustomerWishes(this: GameSession): CustomerWish[] {
+  return this.customerWishes.map((wish) => ({ ...wish }));
+}
+
+/** A visitor leaves without a sword, and may leave a written wish instead. */
+function recordCustomerWish(this: GameSession, customerId: CustomerId): CustomerWish | null {
+  if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
+  const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
+  const calledBack = own.find((wish) => wish.status === 'CalledBack');
+  if (calledBack) {
+    reopenAfterVisit(this, calledBack);
+    return null;
+  }
+  const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
+  if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
+  if (own.some((wish) => wish.status === 'Open')) return null;
+  const nature = this.getCustomerNature(customerId);
+  if (!nature.desiredCategory) return null;
+  const roll = this.customerRng.nextInt(100);
+  if (roll >= recordChancePercent) return null;
+  return writeWish(this, customerId, nature, nature.desiredCategory);
+}
+
+/** The customer came for the sword that was held, and did not take it. */
+function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
+  close(wish, 'Open');
+  dropBookings(session, wish.customerId);
+  session.conversation.remember(wish.customerId, {
+    kind: 'declined',
+    day: session.getDay(),
+    subject: wish.desiredCategory,
+  });
+}
+
+function writeWish(
+  session: GameSession,
+  customerId: CustomerId,
+  { nickname, affiliation }: CustomerNature,
+  desiredCategory: string,
+): CustomerWish {
+  const { minQualityByLevel, expireDays } = session.customerWishBalance;
+  const level = clamp(session.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1);
+  const customerName = session.customer.getCustomerName(customerId);
+  const speaker = `${nickname ? `《${nickname}》` : ''}${customerName}`;
+  const today = session.getDay();
+  const wish: CustomerWish = {
+    wishId: session.nextWishId++,
+    customerId,
+    customerName,
+    desiredCategory,
+    minQuality: minQualityByLevel[level] ?? 0,
+    createdDay: today,
+    expireDay: today + expireDays,
+    status: 'Open',
+    reservedSwordId: 0,
+    ...(nickname && { nickname }),
+    ...(affiliation && { affiliation }),
+    note: `${speaker}「${desiredCategory}が欲しい。打てたら報せてくれ」`,
+  };
+  session.customerWishes.push(wish);
+  return wish;
+}
+
+function swordSatisfiesWish(this: GameSession, wish: CustomerWish, sword: Sword): boolean {
+  return sword.Appraised && sword.Category === wish.desiredCategory && sword.Quality >= wish.minQuality;
+}
+
+function getMatchingSwordsForWish(this: GameSession, wishId: number): SwordId[] {
+  const wish = findWish(this, wishId);
+  if (!wish || !this.isActiveCustomerWish(wish)) return [];
+  return this.getSaleableItemsFor(wish.customerId).filter((swordId) => {
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    return (
+      sword !== null &&
+      this.swordSatisfiesWish(wish, sword) &&
+      !this.getCustomerPurchaseBlockReason(swordId, wish.customerId)
+    );
+  });
+}
+
+/** Who was called back, came and went, can be called again. */
+function canCallBackWish(this: GameSession, wish: CustomerWish): boolean {
+  if (!this.isActiveCustomerWish(wish)) return false;
+  if (wish.status === 'Open') return true;
+  return (
+    !this.scheduledCustomers.some((visit) => visit.customerId === wish.customerId) &&
+    !this.todayCustomerQueue.includes(wish.customerId)
+  );
+}
+
+function canCallBackWishId(this: GameSession, wishId: number): boolean {
+  const wish = findWish(this, wishId);
+  return wish !== undefined && this.canCallBackWish(wish);
+}
+
+function getFulfillableCustomerWishes(this: GameSession): FulfillableWish[] {
+  return this.customerWishes
+    .filter((wish) => this.canCallBackWish(wish))
+    .map((wish) => ({ wish, swordIds: this.getMatchingSwordsForWish(wish.wishId) }))
+    .filter(({ swordIds }) => swordIds.length > 0);
+}
+
+/** Holds the sword for the customer, who comes on the next turn. */
+function callBackWishCustomer(this: GameSession, wishId: number, swordId: SwordId): boolean {
+  const wish = findWish(this, wishId);
+  if (!wish || !this.canCallBackWish(wish)) return false;
+  if (!this.getMatchingSwordsForWish(wishId).includes(swordId)) return false;
+  wish.status = 'CalledBack';
+  wish.reservedSwordId = swordId;
+  dropBookings(this, wish.customerId);
+  const day = this.getDay() + 1;
+  this.scheduledCustomers.push({ day, customerId: wish.customerId, reason: 'Promise', wishId });
+  return true;
+}
+
+function cancelWishReservation(this: GameSession, wishId: number): boolean {
+  const wish = findWish(this, wishId);
+  if (wish?.status !== 'CalledBack') return false;
+  close(wish, 'Open');
+  dropBookings(this, wish.customerId);
+  return true;
+}
+
+function declineCustomerWish(this: GameSession, wishId: number): boolean {
+  const wish = findWish(this, wishId);
+  if (!wish || !isPending(wish)) return false;
+  close(wish, 'Declined');
+  dropBookings(this, wish.customerId);
+  return true;
+}
+
+/** Gives back what the bearer of a trophy says to the sword forged from it. */
+function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
+  const wishes = this.customerWishes.filter(
+    (one) =>
+      one.customerId === customerId && this.isActiveCustomerWish(one) && this.swordSatisfiesWish(one, sword),
+  );
+  // The wish that this very sword was held for comes first: it would count as broken later.
+  const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
+  if (!wish) return undefined;
+
+  const wasCalledBack = wish.status === 'CalledBack';
+  close(wish, 'Fulfilled');
+  this.scheduledCustomers = this.scheduledCustomers.filter((visit) => {
+    if (visit.wishId !== undefined) return visit.wishId !== wish.wishId;
+    const isPlainPromise = visit.reason === 'Promise' && visit.requestId === undefined;
+    return !(wasCalledBack && isPlainPromise && visit.customerId === customerId);
+  });
+  const today = this.getDay();
+  this.shopStory.record({
+    id: `wish:${wish.wishId}`,
+    day: today,
+    customerId,
+    swordId: sword.SwordID,
+    title: '要望書の成就',
+    text: '{name}の要望（{category}・品質{quality}以上）に応えた。',
+    vars: { name: wish.customerName, category: wish.desiredCategory, quality: wish.minQuality },
+    tone: 'good',
+  });
+  this.craft.addReputation(this.customerWishBalance.fulfillReputationGain);
+  const nature = this.customerNatures.get(customerId);
+  if (nature) nature.trust = clamp(nature.trust + this.customerWishBalance.fulfillTrustGain, 0, 100);
+  this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
+  return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
+}
+
+/** An ignored wish is a broken promise. */
+function expireCustomerWishes(this: GameSession): CustomerWish[] {
+  const today = this.getDay();
+  const expired = this.customerWishes.filter((wish) => isPending(wish) && today >= wish.expireDay);
+  for (const wish of expired) {
+    if (wish.status === 'CalledBack') {
+      this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
+    }
+    close(wish, 'Expired');
+    this.conversation.remember(wish.customerId, { kind: 'broke', day: today, subject: wish.desiredCategory });
+    this.recordDeed('broke', wish.customerId, wish.desiredCategory);
+  }
+  forgetOldWishes(this);
+  return expired.map((wish) => ({ ...wish }));
+}
+
+function forgetOldWishes(session: GameSession): void {
+  const closed = session.customerWishes.filter(
+    (wish) => wish.status === 'Fulfilled' || wish.status === 'Expired',
+  );
+  if (closed.length <= MAX_CLOSED_WISHES) return;
+  session.customerWishes = [...closed.slice(-MAX_CLOSED_WISHES), ...session.customerWishes.filter(isPending)];
+}
+
+export const wishOperations = {
+  isActiveCustomerWish,
+  getActiveCustomerWishes,
+  getCustomerWishes,
+  recordCustomerWish,
+  swordSatisfiesWish,
+  getMatchingSwordsForWish,
+  canCallBackWish,
+  canCallBackWishId,
+  getFulfillableCustomerWishes,
+  callBackWishCustomer,
+  cancelWishReservation,
+  declineCustomerWish,
+  fulfillWishOnSale,
+  expireCustomerWishes,
+};
