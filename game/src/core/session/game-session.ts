@@ -56,7 +56,6 @@ import { MaterialExpeditionSystem } from '../world/errands/expedition-book.ts';
 import { RequestSystem } from '../world/errands/request-system.ts';
 import { WarSystem } from '../world/factions/war-system.ts';
 import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
-import type { TimeSkipOptions } from './day/skip-stops.ts';
 import type { DeedScheduleEntry, LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from './records/deeds.ts';
 import type {
   AbandonedCommission,
@@ -75,6 +74,7 @@ import type {
 } from './records/visits.ts';
 import { sessionOperations } from './session-operations.ts';
 import { StatisticsSystem } from './statistics/statistics-system.ts';
+import type { TimeSkipOptions } from './time-skip/skip-stops.ts';
 import { TimeSystem } from './time-system.ts';
 
 export interface GameSessionOptions {

@@ -32,20 +32,20 @@ import { covetedSwordOperations } from '../world/factions/coveted-swords.ts';
 import { warOperations } from '../world/factions/wars.ts';
 import { accessorOperations } from './accessors.ts';
 import { balanceOperations } from './balances.ts';
-import { arrivalOperations } from './day/arrivals.ts';
 import { closeShopOperations } from './day/close-shop.ts';
-import { forecastOperations } from './day/forecasts.ts';
 import { loanOperations } from './day/loans.ts';
 import { morningNewsOperations } from './day/morning-news.ts';
 import { openShopOperations } from './day/open-shop.ts';
 import { relicOpeningOperations } from './day/relic-openings.ts';
-import { timeSkipOperations } from './day/time-skip.ts';
-import { visitorQueueOperations } from './day/visitor-queue.ts';
 import { identityOperations } from './identities.ts';
 import { newGameOperations } from './new-game.ts';
 import { loadOperations } from './saving/load-state.ts';
 import { saveOperations } from './saving/save-state.ts';
 import { sessionReportOperations } from './statistics/session-report.ts';
+import { timeSkipOperations } from './time-skip/time-skip.ts';
+import { arrivalOperations } from './visitors/arrivals.ts';
+import { forecastOperations } from './visitors/forecasts.ts';
+import { visitorQueueOperations } from './visitors/visitor-queue.ts';
 
 /** Every operation that a running game offers, one line a topic. */
 export const sessionOperations = combineOperations(

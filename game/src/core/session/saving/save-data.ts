@@ -16,7 +16,6 @@ import type { CommissionBookState } from '../../world/errands/commission-book.ts
 import type { ExpeditionBookState } from '../../world/errands/expedition-book.ts';
 import type { RequestBookState } from '../../world/errands/request-system.ts';
 import type { WarState } from '../../world/factions/war-system.ts';
-import type { TimeSkipOptions } from '../day/skip-stops.ts';
 import type { LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from '../records/deeds.ts';
 import type { AncientCommission } from '../records/errands.ts';
 import type {
@@ -27,6 +26,7 @@ import type {
   ScriptedArrival,
 } from '../records/visits.ts';
 import type { StatisticsState } from '../statistics/statistics-system.ts';
+import type { TimeSkipOptions } from '../time-skip/skip-stops.ts';
 import type { TimeState } from '../time-system.ts';
 
 /** The visit with what the bargaining has come to, so that loading does not make the visitor forget it. */

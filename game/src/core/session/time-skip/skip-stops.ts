@@ -1,5 +1,5 @@
 import { lengthOrZero } from '../../rules/numbers.ts';
-import type { DayStartReport } from './day-start-report.ts';
+import type { DayStartReport } from '../day/day-start-report.ts';
 
 export interface TimeSkipOptions {
   stopOnCustomer: boolean;

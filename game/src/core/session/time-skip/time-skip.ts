@@ -1,8 +1,8 @@
 import { formatTurnDate } from '../../rules/date-text.ts';
 import type { Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import type { DayStartReport } from '../day/day-start-report.ts';
 import type { GameSession } from '../game-session.ts';
-import type { DayStartReport } from './day-start-report.ts';
 import {
   countTurnEvents,
   DEFAULT_TIME_SKIP_OPTIONS,

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import type { GameSession } from '../game-session.ts';
+import { startGame } from '../start-game.ts';
+
+function openShop(gold: number): GameSession {
+  const session = startGame({ worldSeed: 1, warSeed: 1 });
+  session.beginDay();
+  session.craft.playerGold = gold;
+  session.scriptedArrivals = [];
+  session.scheduledCustomers = [];
+  return session;
+}
+
+test('upkeep that the gold does not cover becomes debt, once', () => {
+  const session = openShop(600);
+  expect(session.getDailyUpkeep()).toBe(700);
+  expect(session.endDay()).toMatchObject({ upkeep: 700, unpaidUpkeep: 100, debt: 100, goldAfter: 0 });
+  const points = session.getMasteryPoints();
+  const again = session.endDay();
+  expect(again).toMatchObject({ upkeep: 0, unpaidUpkeep: 0, debt: 100 });
+  expect([again.tomorrow, session.getMasteryPoints()]).toEqual([undefined, points]);
+});
+
+test('mastery never takes away the whole upkeep', () => {
+  const session = openShop(0);
+  session.craft.setMasteryBonuses({ ...session.craft.getMasteryBundle(), upkeepReductionPct: 1.5 });
+  expect(session.getDailyUpkeep()).toBe(35);
+});
+
+test('the hints name what is tangible first, and never more than three', () => {
+  const session = openShop(100000);
+  const ended = session.endDay().tomorrow;
+  expect(ended).toHaveLength(1);
+  expect(ended?.[0]?.kind).toBe('story');
+
+  session.craft.placeMaterialOrder(1, 4);
+  for (const order of session.craft.materialOrders.values()) order.remainingDays = 1;
+  session.scheduleGuest(session.customer.addNewCustomer('セレン'), 1);
+  session.scriptedArrivals = [{ day: 2, customerId: 1021 }];
+  expect(session.getTomorrowHooks().map(({ text }) => text)).toEqual([
+    '鉄鉱石 ×4 が次の半月で届く',
+    'セレンが訪ねてくる',
+    `${session.customer.getUniqueCustomerDefinition(1021)?.Name}が訪ねてくる`,
+  ]);
+  expect(session.getTomorrowHooks(0)).toHaveLength(1);
+});

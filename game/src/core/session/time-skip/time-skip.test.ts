@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { SeededRng } from '../../rules/random.ts';
+import type { GameSession } from '../game-session.ts';
+import { startGame } from '../start-game.ts';
+import { DEFAULT_TIME_SKIP_OPTIONS, type TimeSkipOptions } from './skip-stops.ts';
+
+const openShop = (): GameSession =>
+  startGame({ worldSeed: 2, warSeed: 2, rng: new SeededRng(2), initialGold: 1000000 });
+
+const NO_STOPS = Object.fromEntries(
+  Object.keys(DEFAULT_TIME_SKIP_OPTIONS).map((key) => [key, !key.startsWith('stop')]),
+) as unknown as TimeSkipOptions;
+
+test.each([
+  { asked: 0, skipped: 1 },
+  { asked: Number.NaN, skipped: 1 },
+  { asked: 30.9, skipped: 30 },
+])('$asked turns are $skipped', ({ asked, skipped }) => {
+  const session = openShop();
+  // Consultations call the smith whatever was chosen.
+  session.continuingCases.needsAttention = () => false;
+  const result = session.skipDays(asked, NO_STOPS);
+  expect([result.daysAdvanced, result.stops, result.log.length]).toEqual([skipped, ['MaxDays'], skipped]);
+  expect([session.isDayOpen(), session.getLongestSkip()]).toEqual([false, skipped]);
+});
+
+test('a turn with visitors stops a skip and leaves the shop open for them', () => {
+  const session = openShop();
+  const result = session.skipDays();
+  expect([result.daysAdvanced, session.isDayOpen(), result.wishesRecorded]).toEqual([1, true, 0]);
+  expect(result.stops).toContain('Customer');
+  expect(session.getRemainingCustomers()).toBeGreaterThan(0);
+});
+
+test('debt stops every skip after one turn', () => {
+  const session = openShop();
+  session.craft.playerGold = 0;
+  session.debt = 5000;
+  expect(session.skipDays(30, NO_STOPS)).toMatchObject({ daysAdvanced: 1, stops: ['MoneyTrouble'] });
+});
+
+test('a consultation that waits for an answer stops every skip', () => {
+  const session = openShop();
+  session.continuingCases.needsAttention = () => true;
+  expect(session.skipDays(30, NO_STOPS)).toMatchObject({ daysAdvanced: 1, stops: ['NewOpportunity'] });
+});
+
+test('changing one option keeps them all', () => {
+  const session = openShop();
+  expect(session.save().timeSkipOptions).toEqual({});
+  session.setTimeSkipOptions({ stopOnCustomer: false });
+  expect(session.save().timeSkipOptions).toEqual({ ...DEFAULT_TIME_SKIP_OPTIONS, stopOnCustomer: false });
+});
+
+test('tired adventurers go to rest by themselves', () => {
+  const session = openShop();
+  const [tired, fresh] = session.craft.questSystem.getAvailableAdventurers();
+  session.training.adjustCondition(tired!.AdventurerID, -80);
+  expect(session.autoRestAdventurers()).toBe(1);
+  expect([tired?.Status, fresh?.Status]).toEqual(['Resting', 'Available']);
+});

@@ -1,0 +1,74 @@
+import type { Rng } from '../../../game/src/core/rules/random.ts';
+import type { GameSession } from '../../../game/src/core/session/game-session.ts';
+
+const MAX_ANSWERS = 20;
+/** What these answers settle is no plain sale at the counter. */
+const OTHER_BUSINESS = ['donate', 'material', 'cost'];
+
+/** Talks with every visitor of the turn, and sells what fits. */
+export function serveVisitors(session: GameSession, dice: Rng): void {
+  for (let visitor = session.serveCustomer(); visitor > 0; visitor = session.serveCustomer()) {
+    talk(session, visitor, dice);
+    if (!sell(session, visitor)) session.recordCustomerWish(visitor);
+    session.dismissCounterCustomer(visitor);
+  }
+  receiveDeliveries(session);
+}
+
+function talk(session: GameSession, visitor: number, dice: Rng): void {
+  let view = session.beginConversation(visitor);
+  for (let answers = 0; view && !view.done && answers < MAX_ANSWERS; answers++) {
+    if (view.offer) {
+      const { askPrice, trueValue } = view.offer;
+      const isFair = askPrice <= trueValue && askPrice <= session.getGold() / 10;
+      session.resolveMaterialOffer(isFair ? 'accept' : 'decline');
+    }
+    const open = view.choices.filter(({ enabled, id }) => enabled && id !== 'buy_back');
+    const plain = open.filter(({ tradeAction }) => !OTHER_BUSINESS.includes(tradeAction ?? ''));
+    const choices = plain.length > 0 ? plain : open;
+    if (choices.length === 0) break;
+    view = session.chooseConversation(choices[dice.nextInt(choices.length)]!.id).view;
+  }
+  if (view?.offer) session.resolveMaterialOffer('decline');
+  session.endConversation();
+}
+
+function sell(session: GameSession, visitor: number): boolean {
+  const request = session.getExhibitionRequestConversation(visitor);
+  if (request && session.selectExhibitionRequest(visitor, request.swordId)) {
+    if (session.sellSwordToCustomerEx(request.swordId, visitor).sold) return true;
+  }
+  const promised = session.getTradeProposal(visitor)?.swordId;
+  if (promised) return session.sellSwordToCustomerEx(promised, visitor).sold;
+
+  const best = bestOffer(session, visitor);
+  if (!best) return false;
+  session.craft.setCustomPrice(best.swordId, best.price);
+  const first = session.sellSwordToCustomerEx(best.swordId, visitor);
+  if (first.sold || first.customerLeft) return first.sold;
+  session.craft.setCustomPrice(best.swordId, Math.round(best.price * 0.85));
+  return session.sellSwordToCustomerEx(best.swordId, visitor).sold;
+}
+
+/** The sword that should bring the most, at a price that this visitor is likely to pay. */
+function bestOffer(session: GameSession, visitor: number): { swordId: number; price: number } | null {
+  let best: { swordId: number; price: number; gain: number } | null = null;
+  for (const swordId of session.getSaleableItemsFor(visitor)) {
+    const price = session.getRecommendedPriceFor(swordId, visitor);
+    const preview = session.previewPurchase(swordId, visitor, price);
+    if (!preview || preview.blockedReason || price < session.craft.calculateMaterialCost(swordId)) continue;
+    const gain = (price * preview.chance) / 100;
+    if (gain > (best?.gain ?? 0)) best = { swordId, price, gain };
+  }
+  return best;
+}
+
+/** Materials that were asked for, and gifts: paid as agreed. */
+function receiveDeliveries(session: GameSession): void {
+  for (const delivery of session.getPendingCommissionDeliveries()) {
+    if (session.serveCommissionDeliverer(delivery.AdventurerID, delivery.AdventurerName) <= 0) continue;
+    if (delivery.AgreedReward <= session.getGold()) {
+      session.resolveCommissionDelivery(delivery.DeliveryID, delivery.AgreedReward);
+    }
+  }
+}
