@@ -1,7 +1,11 @@
 type Operations = Record<string, (...args: never[]) => unknown>;
-type Joined<T extends readonly Operations[]> = T extends readonly [infer First, ...infer Rest]
-  ? First & (Rest extends readonly Operations[] ? Joined<Rest> : unknown)
-  : unknown;
+/** Hands the sum on as it goes: the compiler follows such a recursion through any number of topics. */
+type Joined<T extends readonly Operations[], Sum = unknown> = T extends readonly [
+  infer First,
+  ...infer Rest extends readonly Operations[],
+]
+  ? Joined<Rest, Sum & First>
+  : Sum;
 
 /**
  * Joins the operations of many topics into the one list that a class offers. Two topics that claim the same name

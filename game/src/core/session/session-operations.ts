@@ -1,13 +1,19 @@
 import { combineOperations } from '../combine-operations.ts';
 import { customerNatureOperations } from '../counter/customer-nature.ts';
 import { customerPurseOperations } from '../counter/customer-purses.ts';
+import { exhibitionPreviewOperations } from '../counter/exhibition/preview.ts';
+import { exhibitionRequestOperations } from '../counter/exhibition/requests.ts';
 import { purchasePreviewOperations } from '../counter/purchase-preview.ts';
 import { purchaseReadoutOperations } from '../counter/purchase-readout.ts';
-import { reservationOperations } from '../counter/reservations.ts';
+import { materialSaleOperations } from '../counter/sale/material-sales.ts';
+import { saleToCustomerOperations } from '../counter/sale/sale.ts';
+import { shopContractOperations } from '../counter/sale/shop-contracts.ts';
+import { tradeTermOperations } from '../counter/sale/trade-terms.ts';
 import { swordExchangeOperations } from '../counter/sword-exchange.ts';
 import { swordProvenanceOperations } from '../counter/sword-provenance.ts';
 import { trustOperations } from '../counter/trust.ts';
-import { wishOperations } from '../counter/wishes.ts';
+import { reservationOperations } from '../counter/wishes/reservations.ts';
+import { wishOperations } from '../counter/wishes/wishes.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
 import { reincarnationOperations } from '../lives/people/reincarnation.ts';
@@ -74,6 +80,12 @@ export const sessionOperations = combineOperations(
   swordExchangeOperations,
   reservationOperations,
   wishOperations,
+  tradeTermOperations,
+  shopContractOperations,
+  saleToCustomerOperations,
+  materialSaleOperations,
+  exhibitionPreviewOperations,
+  exhibitionRequestOperations,
   groundOperations,
   adventurerRequestOperations,
   orderBoardOperations,

@@ -1,12 +1,10 @@
+import type { ExhibitionMotive } from '../../rules/exhibition.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
-
-/** Why a displayed sword draws a visitor. */
-export type ExhibitionMotive = 'power' | 'passion' | 'surplus';
 
 export interface ExhibitionCounteroffer {
   price: number;
   postedPrice: number;
-  motive: string;
+  motive: ExhibitionMotive;
   status: 'offered' | 'accepted' | 'declined';
 }
 
@@ -18,7 +16,8 @@ export interface ExhibitionVisit {
   left?: boolean;
   /** 0: asks for nothing. */
   requestedSwordId: SwordId;
-  browsingSwordId: SwordId;
+  /** Absent in older saves. */
+  browsingSwordId?: SwordId;
   requestSelected?: boolean;
   selectedPrice?: number;
   counteroffer?: ExhibitionCounteroffer;

@@ -1,5 +1,5 @@
-import type { AdventurerId, CustomerId, SwordId } from '../rules/ids.ts';
-import type { GameSession } from '../session/game-session.ts';
+import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
 
 /** A sword that waits for one person, who is known as a customer or as an adventurer. */
 interface Reservation {
