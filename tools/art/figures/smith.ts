@@ -380,21 +380,21 @@ function headBack(c: Canvas, dy: number, sway: number): void {
   });
 }
 
-function finish(c: Canvas): Picture {
+function finish(c: Canvas): void {
   c.castShadow([PART.head, PART.hair], [PART.body, PART.skin, PART.apron], 0, 2);
   c.castShadow([PART.apron], [PART.leg], 0, 2);
   c.castShadow([PART.arm], [PART.body, PART.apron], 1, 1);
   c.outline();
-  return c.render();
 }
-const sheet = (draw: (c: Canvas, frame: number) => void): Picture =>
-  strip(
-    Array.from({ length: 8 }, (_, frame) => {
-      const c = new Canvas(W, H);
-      draw(c, frame);
-      return finish(c);
-    }),
-  );
+type Draw = (c: Canvas, frame: number) => void;
+const sheet = (draw: Draw): Picture =>
+  strip(Array.from({ length: 8 }, (_, frame) => pose(draw, frame).render()));
+function pose(draw: Draw, frame: number): Canvas {
+  const c = new Canvas(W, H);
+  draw(c, frame);
+  finish(c);
+  return c;
+}
 
 /** Hands folded over the apron; he breathes, and once a loop he blinks. */
 function idle(c: Canvas, frame: number): void {
@@ -639,11 +639,9 @@ function headSide(c: Canvas, bob: number, sway: number): void {
   });
 }
 
-export const SMITH_POSES: Record<string, () => Picture> = {
-  idle: () => sheet(idle),
-  forge: () => sheet(forge),
-  bow: () => sheet(bow),
-  walk_front: () => sheet(walkFront),
-  walk_back: () => sheet(walkBack),
-  walk_side: () => sheet(walkSide),
-};
+const POSES = { idle, forge, bow, walk_front: walkFront, walk_back: walkBack, walk_side: walkSide };
+export const SMITH_POSES: Record<string, () => Picture> = Object.fromEntries(
+  Object.entries(POSES).map(([name, draw]) => [name, () => sheet(draw)]),
+);
+/** The smith as a figure for scenes. */
+export const smithFrom = (name: keyof typeof POSES, frame: number): Canvas => pose(POSES[name], frame);

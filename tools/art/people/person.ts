@@ -100,7 +100,9 @@ export const ears = (c: Canvas, h: Head, kind: Person['ears']): void => {
   }
 };
 
-export const paintPerson = (p: Person, e: Expression): Picture => {
+export const paintPerson = (p: Person, e: Expression): Picture => personCanvas(p, e).render();
+/** A bust as a canvas, for scenes that show somebody close. */
+export const personCanvas = (p: Person, e: Expression): Canvas => {
   const c = new Canvas(),
     h = p.head;
   p.behind?.(c);
@@ -129,5 +131,5 @@ export const paintPerson = (p: Person, e: Expression): Picture => {
   paintBrows(c, h, p.features, e);
   p.over?.(c, e);
   c.outline();
-  return c.render();
+  return c;
 };

@@ -1,0 +1,403 @@
+import { smithFrom } from '../figures/smith.ts';
+import type { Canvas } from '../kit/canvas.ts';
+import { EMISSIVE, HAZE, type Mood, type Scene } from '../kit/light.ts';
+import { grid, path } from '../kit/path.ts';
+import { Random } from '../kit/random.ts';
+import { floor, masonry, opening, shade } from '../scenes/building.ts';
+import { stand, townsfolk } from '../scenes/crowd.ts';
+import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
+import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
+import { castleWall, house, longHouse, tower } from '../scenes/town.ts';
+import { column, sword, upended } from './indoors.ts';
+import { road, snowfall } from './outdoors.ts';
+import { forgeHouse } from './title.ts';
+
+/** The one who took over the fire. Its sparks go up and stay there as stars. */
+export function fireHeir(c: Scene): Mood {
+  paintSky(c, { stops: ['ink0', 'ink1', 'p0', 'f0', 'f1'], horizon: 176 });
+  stars(c, 'heir', 70, 90);
+  const rnd = new Random('rise');
+  for (let k = 0; k < 130; k++) {
+    const v = rnd.next();
+    const x = 160 + Math.sin(v * 5 + k) * (14 + v * 96) * rnd.next();
+    c.set(x, 150 - v * 146, v > 0.7 ? 'white' : 'flame', v > 0.7 ? 5 : 5 - v * 2, EMISSIVE);
+  }
+  ground(c, (x) => 160 + Math.abs(x - 160) * 0.03, 'stone', 2, 'hearth');
+  for (const [x, y] of path('118,164 130,168 146,171 162,172 178,171 192,168 202,164'))
+    c.ellipse(x, y, 8, 5, 'stone', 3, { volume: 2.6, edge: -1 });
+  fire(c, 160, 166, 34, 76, 2, 8);
+  fire(c, 150, 166, 20, 56, 5, 8);
+  stand(c, smithFrom('walk_side', 4), 92, 176, 1.1);
+  return {
+    ambient: [70, 62, 112],
+    lamps: [{ x: 160, y: 150, rx: 120, ry: 100, colour: [255, 156, 82], power: 1.9 }],
+  };
+}
+
+/** Three roads, and a blade that has not been taken yet. */
+export function chosenFate(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['n1', 'n3', 'p4', 'blush', 'b5'],
+    horizon: 104,
+    sun: { x: 160, y: 96, r: 13, colour: 'b5', glow: 90 },
+    clouds: [
+      [2, 30, 7, 'n4'],
+      [6, 56, 6, 'p5'],
+    ],
+  });
+  ridge(c, 108, 40, 'fate', 'violet', 3, HAZE + 6, { peaks: 8 });
+  ground(c, (x) => 104 + Math.sin(x * 0.03) * 3, 'plum', 3, 'far', HAZE + 4);
+  // a castle, a village, a field of war
+  castleWall(c, 28, 106, 40, 14, { part: HAZE + 4 });
+  for (const x of [26, 44, 62]) tower(c, x, 106, 9, 28, { part: HAZE + 4, roof: 'blue' });
+  for (const [x, w] of path('136,14 152,16 170,13'))
+    longHouse(c, { x, y: 108, w, h: 7, roof: 'crimson', part: HAZE + 3, lit: true });
+  for (const x of [244, 254, 262, 274, 286])
+    c.line(
+      [
+        [x, 106],
+        [x + 3, 86 + (x % 7)],
+      ],
+      'ink',
+      2,
+      { part: HAZE + 3 },
+    );
+  smoke(c, 264, 100, 46, 22, 3, 'plum', HAZE + 2);
+  ground(c, (x) => 112 + Math.sin(x * 0.02 + 2) * 3, 'green', 3.2, 'mid');
+  for (const [to, bend] of path('52,-60 160,0 268,60')) {
+    for (let k = 0; k <= 120; k++) {
+      const v = k / 120;
+      const x = to + (160 - to) * v ** 0.7 + Math.sin(v * 3) * bend * 0.16;
+      const y = 114 + v ** 1.4 * 52;
+      c.ellipse(x, y, 1 + v * 9, 0.8 + v * 2.6, 'wood', 4.6);
+    }
+  }
+  c.blob(path('118,180 122,164 142,156 176,156 200,165 204,180'), 'green', 3.8, { volume: 2.6, edge: -1 });
+  grass(c, 158, 180, 50, 'green', 3.6, 'mound');
+  const blade = upended(sword('holy', 'greatsword', 'legendary'));
+  for (let y = 44; y < 64; y++) for (let x = 0; x < 64; x++) if (y > 54) blade.erase(x, y);
+  c.stamp(blade, 129, 104);
+  return {
+    ambient: [150, 134, 172],
+    haze: [224, 172, 180],
+    lamps: [{ x: 160, y: 110, rx: 110, ry: 70, colour: [255, 214, 160], power: 0.8 }],
+  };
+}
+
+/** Seen from above the clouds: every blade has left its line in the land. */
+export function carvedWorld(c: Scene): Mood {
+  paintSky(c, { stops: ['ink2', 'n1', 'n2', 'i2', 'i4'], horizon: 74, clouds: [[3, 56, 5, 'n3']] });
+  stars(c, 'world', 60, 44);
+  ridge(c, 78, 26, 'w0', 'blue', 3, HAZE + 6, { peaks: 12, snow: 66 });
+  ground(c, () => 76, 'green', 2.4, 'plain');
+  const land = (x: number, y: number) => Math.sin(x * 0.03 + y * 0.05) + Math.sin(x * 0.07 - y * 0.09) * 0.6;
+  for (let y = 77; y < 180; y++) {
+    for (let x = 0; x < 320; x++) {
+      const v = land(x * (78 / y) * 1.6, (y - 70) * 1.4);
+      if (v < -0.55) c.set(x, y, 'blue', 2.6 + ((x + y * 3) % 17 === 0 ? 1 : 0));
+      else if (v > 0.8) c.set(x, y, 'stone', 3);
+      else if (v > 0.35) c.set(x, y, 'green', 1.8);
+    }
+  }
+  for (const [x, y, h] of grid(
+    '40,112,14 52,116,17 64,111,13 250,108,13 262,113,16 276,109,14 128,96,9 137,98,10',
+  ))
+    ridge(c, y, h, `m${x}`, 'stone', 3, 1, { from: x - 9, to: x + 9, peaks: 1 });
+  for (const [x, y] of path('96,126 212,104 284,146 30,150 180,92')) {
+    for (const d of [0, 5, 10])
+      house(c, { x: x + d, y: y + (d % 3), w: 5, h: 4, roof: 'crimson', lit: true });
+  }
+  // the lines glow: guard, grip and a blade a hundred miles long
+  const line = (pts: string, w: number) => {
+    c.strand(path(pts), () => w + 3, 'teal', 2, { part: EMISSIVE, edge: 0, round: 0 });
+    c.strand(path(pts), () => w, 'ice', 5, { part: EMISSIVE, edge: 0, round: 0 });
+  };
+  line('156,80 160,100 158,122 162,142', 1.6);
+  line('132,140 148,144 162,142 178,145 194,140', 2.2);
+  line('162,142 163,156 162,172', 2.4);
+  c.ellipse(162, 174, 4, 3, 'ice', 6, { part: EMISSIVE });
+  for (const [x, y, w] of grid('20,134,44 250,128,56 90,164,50 214,168,60')) {
+    for (const [dx, s] of path('0,8 9,10 20,9 30,7'))
+      c.ellipse(x + dx * (w / 44), y, s * 1.4, s * 0.36, 'white', 4, { part: HAZE + 1 });
+  }
+  return {
+    ambient: [150, 164, 206],
+    haze: [150, 190, 220],
+    lamps: [{ x: 160, y: 130, rx: 90, ry: 60, colour: [140, 230, 240], power: 0.5 }],
+  };
+}
+
+/** The town under its own constellation. */
+export function ulvenmark(c: Scene): Mood {
+  paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n1', 'n2', 'p2'], horizon: 130 });
+  stars(c, 'ulven', 130, 110);
+  // swords have become stars
+  const marks = path('160,8 160,28 160,48 160,68 146,68 174,68 132,62 188,62 160,82 160,94');
+  for (const [a, b] of path('0,3 3,8 8,9 6,4 4,5 5,7'))
+    c.line([marks[a], marks[b]], 'ice', 2, { part: EMISSIVE, clip: (x, y) => (x + y) % 3 > 0 });
+  for (const [x, y] of marks) {
+    c.set(x, y, 'white', 6, EMISSIVE);
+    for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1 2,0 -2,0 0,2 0,-2'))
+      c.set(x + dx, y + dy, 'ice', Math.abs(dx + dy) > 1 ? 2.6 : 5, EMISSIVE);
+  }
+  ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 7, snow: 98 });
+  ground(c, (x) => 118 + Math.sin(x * 0.02) * 4, 'green', 1.6, 'u2', HAZE + 1);
+  const roofs = ['crimson', 'blue', 'night', 'plum'] as const;
+  for (const [i, [x, w, y]] of grid(
+    '50,20,126 72,18,128 92,22,127 190,22,127 214,18,128 234,24,126 60,24,138 88,20,140 112,22,139 176,22,139 200,24,140 228,22,138',
+  ).entries()) {
+    house(c, {
+      x,
+      y,
+      w,
+      h: w * 0.7,
+      roof: roofs[i % 4],
+      wall: 'stone',
+      lit: true,
+      chimney: i % 2 === 0,
+      part: i < 6 ? HAZE + 1 : 1,
+    });
+  }
+  tower(c, 148, 134, 13, 42, { roof: 'crimson' });
+  smoke(c, 76, 98, 40, 14, 2);
+  smoke(c, 214, 98, 44, 12, 5);
+  ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
+  stand(c, smithFrom('walk_back', 2), 250, 176, 0.86);
+  tree(c, 302, 160, 76, 'summer', 'watch');
+  grass(c, 156, 180, 120, 'green', 2.8, 'u4');
+  return {
+    ambient: [110, 118, 178],
+    haze: [70, 74, 130],
+    lamps: [
+      { x: 150, y: 132, rx: 110, ry: 26, colour: [255, 184, 110], power: 1.1 },
+      { x: 250, y: 130, rx: 40, ry: 50, colour: [170, 200, 255], power: 0.6 },
+    ],
+  };
+}
+
+/** A long peace. The swords stand where they were needed, and nobody draws them. */
+export function guardian(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['n4', 'n5', 'k6', 'b5', 'f4'],
+    horizon: 98,
+    sun: { x: 160, y: 82, r: 16, colour: 'white', glow: 100 },
+    clouds: [
+      [3, 22, 7, 'white'],
+      [7, 44, 6, 'k5'],
+    ],
+  });
+  ridge(c, 100, 34, 'g1', 'blue', 3.6, HAZE + 7, { peaks: 7 });
+  ground(c, (x) => 96 + Math.sin(x * 0.025) * 4, 'green', 3.4, 'g2', HAZE + 4);
+  for (const [x, w] of path('56,20 80,22 108,18 196,22 222,20 246,24'))
+    house(c, { x, y: 106, w, h: w * 0.6, roof: 'copper', chimney: true, part: HAZE + 3 });
+  ground(c, (x) => 110 + Math.sin(x * 0.02 + 1) * 4, 'green', 3.6, 'g3');
+  road(c, 108, 160, 0, 62);
+  for (const side of [-1, 1]) {
+    for (let k = 0; k < 5; k++) {
+      const v = (k + 0.6) / 5;
+      const x = 160 + side * (12 + v ** 1.5 * 120);
+      const y = 112 + v ** 1.4 * 56;
+      plantedSword(c, x, y, 12 + v * 34, k);
+    }
+  }
+  for (let k = 0; k < 80; k++) {
+    const rnd = new Random(`flower${k}`);
+    const y = 116 + rnd.next() ** 0.7 * 62;
+    const x = rnd.next() * 320;
+    if (Math.abs(x - 160) < 8 + (y - 108) * 0.9) continue;
+    c.set(x, y, rnd.pick(['red', 'white', 'brass', 'violet'] as const), 4.6);
+    c.set(x + 1, y, 'green', 3);
+    c.set(x, y + 1, 'green', 2);
+  }
+  townsfolk(c, 'adventurer,150,128,0.4 witch,160,130,0.38 merchant,172,127,0.4');
+  for (const [x, y] of path('96,36 110,30 122,40 206,28 220,36')) {
+    c.line(
+      [
+        [x - 4, y - 2],
+        [x, y],
+        [x + 4, y - 2],
+      ],
+      'white',
+      5,
+      { part: EMISSIVE },
+    );
+  }
+  return {
+    ambient: [226, 214, 204],
+    haze: [250, 226, 196],
+    lamps: [{ x: 160, y: 90, rx: 190, ry: 100, colour: [255, 226, 160], power: 0.6 }],
+  };
+}
+function plantedSword(c: Canvas, x: number, y: number, h: number, k: number): void {
+  const w = Math.max(1, h * 0.05);
+  c.ellipse(x + h * 0.1, y, h * 0.26, h * 0.06, 'green', 1.6);
+  c.poly(
+    [
+      [x - w, y - h * 0.62],
+      [x + w, y - h * 0.62],
+      [x + w * 0.8, y],
+      [x - w * 0.8, y],
+    ],
+    'steel',
+    (px) => (px < x ? 5 : 3),
+  );
+  c.rect(x - h * 0.17, y - h * 0.66, h * 0.34, Math.max(1, h * 0.06), 'brass', 4, { edge: -1 });
+  c.rect(x - w * 0.7, y - h * 0.9, w * 1.5, h * 0.24, (['crimson', 'blue', 'leather'] as const)[k % 3], 3);
+  c.ellipse(x, y - h * 0.93, h * 0.05, h * 0.05, 'brass', 4.4, { volume: 2 });
+  if (h > 24)
+    c.strand(
+      [
+        [x + w, y - h * 0.64],
+        [x + h * 0.18, y - h * 0.5],
+        [x + h * 0.14, y - h * 0.34],
+      ],
+      () => h * 0.08,
+      'red',
+      3.4,
+      { round: 1.4 },
+    );
+}
+
+/** Kings come here, and wait. */
+export function tyrant(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['ink0', 'w0', 'f0', 'f1', 'f2', 'f3'],
+    horizon: 132,
+    clouds: [
+      [2, 26, 11, 'ink0'],
+      [5, 56, 9, 'w0'],
+      [8, 82, 6, 'f0'],
+    ],
+  });
+  ridge(c, 138, 44, 't1', 'crimson', 1.4, HAZE + 3, { peaks: 9 });
+  ground(c, (x) => 136 + Math.sin(x * 0.05) * 2, 'darkwood', 2, 'ash');
+  // a crag, and the forge that has grown into a fortress
+  c.poly(path('74,180 96,138 118,126 132,112 192,110 208,128 226,138 252,180'), 'darkwood', 1.8, {
+    volume: 3,
+    edge: -1,
+  });
+  const stone = { r: 'darksteel' as const, tone: 2.6 };
+  castleWall(c, 116, 128, 92, 26, { ...stone, seed: 'ty' });
+  tower(c, 108, 130, 17, 58, stone);
+  tower(c, 200, 130, 17, 64, stone);
+  tower(c, 146, 116, 32, 78, stone);
+  opening(c, 151, 173, 84, 116, 'darksteel', (_, y) => ['flame', 5 - (y - 84) * 0.05], 3);
+  fire(c, 162, 114, 9, 18, 4, 8);
+  for (const [x, y] of path('155,58 166,58 155,70 166,70'))
+    c.rect(x, y, 3, 7, 'flame', 4.4, { part: EMISSIVE });
+  sparks(c, 162, 38, 14, 38, 18, 2, 8);
+  smoke(c, 162, 36, 40, -30, 3, 'ink', 1);
+  // the queue winds down with torches
+  for (let k = 0; k < 54; k++) {
+    const v = k / 53;
+    const x = 162 + Math.sin(v * 7.4) * (10 + v * 118);
+    const y = 122 + v * 54;
+    const s = 1 + v * 2;
+    c.rect(x - s, y - s * 3.4, s * 2, s * 3.4, 'ink', 1.6);
+    c.ellipse(x, y - s * 4, s * 0.8, s * 0.8, 'ink', 2);
+    if (k % 3 === 0) c.set(x + s + 1, y - s * 5, 'flame', 5, EMISSIVE);
+  }
+  return {
+    ambient: [104, 66, 90],
+    haze: [150, 40, 44],
+    lamps: [
+      { x: 162, y: 110, rx: 90, ry: 60, colour: [255, 96, 50], power: 1.6 },
+      { x: 160, y: 166, rx: 130, ry: 30, colour: [255, 110, 60], power: 0.6 },
+    ],
+  };
+}
+
+/** Returned swords, each beside the book of the one who bore it. */
+export function chronicler(c: Scene): Mood {
+  const rnd = new Random('archive');
+  masonry(c, 0, 0, 320, 112, 'stone', 2.6, rnd, { size: 9, warm: 0.03 });
+  floor(c, 112, 'wood', 3, 'archive');
+  opening(
+    c,
+    134,
+    186,
+    6,
+    104,
+    'stone',
+    (x, y) => (x % 10 === 0 || y % 12 === 0 ? ['wood', 2] : ['holy', 4.8 + (y < 40 ? 0.6 : 0)]),
+    5,
+  );
+  for (const [x0, x1] of path('10,60 74,124 196,246 260,310')) {
+    c.rect(x0, 10, x1 - x0, 104, 'darkwood', 1.6);
+    for (const y of [30, 50, 108]) {
+      fillShelf(c, x0 + 2, x1 - 2, y, 16, rnd, [books, books, scrolls]);
+      c.rect(x0, y, x1 - x0, 2, 'wood', 4);
+    }
+  }
+  const blades = [
+    ['water', 'epic'],
+    ['flame', 'legendary'],
+    ['steel', 'legendary'],
+    ['dark', 'epic'],
+  ] as const;
+  for (const [i, x] of [35, 99, 221, 285].entries()) {
+    const s = upended(sword(blades[i][0], 'dagger', blades[i][1]));
+    c.stamp(s, x - 32, 52);
+    c.rect(x - 14, 101, 28, 2, 'brass', 4);
+  }
+  for (const x of [0, 62, 126, 184, 248, 310]) column(c, x, 0, 116, 10);
+  // the great book
+  c.poly(path('128,180 134,148 186,148 192,180'), 'stone', 4, { volume: 1.6, edge: -1, litEdge: 1 });
+  c.poly(path('112,150 118,136 158,141 160,154'), 'parchment', 4.8, { edge: -1 });
+  c.poly(path('160,154 158,141 202,136 208,150'), 'parchment', 4.2, { edge: -1 });
+  for (let k = 0; k < 4; k++) {
+    c.line(
+      [
+        [121 - k, 139 + k * 3],
+        [154, 143 + k * 3],
+      ],
+      'ink',
+      4,
+      { clip: (x) => (x + k * 5) % 8 > 1 },
+    );
+    c.line(
+      [
+        [164, 143 + k * 3],
+        [199 + k, 139 + k * 3],
+      ],
+      'ink',
+      4,
+      { clip: (x) => (x + k * 3) % 9 > 1 },
+    );
+  }
+  c.line(path('158,141 160,154'), 'crimson', 3);
+  shade(c, path('134,104 186,104 232,180 88,180'), 0.7);
+  const dust = new Random('gold');
+  for (let k = 0; k < 50; k++) c.set(120 + dust.next() * 80, 20 + dust.next() * 130, 'holy', 5, EMISSIVE);
+  return {
+    ambient: [124, 116, 146],
+    lamps: [{ x: 160, y: 70, rx: 120, ry: 90, colour: [255, 232, 180], power: 1.2 }],
+  };
+}
+
+/** No great deeds. The fire never went out. */
+export function eternal(c: Scene): Mood {
+  paintSky(c, { stops: ['n1', 'n2', 'p3', 'rose', 'k5'], horizon: 132, clouds: [[4, 50, 6, 'p4']] });
+  stars(c, 'eternal', 40, 50);
+  moon(c, 268, 28, 8);
+  ridge(c, 128, 56, 'e1', 'blue', 3, HAZE + 5, { peaks: 6, snow: 116 });
+  ground(c, (x) => 130 + Math.sin(x * 0.03) * 3, 'white', 2.6, 'e2', HAZE + 1);
+  for (const [x, h] of path('186,34 200,44 214,30 290,52 306,40'))
+    pine(c, x, 142, h, { snow: true, tone: 2 });
+  ground(c, (x) => 142 + Math.sin(x * 0.02 + 1) * 4, 'white', 3.4, 'e3');
+  forgeHouse(c, 2, true);
+  tree(c, 236, 162, 78, 'winter', 'oak');
+  // footprints come and go
+  for (let k = 0; k < 12; k++)
+    c.ellipse(112 + k * 9 + Math.sin(k) * 3, 156 + k * 1.9, 2.4, 1.2, 'silver', 2.4);
+  snowfall(c, 110);
+  return {
+    ambient: [150, 148, 196],
+    haze: [178, 158, 196],
+    lamps: [
+      { x: 96, y: 140, rx: 60, ry: 36, colour: [255, 164, 84], power: 1.5 },
+      { x: 112, y: 166, rx: 60, ry: 20, colour: [255, 170, 100], power: 0.9 },
+      { x: 142, y: 116, rx: 22, ry: 22, colour: [255, 196, 120], power: 0.9 },
+    ],
+  };
+}

@@ -1,0 +1,59 @@
+import type { Painter, PainterGroup } from '../painters.ts';
+import { type Backdrop, moving, still } from './backdrop.ts';
+import {
+  carvedWorld,
+  chosenFate,
+  chronicler,
+  eternal,
+  fireHeir,
+  guardian,
+  tyrant,
+  ulvenmark,
+} from './chapters.ts';
+import { appraisalVoid, court, gallery, scriptorium, vault } from './indoors.ts';
+import { letterFall, letterLight, letterLoss, letterTurn } from './letters.ts';
+import { dragonVale, marchGate, nightMarket, openRoad, smithRow, square, warCamp } from './outdoors.ts';
+import { decades, emptyWorkshop, firstVisitor, ironCry, mastersEnd, reopen } from './stories.ts';
+import { title } from './title.ts';
+
+const SCENES: Record<string, Backdrop> = {
+  title,
+  gallery,
+  void: appraisalVoid,
+  story_masters_end: mastersEnd,
+  story_empty_workshop: emptyWorkshop,
+  story_decades: decades,
+  story_iron_cry: ironCry,
+  story_first_visitor: firstVisitor,
+  story_reopen: reopen,
+  story_letter_turn: letterTurn,
+  story_letter_light: letterLight,
+  story_letter_loss: letterLoss,
+  story_letter_fall: letterFall,
+  chapter_1: fireHeir,
+  chapter_2: chosenFate,
+  chapter_3: carvedWorld,
+  chapter_4: ulvenmark,
+  ending_guardian: guardian,
+  ending_tyrant: tyrant,
+  ending_chronicler: chronicler,
+  ending_eternal: eternal,
+  place_vault: vault,
+  place_nightmarket: nightMarket,
+  place_dragonvale: dragonVale,
+  place_court: court,
+  place_scriptorium: scriptorium,
+  place_warcamp: warCamp,
+  place_road: openRoad,
+  place_marchgate: marchGate,
+  place_square: square,
+  place_smithrow: smithRow,
+};
+const painters: Record<string, Painter> = {
+  'backgrounds/title.sheet': () => moving(title, 8),
+  'backgrounds/gallery.sheet': () => moving(gallery, 6),
+  'backgrounds/void.sheet': () => moving(appraisalVoid, 8),
+};
+for (const [name, scene] of Object.entries(SCENES)) painters[`backgrounds/${name}`] = () => still(scene);
+
+export const PLACES: PainterGroup = { source: 'places/index.ts', painters };

@@ -1,0 +1,383 @@
+import { Canvas, ellipsePoints } from '../kit/canvas.ts';
+import { EMISSIVE, type Mood, type Scene } from '../kit/light.ts';
+import type { RampName } from '../kit/palette.ts';
+import { grid, path } from '../kit/path.ts';
+import { Random } from '../kit/random.ts';
+import { beam, boards, floor, masonry, opening, shade } from '../scenes/building.ts';
+import { townsfolk } from '../scenes/crowd.ts';
+import { books, fillShelf, scrolls } from '../scenes/things.ts';
+import { banner } from '../scenes/town.ts';
+import { model, sharedDesign } from '../swords/sword.ts';
+
+type Shared = Parameters<typeof sharedDesign>;
+export function sword(...design: Shared): Canvas {
+  const c = model(sharedDesign(...design)).draw(0);
+  c.outline();
+  return c;
+}
+/** A sword planted in the ground or laid on its tip: the picture turned over. */
+export function upended(s: Canvas): Canvas {
+  const out = new Canvas(s.w, s.h);
+  for (let i = 0; i < s.ramp.length; i++) {
+    const to = s.ramp.length - 1 - i;
+    out.ramp[to] = s.ramp[i];
+    out.tone[to] = s.tone[i];
+    out.part[to] = s.part[i];
+  }
+  return out;
+}
+export function column(c: Canvas, x: number, top: number, bottom: number, w: number, part = 1): void {
+  for (let y = top; y < bottom; y++) {
+    for (let k = 0; k < w; k++) {
+      const u = k / w;
+      c.set(x + k, y, 'stone', 4.6 - u * 2.6 + (k % 3 === 0 ? -0.6 : 0), part);
+    }
+  }
+  c.rect(x - 3, top, w + 6, 5, 'stone', 4.2, { part, edge: -1, litEdge: 1 });
+  c.rect(x - 3, bottom - 6, w + 6, 6, 'stone', 4, { part, edge: -1, litEdge: 1 });
+}
+/** Light falls in from the upper left in broad, dusty beams. */
+export function shafts(c: Canvas, xs: readonly number[], top: number, bottom: number, by = 0.8): void {
+  for (const x of xs)
+    shade(
+      c,
+      [
+        [x, top],
+        [x + 15, top],
+        [x + 15 + (bottom - top) * 0.5, bottom],
+        [x + (bottom - top) * 0.36, bottom],
+      ],
+      by,
+    );
+}
+/** Panes in slow bands of colour, with a row of golden lozenges. */
+const stained = (x: number, y: number): [RampName, number] => {
+  if ((x + y) % 8 === 0 || (x - y + 800) % 8 === 0) return ['ink', 1.4];
+  const row = Math.floor((x + y) / 8) + Math.floor((x - y + 800) / 8);
+  const golden = row % 7 === 0;
+  const band = (['violet', 'blue', 'teal', 'blue'] as const)[Math.floor(y / 22) % 4];
+  return golden ? ['brass', 4.6] : [band, row % 2 ? 4.4 : 3.4];
+};
+
+/** A hall for swords that are not for sale. */
+export function gallery(c: Scene, frame: number): Mood {
+  const rnd = new Random('gallery');
+  masonry(c, 0, 0, 320, 116, 'stone', 2.6, rnd, { size: 9, warm: 0.03 });
+  floor(c, 116, 'stone', 2.7, 'gallery floor', { stone: true, plank: 20 });
+  c.poly(path('138,116 182,116 232,180 88,180'), 'crimson', 2.8);
+  for (const [a, b] of path('139,91 179,227'))
+    c.line(
+      [
+        [a, 116],
+        [b, 180],
+      ],
+      'brass',
+      4,
+    );
+  const niches = [22, 82, 196, 256];
+  const blades: Shared[] = [
+    ['ice', 'two_hand', 'epic'],
+    ['flame', 'one_hand', 'legendary'],
+    ['stellar', 'one_hand', 'legendary'],
+    ['dragon', 'two_hand', 'epic'],
+  ];
+  niches.forEach((x, i) => {
+    opening(c, x, x + 42, 24, 104, 'stone', () => ['night', 1.2], 5);
+    c.rect(x - 4, 100, 50, 6, 'stone', 4.4, { litEdge: 1, edge: -1 });
+    c.rect(x + 10, 92, 22, 8, 'crimson', 3, { edge: -1, litEdge: 1 });
+    c.stamp(upended(sword(...blades[i])), x - 11, 31);
+  });
+  opening(c, 141, 179, 10, 110, 'stone', (x, y) => (y > 100 ? ['stone', 3] : stained(x, y)), 6);
+  for (const x of [4, 70, 128, 184, 244, 304]) column(c, x, 8, 118, 10);
+  beam(c, 0, 0, 320, 8, 'stone', 3.4);
+  shafts(c, [142, 160], 60, 180, 0.7);
+  const dust = new Random('dust');
+  for (let k = 0; k < 30; k++) {
+    const life = (frame / 6 + dust.next()) % 1;
+    c.set(140 + dust.next() * 80, 170 - life * 90, 'holy', 4, life < 0.8 ? EMISSIVE : 1);
+  }
+  const pulse = 1 + 0.05 * Math.sin((frame / 6) * Math.PI * 2);
+  return {
+    ambient: [112, 108, 146],
+    lamps: [
+      { x: 160, y: 50, rx: 80, ry: 100, colour: [220, 210, 255], power: 0.8 * pulse },
+      ...niches.map((x) => ({
+        x: x + 21,
+        y: 50,
+        rx: 28,
+        ry: 52,
+        colour: [255, 214, 150] as [number, number, number],
+        power: 0.9 * pulse,
+      })),
+    ],
+  };
+}
+
+export function vault(c: Scene): Mood {
+  const rnd = new Random('vault');
+  masonry(c, 0, 0, 320, 118, 'stone', 2.5, rnd, { size: 10, warm: 0.04 });
+  floor(c, 118, 'stone', 3, 'vault', { stone: true, plank: 22 });
+  // the round door stands open behind everything
+  c.ellipse(160, 62, 50, 50, 'darksteel', 3.4, { volume: 3, edge: -1 });
+  c.ellipse(160, 62, 42, 42, 'brass', 2.6, { edge: -1 });
+  const inside = c.inside(ellipsePoints(160, 62, 38, 38));
+  for (let y = inside.y0; y <= inside.y1; y++) {
+    for (let x = inside.x0; x <= inside.x1; x++) {
+      if (!inside.has(x, y)) continue;
+      const drawer = x % 9 === 0 || y % 8 === 0;
+      const knob = x % 9 === 4 && y % 8 === 4;
+      c.set(x, y, 'wood', knob ? 6 : drawer ? 1.4 : 3.4 - Math.hypot(x - 160, y - 62) * 0.03);
+    }
+  }
+  for (let k = 0; k < 12; k++)
+    c.ellipse(160 + Math.cos(k * 0.524) * 46, 62 + Math.sin(k * 0.524) * 46, 2.2, 2.2, 'brass', 4, {
+      volume: 2,
+    });
+  for (const [x, y] of path('150,96 158,92 166,95 173,98 146,99'))
+    c.ellipse(x, y, 5, 3, 'brass', 4, { volume: 2, edge: -1 });
+  for (const x of [8, 92, 214, 298]) column(c, x, 6, 122, 13);
+  const wares: Shared[] = [
+    ['holy', 'greatsword', 'legendary'],
+    ['time', 'one_hand', 'legendary'],
+    ['water', 'one_hand', 'legendary'],
+    ['blood', 'greatsword', 'legendary'],
+  ];
+  [30, 66, 236, 272].forEach((x, i) => {
+    c.rect(x - 3, 108, 26, 24, 'stone', 4, { edge: -1, litEdge: 1 });
+    c.rect(x - 5, 104, 30, 5, 'stone', 4.8, { edge: -1, litEdge: 1 });
+    c.stamp(upended(sword(...wares[i])), x - 22, 42);
+    c.rect(x + 2, 114, 14, 6, 'brass', 4, { edge: -1 });
+  });
+  for (let k = 0; k < 70; k++) {
+    const side = k % 2 ? 250 : 70;
+    c.ellipse(
+      side + (rnd.next() + rnd.next() - 1) * 64,
+      174 - rnd.next() ** 2 * 22,
+      3.4,
+      1.8,
+      'brass',
+      rnd.range(3, 5),
+      { edge: -1.4 },
+    );
+  }
+  c.poly(path('24,166 26,150 54,146 58,162'), 'wood', 3, { edge: -1, litEdge: 1 });
+  c.poly(path('26,150 34,140 60,138 54,146'), 'wood', 4, { edge: -1 });
+  for (const [x, y] of path('32,149 39,147 46,146')) c.ellipse(x, y, 4, 2.4, 'brass', 5, { edge: -1 });
+  return {
+    ambient: [112, 98, 128],
+    lamps: [
+      { x: 160, y: 80, rx: 90, ry: 70, colour: [255, 204, 120], power: 1.1 },
+      { x: 50, y: 80, rx: 50, ry: 70, colour: [255, 224, 170], power: 0.8 },
+      { x: 262, y: 80, rx: 50, ry: 70, colour: [255, 224, 170], power: 0.8 },
+    ],
+  };
+}
+
+export function court(c: Scene): Mood {
+  const rnd = new Random('court');
+  masonry(c, 0, 0, 320, 112, 'linen', 2.7, rnd, { size: 10, warm: 0 });
+  floor(c, 112, 'blue', 3, 'court', { stone: true, plank: 18 });
+  for (const x of [52, 108, 188, 244]) opening(c, x, x + 24, 12, 82, 'linen', stained, 3);
+  c.poly(path('140,112 180,112 236,180 84,180'), 'crimson', 3.2);
+  for (const [a, b] of path('141,87 177,231'))
+    c.line(
+      [
+        [a, 112],
+        [b, 180],
+      ],
+      'brass',
+      5,
+    );
+  for (const [k, y] of path('0,108 1,103 2,98'))
+    c.rect(124 + k * 6, y, 72 - k * 12, 6, 'stone', 4.4, { edge: -1, litEdge: 1 });
+  // the throne is empty: power divided, or a chair too heavy
+  c.poly(path('146,99 146,50 152,40 160,34 168,40 174,50 174,99'), 'wood', 3, { edge: -1, litEdge: 1 });
+  c.poly(path('150,92 150,53 160,44 170,53 170,92'), 'crimson', 3, { volume: 2, edge: -1 });
+  c.rect(143, 80, 34, 5, 'brass', 3.6, { edge: -1, litEdge: 1 });
+  c.rect(144, 84, 5, 16, 'brass', 3.4, { edge: -1 });
+  c.rect(171, 84, 5, 16, 'brass', 3, { edge: -1 });
+  c.ellipse(160, 36, 4, 4, 'brass', 4.4, { volume: 3, edge: -1 });
+  for (const x of [14, 88, 218, 292]) column(c, x, 0, 118, 14);
+  for (const [x, r] of [
+    [34, 'crimson'],
+    [272, 'crimson'],
+    [84, 'blue'],
+    [222, 'blue'],
+  ] as const)
+    banner(c, x, 18, 15, 48, r, 'brass');
+  townsfolk(c, 'knight,112,126,0.56 knight,208,126,0.56', 0.2);
+  shafts(c, [50, 106, 186], 40, 180, 0.6);
+  return {
+    ambient: [138, 132, 158],
+    lamps: [
+      { x: 160, y: 60, rx: 80, ry: 80, colour: [255, 232, 180], power: 0.9 },
+      { x: 120, y: 150, rx: 110, ry: 40, colour: [255, 226, 190], power: 0.5 },
+    ],
+  };
+}
+
+export function scriptorium(c: Scene): Mood {
+  const rnd = new Random('scriptorium');
+  boards(c, 0, 0, 320, 116, 'wood', 2.5, rnd, 12);
+  floor(c, 116, 'wood', 2.9, 'scriptorium');
+  opening(
+    c,
+    136,
+    184,
+    8,
+    96,
+    'stone',
+    (x, y) =>
+      x % 8 === 0 || y % 9 === 0 ? ['ink', 1] : y > 74 ? ['green', 3.4] : ['ice', 4 + (y > 50 ? 1 : 0)],
+    5,
+  );
+  for (const [x0, x1] of path('6,62 68,124 196,252 258,314')) {
+    c.rect(x0, 6, x1 - x0, 110, 'darkwood', 1.6);
+    for (const y of [26, 46, 66, 86, 106]) {
+      fillShelf(c, x0 + 3, x1 - 3, y, 16, rnd, [books, books, books, scrolls]);
+      shade(
+        c,
+        [
+          [x0, y - 19],
+          [x1, y - 19],
+          [x1, y - 16],
+          [x0, y - 16],
+        ],
+        -0.8,
+      );
+      beam(c, x0, y, x1 - x0, 2, 'wood', 4);
+    }
+    for (const x of [x0 - 2, x1 - 2]) beam(c, x, 3, 4, 114, 'wood', 3.4);
+  }
+  c.line(path('222,18 214,124'), 'wood', 5);
+  c.line(path('230,18 222,124'), 'wood', 4);
+  for (let y = 24; y < 122; y += 8)
+    c.line(
+      [
+        [222 - (y - 18) * 0.075, y],
+        [230 - (y - 18) * 0.075, y],
+      ],
+      'wood',
+      4,
+    );
+  // a long desk under the window
+  beam(c, 72, 134, 176, 7, 'wood', 4.2);
+  for (const x of [78, 236]) beam(c, x, 141, 7, 30, 'wood', 3);
+  for (const [x, w] of path('88,20 150,24 206,18')) {
+    c.poly(
+      [
+        [x, 135],
+        [x + 3, 130],
+        [x + w, 129],
+        [x + w + 2, 134],
+      ],
+      'parchment',
+      4.6,
+      { edge: -1 },
+    );
+    for (const k of [0, 1])
+      c.line(
+        [
+          [x + 4, 131 + k * 2],
+          [x + w - 3, 130 + k * 2],
+        ],
+        'parchment',
+        2,
+      );
+  }
+  for (const [x, r] of [
+    [118, 'crimson'],
+    [122, 'blue'],
+    [190, 'green'],
+  ] as const)
+    c.rect(x, 124, 4, 10, r, 3.4, { edge: -1, litEdge: 1 });
+  c.line(path('180,130 188,114'), 'white', 5);
+  c.rect(177, 129, 5, 5, 'ink', 4, { litEdge: 1 });
+  shafts(c, [130, 156], 40, 180, 0.9);
+  return {
+    ambient: [112, 108, 140],
+    lamps: [
+      { x: 160, y: 60, rx: 90, ry: 90, colour: [226, 232, 255], power: 1 },
+      { x: 190, y: 126, rx: 60, ry: 30, colour: [255, 214, 150], power: 0.8 },
+    ],
+  };
+}
+
+/** The world as the eye of appraisal sees it: cold, deep and silent. The middle is left to the blade. */
+export function appraisalVoid(c: Scene, frame: number): Mood {
+  const t = (frame / 8) * Math.PI * 2;
+  c.sky = (x, y) => {
+    const d = Math.hypot((x - 160) / 1.5, y - 84) / 100;
+    const veil =
+      Math.sin(x * 0.028 + Math.sin(y * 0.05 + t * 0.5) * 1.6) *
+      Math.cos(y * 0.036 + x * 0.008 + Math.sin(t) * 0.25);
+    const glow = Math.max(0, 1 - d) ** 1.6;
+    const v = Math.max(0, veil) ** 2 * 0.7;
+    return [14 + glow * 34 + v * 46, 14 + glow * 74 + v * 42, 34 + glow * 110 + v * 110];
+  };
+  const rnd = new Random('void');
+  for (let k = 0; k < 120; k++) {
+    const x = rnd.int(0, 319);
+    const y = rnd.int(0, 179);
+    const on = (frame + k) % 8 < 6;
+    c.set(x, y, 'ice', k % 9 === 0 && on ? 6 : k % 3 === 0 ? 3 : 1, EMISSIVE);
+  }
+  // a circle of signs lies on the nothing like a floor
+  for (const [rx, ry, step, tone] of grid('118,26,1,3 106,23,1,2 84,18,1,3')) {
+    for (let a = 0; a < 720; a += step) {
+      const r = (a / 360) * Math.PI;
+      c.set(
+        160 + Math.cos(r) * rx,
+        148 + Math.sin(r) * ry,
+        'teal',
+        tone + Math.sin(r * 3 + t) * 0.9,
+        EMISSIVE,
+      );
+    }
+  }
+  for (let k = 0; k < 24; k++) {
+    const a = (k / 24) * Math.PI * 2 + t / 24;
+    const x = 160 + Math.cos(a) * 95;
+    const y = 148 + Math.sin(a) * 20.5;
+    const bits = rnd.int(9, 63);
+    for (let b = 0; b < 6; b++)
+      if (bits & (1 << b))
+        c.set(x - 1 + (b % 3), y - 1 + Math.floor(b / 3), 'ice', 4.4 + Math.sin(a * 2 + t), EMISSIVE);
+  }
+  // shards of older blades drift at the rim
+  const shards = grid('34,60,9 58,112,6 20,128,7 286,52,8 262,106,6 304,118,9 96,30,5 226,26,5');
+  for (const [i, [x, y, s]] of shards.entries()) {
+    const bob = Math.round(Math.sin(t + i * 1.3) * 1.4);
+    c.poly(
+      [
+        [x, y - s * 2 + bob],
+        [x + s * 0.7, y + bob],
+        [x, y + s * 1.6 + bob],
+        [x - s * 0.7, y + bob],
+      ],
+      'blue',
+      2,
+      { part: EMISSIVE },
+    );
+    c.poly(
+      [
+        [x, y - s * 2 + bob],
+        [x, y + s * 1.6 + bob],
+        [x - s * 0.7, y + bob],
+      ],
+      'ice',
+      3,
+      { part: EMISSIVE },
+    );
+    c.line(
+      [
+        [x - 1, y - s + bob],
+        [x - 1, y + bob],
+      ],
+      'white',
+      5,
+      { part: EMISSIVE },
+    );
+  }
+  return { ambient: [255, 255, 255], lamps: [] };
+}

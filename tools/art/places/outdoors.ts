@@ -1,0 +1,450 @@
+import type { Canvas } from '../kit/canvas.ts';
+import { EMISSIVE, HAZE, type Lamp, type Mood, type Scene } from '../kit/light.ts';
+import { grid, path } from '../kit/path.ts';
+import { Random } from '../kit/random.ts';
+import { floor, masonry, opening, shade } from '../scenes/building.ts';
+import { townsfolk } from '../scenes/crowd.ts';
+import { grass, ground, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
+import { barrel, crate, fire, sparks } from '../scenes/things.ts';
+import {
+  banner,
+  castleWall,
+  house,
+  longHouse,
+  paperLantern,
+  stall,
+  tent,
+  torch,
+  tower,
+  wagon,
+} from '../scenes/town.ts';
+
+const warm = (x: number, y: number, rx: number, ry: number, power: number): Lamp => ({
+  x,
+  y,
+  rx,
+  ry,
+  colour: [255, 176, 96],
+  power,
+});
+/** A road that comes towards the viewer and gets wider. */
+export function road(c: Canvas, top: number, centre: number, bend: number, half: number): void {
+  for (let y = top; y < c.h; y++) {
+    const v = (y - top) / (c.h - top);
+    const middle = centre + Math.sin(v * 2.6) * bend;
+    const w = half * (0.12 + v * v * 0.88);
+    for (let x = Math.round(middle - w); x < middle + w; x++) {
+      const rut = Math.abs(Math.abs(x - middle) - w * 0.5) < 1 + v * 1.4;
+      c.set(
+        x,
+        y,
+        'wood',
+        4.4 -
+          (rut ? 0.9 : 0) -
+          (Math.abs(x - middle) > w - 1.5 ? 0.8 : 0) +
+          ((x * 7 + y * 13) % 31 === 0 ? 0.8 : 0),
+      );
+    }
+  }
+}
+
+/** Where no price tags hang: stalls under lanterns, faces under hoods. */
+export function nightMarket(c: Scene): Mood {
+  paintSky(c, { stops: ['ink0', 'ink1', 'p0', 'p1'], horizon: 96 });
+  stars(c, 'market', 40, 50);
+  for (const [x, w, h] of grid('0,44,52 38,40,66 250,42,60 286,44,50'))
+    house(c, { x, y: 116, w, h, roof: 'night', wall: 'stone', lit: true, part: 1 });
+  for (const [x, w] of path('96,34 132,30 168,34 206,32'))
+    house(c, { x, y: 108, w, h: 34, roof: 'plum', wall: 'stone', part: HAZE + 4, lit: true });
+  floor(c, 112, 'stone', 2.6, 'market', { stone: true, plank: 15 });
+  stall(c, 8, 140, 66, 'violet', 'night', 'a');
+  stall(c, 244, 140, 68, 'crimson', 'night', 'b');
+  stall(c, 106, 124, 44, 'teal', 'night', 'c');
+  stall(c, 172, 124, 44, 'plum', 'brass', 'd');
+  for (let x = 0; x < 320; x++) {
+    const y = 30 + Math.abs(Math.sin((x / 320) * Math.PI * 3)) * 14;
+    c.set(x, y, 'ink', 2);
+  }
+  const lanterns = grid('22,40,0 52,50,1 84,42,2 118,44,0 160,52,1 202,44,2 238,42,0 270,50,1 300,40,2');
+  for (const [x, y, k] of lanterns) paperLantern(c, x, y + 8, (['flame', 'violet', 'teal'] as const)[k]);
+  townsfolk(
+    c,
+    'witch,88,148,0.6 merchant,126,140,0.52 mercenary,150,143,0.55 adventurer,196,141,0.52 witch,228,150,0.62',
+    0.8,
+  );
+  return {
+    ambient: [92, 78, 142],
+    haze: [54, 36, 94],
+    lamps: [
+      ...lanterns.map(
+        ([x, y, k]): Lamp => ({
+          x,
+          y: y + 16,
+          rx: 30,
+          ry: 44,
+          colour: k === 0 ? [255, 170, 90] : k === 1 ? [206, 120, 255] : [110, 224, 230],
+          power: 0.85,
+        }),
+      ),
+      warm(160, 150, 110, 36, 0.5),
+    ],
+  };
+}
+
+export function dragonVale(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['n2', 'p3', 'rose', 'f4', 'b5'],
+    horizon: 104,
+    sun: { x: 206, y: 74, r: 10, colour: 'b5', glow: 80 },
+    clouds: [
+      [3, 30, 7, 'p4'],
+      [5, 56, 5, 'blush'],
+    ],
+  });
+  ridge(c, 112, 66, 'vale1', 'violet', 3, HAZE + 6, { peaks: 5 });
+  ridge(c, 120, 54, 'vale2', 'plum', 3, HAZE + 4, { peaks: 6 });
+  dragon(c);
+  ridge(c, 134, 42, 'vale3', 'plum', 2.6, HAZE + 2, { peaks: 5 });
+  ground(c, () => 131, 'plum', 3, 'vale floor', HAZE + 2);
+  // a river far below catches the sky
+  for (let y = 131; y < 152; y++) {
+    const v = (y - 131) / 21;
+    const middle = 178 + Math.sin(v * 5) * 12;
+    for (let x = Math.round(middle - 1 - v * 6); x < middle + 1 + v * 6; x++)
+      c.set(x, y, 'flame', 5 - ((x + y) % 3) * 0.4, EMISSIVE);
+  }
+  ground(c, (x) => 148 - Math.abs(x - 175) * 0.1 + Math.sin(x * 0.07) * 2, 'stone', 2.4, 'ledge');
+  for (const [x, h] of path('10,40 24,52 40,36 292,48 308,58 280,34')) pine(c, x, 152, h, { tone: 1.6 });
+  return {
+    ambient: [150, 124, 156],
+    haze: [236, 150, 130],
+    lamps: [{ x: 206, y: 74, rx: 170, ry: 90, colour: [255, 196, 130], power: 0.6 }],
+  };
+}
+/** Wings spread against the sun. */
+function dragon(c: Canvas): void {
+  const part = HAZE + 2;
+  const wing = (side: number) => {
+    const at = (x: number, y: number) => [206 + side * x, 62 + y] as const;
+    c.poly(
+      [
+        at(2, 0),
+        at(14, -14),
+        at(36, -24),
+        at(60, -20),
+        at(52, -10),
+        at(46, -2),
+        at(40, -6),
+        at(34, 5),
+        at(27, -1),
+        at(20, 8),
+        at(14, 2),
+        at(4, 8),
+      ],
+      'crimson',
+      side < 0 ? 2.4 : 1.8,
+      { part },
+    );
+    for (const [x, y] of path('52,-10 40,-6 27,-1')) c.line([at(12, -12), at(x, y)], 'crimson', 1, { part });
+  };
+  wing(-1);
+  wing(1);
+  c.strand(
+    path('206,56 204,66 207,78 214,90 211,100'),
+    (t) => (t < 0.3 ? 9 : 9 - (t - 0.3) * 11),
+    'crimson',
+    2,
+    { part },
+  );
+  c.strand(path('206,58 200,48 192,44 184,47'), (t) => 6 - t * 2, 'crimson', 2.4, { part });
+  c.poly(path('188,44 192,38 191,44'), 'crimson', 3, { part });
+  c.set(186, 46, 'flame', 5, EMISSIVE);
+}
+
+export function warCamp(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['ink2', 'p1', 'f1', 'o1', 'f4'],
+    horizon: 106,
+    clouds: [
+      [2, 34, 8, 'p0'],
+      [7, 62, 6, 'f0'],
+    ],
+  });
+  ridge(c, 108, 26, 'camp', 'plum', 2, HAZE + 5, { peaks: 9 });
+  ground(c, (x) => 104 + Math.sin(x * 0.03) * 3, 'wood', 2.2, 'camp');
+  for (const [x, y, w, h, k] of grid(
+    '18,116,34,26,0 64,112,28,22,1 214,112,30,24,0 262,116,36,27,1 120,110,24,18,0 160,110,26,20,1',
+  )) {
+    tent(c, x, y, w, h, k ? 'linen' : 'crimson', { part: HAZE + 2, lit: k === 0 });
+  }
+  tent(c, -14, 156, 88, 66, 'leather', { lit: true });
+  tent(c, 250, 158, 92, 68, 'linen', { lit: false });
+  // swords and shields leaning in a row
+  for (const x of [96, 106, 116]) {
+    c.line(
+      [
+        [x, 150],
+        [x + 5, 118],
+      ],
+      'steel',
+      4,
+    );
+    c.line(
+      [
+        [x + 1, 150],
+        [x + 6, 118],
+      ],
+      'steel',
+      2.4,
+    );
+    c.line(
+      [
+        [x + 1, 124],
+        [x + 8, 126],
+      ],
+      'wood',
+      4,
+    );
+  }
+  c.ellipse(92, 146, 8, 9, 'crimson', 3, { volume: 2.6, edge: -1 });
+  c.ellipse(92, 146, 2.6, 2.8, 'brass', 4, { volume: 2 });
+  // the fire where the pay of the dead is counted
+  for (const [x, y] of path('146,160 152,163 162,164 172,163 178,160'))
+    c.ellipse(x, y, 4, 3, 'stone', 3, { volume: 2, edge: -1 });
+  c.line(path('148,160 174,154'), 'wood', 3);
+  c.line(path('150,154 176,160'), 'wood', 2);
+  fire(c, 162, 158, 11, 30, 2, 8);
+  sparks(c, 162, 130, 10, 50, 12, 3, 8);
+  townsfolk(
+    c,
+    'mercenary,126,152,0.62 adventurer,192,150,0.6 mercenary,206,154,0.64 knight,232,146,0.5',
+    0.4,
+  );
+  return {
+    ambient: [116, 92, 122],
+    haze: [150, 74, 70],
+    lamps: [warm(162, 150, 90, 46, 1.8), warm(30, 150, 40, 40, 0.7)],
+  };
+}
+
+export function openRoad(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['n3', 'n4', 'n5', 'i5', 'k6'],
+    horizon: 100,
+    clouds: [
+      [1, 26, 9, 'white'],
+      [6, 50, 7, 'white'],
+      [9, 72, 4, 'k6'],
+    ],
+  });
+  ridge(c, 102, 46, 'road1', 'blue', 3.4, HAZE + 6, { peaks: 6, snow: 74 });
+  ground(c, (x) => 96 + Math.sin(x * 0.02 + 1) * 6, 'green', 3.2, 'r1', HAZE + 4);
+  ground(c, (x) => 106 + Math.sin(x * 0.028) * 5, 'green', 3.4, 'r2', HAZE + 2);
+  for (const [x, h] of path('20,22 34,28 48,20 232,24 246,30 300,26'))
+    pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
+  ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'green', 3.4, 'r3');
+  grass(c, 126, 180, 170, 'green', 4, 'roadside');
+  road(c, 112, 176, -34, 74);
+  tree(c, 282, 146, 70, 'summer', 'wayside');
+  wagon(c, 130, 146, 0.9);
+  townsfolk(c, 'merchant,184,142,0.52 adventurer,200,146,0.55');
+  // a milestone
+  c.blob(path('44,166 43,150 48,144 56,145 59,152 58,166'), 'stone', 3.6, { volume: 2.6, edge: -1 });
+  for (const y of [152, 156])
+    c.line(
+      [
+        [47, y],
+        [54, y],
+      ],
+      'stone',
+      1.6,
+    );
+  return {
+    ambient: [232, 226, 224],
+    haze: [176, 206, 232],
+    lamps: [{ x: 60, y: 20, rx: 200, ry: 120, colour: [255, 236, 190], power: 0.35 }],
+  };
+}
+
+export function marchGate(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['s1', 's2', 's3', 's4', 's5'],
+    horizon: 100,
+    clouds: [
+      [2, 24, 12, 's3'],
+      [5, 58, 8, 's4'],
+    ],
+  });
+  ridge(c, 110, 64, 'march', 'steel', 3, HAZE + 6, { peaks: 6, snow: 90 });
+  castleWall(c, -4, 128, 110, 62, { tone: 2.8, seed: 'w1' });
+  castleWall(c, 214, 128, 110, 62, { tone: 2.8, seed: 'w2' });
+  tower(c, 92, 130, 34, 92, { tone: 3 });
+  tower(c, 194, 130, 34, 92, { tone: 3 });
+  masonry(c, 126, 44, 68, 86, 'stone', 3, new Random('gate'), { size: 6, warm: 0.03 });
+  for (let x = 126; x < 192; x += 11) c.rect(x, 38, 7, 7, 'stone', 3.6, { edge: -1, litEdge: 0.8 });
+  opening(
+    c,
+    138,
+    182,
+    66,
+    130,
+    'stone',
+    (x, y) => (x % 7 < 2 || y % 9 < 2 ? ['darksteel', 3] : y > 112 ? ['white', 3] : ['steel', 3.6]),
+    5,
+  );
+  banner(c, 104, 52, 10, 30, 'black', 'silver');
+  banner(c, 206, 52, 10, 30, 'black', 'silver');
+  ground(c, (x) => 128 + Math.sin(x * 0.04) * 2, 'white', 3.6, 'snow');
+  for (let y = 130; y < 180; y++) {
+    const w = 16 + (y - 130) * 0.9;
+    for (let x = Math.round(160 - w); x < 160 + w; x++) {
+      const trodden =
+        Math.sin(x * 0.4 + y * 0.9) + Math.sin(x * 0.13 - y * 0.5) + (1 - Math.abs(x - 160) / w) * 1.6;
+      if (trodden > 0.7) c.set(x, y, 'stone', trodden > 1.5 ? 3.6 : 4.6);
+    }
+  }
+  for (const x of [132, 186]) torch(c, x, 92);
+  for (const [x, h] of path('14,58 34,44 300,62 282,46')) pine(c, x, 164, h, { snow: true, tone: 2 });
+  townsfolk(c, 'knight,130,142,0.55 knight,190,142,0.55', 0.6);
+  snowfall(c, 150);
+  return {
+    ambient: [168, 176, 214],
+    haze: [178, 188, 206],
+    lamps: [warm(133, 96, 28, 36, 1.2), warm(187, 96, 28, 36, 1.2), warm(160, 138, 50, 20, 0.4)],
+  };
+}
+export function snowfall(c: Canvas, count: number, frame = 0): void {
+  const rnd = new Random('snow');
+  for (let k = 0; k < count; k++) {
+    const x = (rnd.next() * 320 + frame * 2) % 320;
+    const y = (rnd.next() * 180 + frame * 22.5) % 180;
+    c.set(x, y, 'white', rnd.next() < 0.4 ? 6 : 4, EMISSIVE);
+  }
+}
+
+export function square(c: Scene): Mood {
+  paintSky(c, {
+    stops: ['n3', 'n4', 'i5', 'k6'],
+    horizon: 92,
+    clouds: [
+      [4, 24, 8, 'white'],
+      [8, 46, 6, 'white'],
+    ],
+  });
+  tower(c, 150, 104, 24, 80, { roof: 'crimson', part: HAZE + 2, lit: false, r: 'linen' });
+  for (const [x, w, h, k] of grid('70,36,40,0 106,38,46,1 178,36,44,2 214,36,40,0')) {
+    house(c, {
+      x,
+      y: 108,
+      w,
+      h,
+      roof: (['copper', 'blue', 'crimson'] as const)[k],
+      part: HAZE + 2,
+      chimney: true,
+    });
+  }
+  house(c, { x: -10, y: 122, w: 62, h: 66, roof: 'copper', chimney: true, door: true });
+  house(c, { x: 266, y: 122, w: 64, h: 68, roof: 'blue', chimney: true, door: true });
+  floor(c, 108, 'linen', 3.1, 'square', { stone: true, plank: 16 });
+  // the fountain: an old swordsman in stone, his point in the ground
+  c.ellipse(160, 138, 42, 11, 'stone', 3.4, { edge: -1.4, litEdge: 1 });
+  c.ellipse(160, 136, 37, 8.4, 'teal', 3.6);
+  for (const [x, y, w] of grid('140,134,9 172,138,11 152,141,8'))
+    c.line(
+      [
+        [x, y],
+        [x + w, y],
+      ],
+      'teal',
+      5,
+    );
+  c.rect(149, 112, 22, 24, 'stone', 3.6, { edge: -1, litEdge: 1, volume: 1 });
+  c.blob(path('152,112 151,98 155,88 160,84 166,88 169,98 168,112'), 'stone', 3.8, { volume: 3, edge: -1 });
+  c.ellipse(160, 82, 4.6, 5, 'stone', 4, { volume: 3, edge: -1 });
+  c.line(path('160,94 160,113'), 'steel', 5);
+  c.line(path('155,97 165,97'), 'steel', 4);
+  stall(c, 62, 142, 42, 'red', 'white', 'sq1');
+  stall(c, 222, 142, 42, 'green', 'white', 'sq2');
+  townsfolk(
+    c,
+    'merchant,62,150,0.56 adventurer,112,146,0.54 witch,126,148,0.54 paladin,200,150,0.58 knight,214,148,0.56 merchant,250,152,0.6',
+  );
+  for (const [x, y] of path('140,154 146,157 176,156')) {
+    c.ellipse(x, y, 1.8, 1.2, 'steel', 4);
+    c.set(x + 2, y - 1, 'steel', 3);
+  }
+  return {
+    ambient: [226, 218, 220],
+    haze: [188, 206, 226],
+    lamps: [{ x: 90, y: 30, rx: 200, ry: 120, colour: [255, 232, 184], power: 0.4 }],
+  };
+}
+
+export function smithRow(c: Scene): Mood {
+  paintSky(c, { stops: ['ink2', 'n1', 'p2', 'rose', 'f4'], horizon: 100, clouds: [[3, 40, 6, 'p1']] });
+  for (const [x, w, h, k] of grid('84,40,36,0 126,34,40,1 162,36,38,0 200,38,36,1')) {
+    house(c, {
+      x,
+      y: 110,
+      w,
+      h,
+      roof: k ? 'blue' : 'night',
+      wall: 'stone',
+      part: HAZE + 3,
+      chimney: true,
+      lit: true,
+    });
+  }
+  for (const x of [110, 152, 190, 230]) smoke(c, x, 48, 40, 16, 2, 'silver', HAZE + 1);
+  longHouse(c, { x: -6, y: 132, w: 96, h: 46, roof: 'blue', wall: 'stone', chimney: true });
+  longHouse(c, { x: 232, y: 132, w: 96, h: 46, roof: 'crimson', wall: 'stone', chimney: true });
+  floor(c, 110, 'stone', 2.7, 'row', { stone: true, plank: 14 });
+  for (const [x, y] of path('20,132 262,132')) {
+    opening(
+      c,
+      x,
+      x + 34,
+      y - 32,
+      y,
+      'stone',
+      (px, py) => ['flame', 4.4 - Math.hypot(px - x - 17, py - y + 8) * 0.12],
+      3,
+    );
+    fire(c, x + 17, y - 3, 9, 16, x % 8, 8);
+    // an anvil in front of each door
+    c.poly(
+      [
+        [x + 2, y + 6],
+        [x + 8, y + 5],
+        [x + 24, y + 5],
+        [x + 24, y + 9],
+        [x + 18, y + 11],
+        [x + 10, y + 11],
+      ],
+      'darksteel',
+      3.6,
+      { edge: -1, litEdge: 1.4 },
+    );
+    c.poly(
+      [
+        [x + 11, y + 11],
+        [x + 19, y + 11],
+        [x + 22, y + 20],
+        [x + 8, y + 20],
+      ],
+      'wood',
+      3,
+      { edge: -1 },
+    );
+  }
+  crate(c, 100, 136, 16, 13);
+  barrel(c, 212, 137, 13, 17, 'blue');
+  townsfolk(c, 'merchant,128,134,0.46 adventurer,142,136,0.48 mercenary,190,135,0.46', 0.6);
+  shade(c, path('40,134 54,134 110,180 60,180'), 0.8);
+  shade(c, path('266,134 284,134 260,180 212,180'), 0.8);
+  return {
+    ambient: [108, 98, 146],
+    haze: [120, 76, 120],
+    lamps: [warm(38, 126, 74, 44, 1.6), warm(280, 126, 74, 44, 1.6), warm(160, 160, 100, 30, 0.4)],
+  };
+}

@@ -1,0 +1,170 @@
+import { EMISSIVE, HAZE, type Mood, type Scene } from '../kit/light.ts';
+import { path } from '../kit/path.ts';
+import { Random } from '../kit/random.ts';
+import { archPoints, beam, boards, masonry, shade } from '../scenes/building.ts';
+import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
+import { barrel, sparks } from '../scenes/things.ts';
+import { longHouse } from '../scenes/town.ts';
+
+/** The forge at night, from outside: its light leaks through the door. The right half stays calm for the menu. */
+export function title(c: Scene, frame: number): Mood {
+  paintSky(c, {
+    stops: ['ink0', 'ink1', 'n1', 'n1', 'p2', 'l2'],
+    horizon: 128,
+    clouds: [
+      [1, 62, 5, 'ink2'],
+      [4, 84, 7, 'p1'],
+    ],
+  });
+  stars(c, 'title', 90, 96, frame);
+  moon(c, 178, 30, 14);
+  ridge(c, 124, 62, 'far', 'blue', 2, HAZE + 5, { peaks: 5, snow: 96 });
+  ridge(c, 130, 34, 'near', 'blue', 1.4, HAZE + 3, { peaks: 9 });
+  // the frontier town sleeps under the mountains
+  for (const [x, w] of path('206,20 228,24 254,18 274,26 300,22')) {
+    longHouse(c, { x, y: 133, w, h: 8, roof: 'night', wall: 'stone', part: HAZE + 2, lit: true });
+  }
+  ground(c, (x) => 131 + Math.sin(x * 0.03) * 3, 'green', 1.6, 'field', HAZE + 1);
+  for (const [x, h] of path('186,30 196,38 206,26 312,46 300,34 288,28'))
+    pine(c, x, 139, h, { tone: 1.4, part: HAZE + 1 });
+  ground(c, (x) => 142 + Math.sin(x * 0.021 + 1) * 4, 'green', 2, 'meadow');
+  footpath(c);
+  forgeHouse(c, frame);
+  tree(c, 4, 158, 96, 'summer', 'oak');
+  grass(c, 150, 180, 150, 'green', 2.6, 'grass');
+  const flicker =
+    1 + 0.06 * Math.sin((frame / 8) * Math.PI * 2) + 0.04 * Math.sin((frame / 4) * Math.PI * 2 + 1);
+  return {
+    ambient: [98, 106, 166],
+    haze: [64, 62, 116],
+    lamps: [
+      { x: 96, y: 140, rx: 52, ry: 34, colour: [255, 158, 78], power: 2 * flicker },
+      { x: 106, y: 166, rx: 56, ry: 20, colour: [255, 150, 74], power: 1.2 * flicker },
+      { x: 52, y: 118, rx: 26, ry: 24, colour: [255, 190, 110], power: 1.1 },
+      { x: 142, y: 116, rx: 22, ry: 22, colour: [255, 196, 120], power: 1.2 },
+      { x: 62, y: 24, rx: 22, ry: 22, colour: [255, 130, 70], power: 0.7 * flicker },
+      { x: 178, y: 30, rx: 150, ry: 110, colour: [150, 180, 250], power: 0.5 },
+    ],
+  };
+}
+
+function footpath(c: Scene): void {
+  for (let y = 144; y < 180; y++) {
+    const v = (y - 144) / 36;
+    const middle = 96 + v * v * 70 + Math.sin(v * 3) * 8;
+    const half = 9 + v * 22;
+    for (let x = Math.round(middle - half); x < middle + half; x++) {
+      const stone = (Math.floor(x / (4 + v * 5)) * 7 + Math.floor(y / (2 + v * 3)) * 13) % 11;
+      c.set(
+        x,
+        y,
+        'stone',
+        stone === 0 ? 2 : 3.2 - (Math.abs(x - middle) > half - 2 ? 1 : 0) + (stone === 4 ? 0.6 : 0),
+      );
+    }
+  }
+}
+
+/** `snow` lies on the roof when the story ends in winter. */
+export function forgeHouse(c: Scene, frame: number, snow = false): void {
+  const rnd = new Random('forge house');
+  // chimney with the fire's breath
+  smoke(c, 62, 16, 34, 26, frame, 'silver', HAZE);
+  masonry(c, 50, 18, 24, 60, 'stone', 3, rnd, { size: 6 });
+  shade(c, path('67,18 74,18 74,78 67,78'), -0.9);
+  beam(c, 47, 15, 30, 5, 'stone', 3.8);
+  sparks(c, 62, 16, 7, 18, 6, frame, 8);
+  // walls: stone below, timber above
+  masonry(c, 22, 118, 136, 34, 'stone', 3, rnd, { size: 7, warm: 0.14 });
+  boards(c, 22, 94, 136, 25, 'wood', 3.2, rnd, 9);
+  beam(c, 20, 116, 140, 4, 'wood', 2.6);
+  for (const x of [20, 64, 122, 155]) beam(c, x, 92, 5, 60, 'wood', 2.6);
+  roof(c, snow);
+  door(c);
+  for (const [x, w] of path('40,18 134,16')) {
+    beam(c, x - 2, 102, w + 4, 20, 'wood', 2.4);
+    c.rect(x, 104, w, 16, 'flame', 4.4, { part: EMISSIVE });
+    c.rect(x + 3, 108, w - 6, 12, 'flame', 5, { part: EMISSIVE });
+    c.line(
+      [
+        [x + w / 2, 104],
+        [x + w / 2, 119],
+      ],
+      'wood',
+      1,
+    );
+    c.line(
+      [
+        [x, 111],
+        [x + w - 1, 111],
+      ],
+      'wood',
+      1,
+    );
+    beam(c, x - 3, 121, w + 6, 3, 'wood', 4);
+  }
+  // somebody small keeps watch on the sill
+  c.blob(path('45,121 44,116 47,112 51,113 53,117 52,121'), 'ink', 1.6);
+  for (const [x, y] of path('45,111 48,111'))
+    c.line(
+      [
+        [x, y],
+        [x + 1, y + 2],
+      ],
+      'ink',
+      1,
+    );
+  c.line(path('52,121 56,120 57,117'), 'ink', 1.6);
+  // the sign: a sword on a shield
+  c.line(path('118,100 132,99'), 'darksteel', 4);
+  c.poly(path('120,103 130,103 130,112 125,117 120,112'), 'brass', 3, { edge: -1, litEdge: 1 });
+  c.line(path('125,104 125,114'), 'steel', 5);
+  c.line(path('123,107 127,107'), 'wood', 2);
+  barrel(c, 28, 154, 13, 17, 'teal');
+  for (const [x, y] of path('140,151 146,151 152,151 143,146.6 149,146.6 146,142.4')) {
+    c.ellipse(x, y, 3.2, 2.8, 'wood', 4.6, { edge: -1.6 });
+    c.ellipse(x, y, 1.4, 1.2, 'wood', 3);
+  }
+}
+function roof(c: Scene, snow: boolean): void {
+  const m = c.inside(path('8,98 34,50 148,50 172,98'));
+  const rnd = new Random('tiles');
+  const tones = Array.from({ length: 300 }, () => rnd.range(-0.5, 0.5));
+  for (let y = m.y0; y <= m.y1; y++) {
+    const row = Math.floor((y - 50) / 4);
+    for (let x = m.x0; x <= m.x1; x++) {
+      if (!m.has(x, y)) continue;
+      const k = Math.floor((x + (row % 2) * 4) / 8);
+      const low = (y - 50) % 4 === 3;
+      c.set(
+        x,
+        y,
+        snow && y < 90 + Math.sin(x * 0.3) * 3 ? 'white' : 'blue',
+        3 +
+          (snow ? 0.8 : 0) +
+          (x > 128 ? 0.5 : 0) +
+          tones[(k * 17 + row * 31) % 300] -
+          (low || (x + (row % 2) * 4) % 8 === 0 ? 1 : 0),
+      );
+    }
+  }
+  beam(c, 32, 47, 118, 4, 'wood', 3);
+  beam(c, 6, 96, 168, 4, 'wood', 2.6);
+}
+/** Ajar: the fire inside paints a wedge of light on the stones. */
+function door(c: Scene): void {
+  c.poly(archPoints(78, 116, 100, 153), 'stone', 4, { edge: -1.4, litEdge: 1 });
+  const way = c.inside(archPoints(82, 112, 104, 153));
+  for (let y = 104; y < 153; y++) {
+    for (let x = 82; x < 112; x++) {
+      if (!way.has(x, y)) continue;
+      if (x < 101) {
+        const gap = (x - 82) % 5 === 4;
+        c.set(x, y, 'wood', gap ? 1.4 : 3 - ((y * 3 + x) % 17 === 0 ? 0.8 : 0) + (x === 100 ? 2 : 0));
+      } else c.set(x, y, 'flame', 5.6 - Math.abs(y - 134) * 0.05 - (x > 109 ? 0.8 : 0), EMISSIVE);
+    }
+  }
+  for (const y of [114, 140]) c.rect(83, y, 13, 2, 'darksteel', 4);
+  c.ellipse(97.5, 130, 1.8, 1.8, 'brass', 4);
+  shade(c, path('101,153 112,153 138,180 96,180'), 1);
+}

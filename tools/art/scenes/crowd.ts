@@ -1,0 +1,41 @@
+import { drawVisitor, type Visitor } from '../figures/visitor.ts';
+import { CLASSES } from '../figures/visitors.ts';
+import { Canvas } from '../kit/canvas.ts';
+
+/** Sets a figure into a scene, its feet at (x, y), smaller when it is far away. */
+export function stand(
+  c: Canvas,
+  v: Visitor | Canvas,
+  x: number,
+  y: number,
+  scale = 1,
+  o: { darker?: number; part?: number; mirror?: boolean } = {},
+): void {
+  const figure = v instanceof Canvas ? v : drawVisitor(v, 0);
+  const w = Math.round(figure.w * scale);
+  const h = Math.round(figure.h * scale);
+  const small = new Canvas(w, h);
+  for (let py = 0; py < h; py++) {
+    for (let px = 0; px < w; px++) {
+      const from =
+        Math.min(figure.h - 1, Math.floor((py + 0.5) / scale)) * figure.w +
+        Math.min(figure.w - 1, Math.floor((px + 0.5) / scale));
+      const to = py * w + px;
+      small.ramp[to] = figure.ramp[from];
+      small.tone[to] = figure.tone[from];
+    }
+  }
+  c.stamp(small, Math.round(x - w / 2), Math.round(y - h), {
+    darker: o.darker,
+    part: o.part ?? 1,
+    mirror: o.mirror,
+  });
+}
+
+/** People without a name, as 'class,x,y,scale class,x,y,scale'. Scenes are shown long after a named person's death. */
+export function townsfolk(c: Canvas, list: string, darker = 0): void {
+  for (const [name, ...place] of list.split(' ').map((row) => row.split(','))) {
+    const [x, y, scale] = place.map(Number);
+    stand(c, CLASSES[name], x, y, scale, { darker });
+  }
+}
