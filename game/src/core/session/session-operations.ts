@@ -35,6 +35,10 @@ import { guildBoardOperations } from '../world/errands/guild-board.ts';
 import { orderBoardOperations } from '../world/errands/order-board.ts';
 import { runPreviewOperations } from '../world/errands/run-previews.ts';
 import { covetedSwordOperations } from '../world/factions/coveted-swords.ts';
+import { donationOperations } from '../world/factions/donations.ts';
+import { factionOrderOperations } from '../world/factions/faction-orders.ts';
+import { factionPromiseOperations } from '../world/factions/faction-promises.ts';
+import { factionTradeOperations } from '../world/factions/faction-trade.ts';
 import { warOperations } from '../world/factions/wars.ts';
 import { accessorOperations } from './accessors.ts';
 import { balanceOperations } from './balances.ts';
@@ -103,6 +107,10 @@ export const sessionOperations = combineOperations(
   dispatchOperations,
   warOperations,
   covetedSwordOperations,
+  factionTradeOperations,
+  factionPromiseOperations,
+  donationOperations,
+  factionOrderOperations,
   lifespanOperations,
   customerDeathOperations,
   reincarnationOperations,

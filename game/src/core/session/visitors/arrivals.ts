@@ -35,7 +35,9 @@ function registerCustomerArrival(
   for (const contract of this.getShopContracts(customerId)) {
     if (contract.status === 'awaiting') this.scheduleGuest(customerId, Math.max(2, contract.dueDay - today));
   }
-  offerRelic(this, customerId);
+  // Only the hand-over of a relic is left to propose.
+  const handOver = this.getTradeProposal(customerId);
+  if (handOver) this.shopStory.propose(handOver);
 
   this.customer.recordVisit(customerId);
   this.lastCustomerVisitDays.set(customerId, today);
@@ -51,22 +53,6 @@ function registerCustomerArrival(
   if (countsTowardQuota) this.todayCustomersServed += 1;
   this.recordCustomerProgress(customerId, 'visit');
   return customerId;
-}
-
-function offerRelic(session: GameSession, customerId: CustomerId): void {
-  const relic = session.shopStory.relicForCustomer(customerId);
-  if (!relic || session.craft.craftingSystem.getSword(relic.swordId)?.Status !== 'InStock') return;
-  session.shopStory.propose({
-    customerId,
-    day: session.getDay(),
-    sceneId: 'relic',
-    title: '傷の値段',
-    choice: relic.terms === 'gift' ? '無償で贈る' : 'その場で支払い',
-    action: relic.terms ?? (relic.decision === 'heir' ? 'gift' : 'sale'),
-    effects: {},
-    reply: '',
-    swordId: relic.swordId,
-  });
 }
 
 /** What the visitor sees on display, may ask for after the talk, and looks at meanwhile. */
