@@ -5,4 +5,4 @@ export type { JSX } from 'react/jsx-dev-runtime';
 export { Fragment } from 'react/jsx-dev-runtime';
 
 export const jsxDEV: typeof React.jsxDEV = (type, props, key, isStatic, source, self) =>
-  React.jsxDEV(type, translateProps(type, props as object), key, isStatic, source, self);
+  React.jsxDEV(type, translateProps(props as object), key, isStatic, source, self);

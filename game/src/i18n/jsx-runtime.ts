@@ -5,7 +5,7 @@ export type { JSX } from 'react/jsx-runtime';
 export { Fragment } from 'react/jsx-runtime';
 
 export const jsx: typeof React.jsx = (type, props, key) =>
-  React.jsx(type, translateProps(type, props as object), key);
+  React.jsx(type, translateProps(props as object), key);
 
 export const jsxs: typeof React.jsxs = (type, props, key) =>
-  React.jsxs(type, translateProps(type, props as object), key);
+  React.jsxs(type, translateProps(props as object), key);

@@ -1,0 +1,32 @@
+import { ENGLISH_DATES, localizeSpanNumber, ordinalSuffix } from '../core/rules/date-text.ts';
+import { ENGLISH_DICTIONARY, ENGLISH_GLOSSARY } from './dictionaries.ts';
+import { translateNameList } from './name-list.ts';
+import { type RuleText, rules } from './store/rules/en.ts';
+
+export interface PatternRule {
+  /** Fits a whole text or nothing. */
+  pattern: RegExp;
+  replace: RuleText;
+}
+
+const TRANSFORMS: Readonly<Record<string, (capture: string) => string>> = {
+  span: (capture) => localizeSpanNumber(ENGLISH_DATES, capture),
+  ordinal: (capture) => capture + ordinalSuffix(capture),
+  names: translateNameList,
+  glossary: (capture) => ENGLISH_GLOSSARY.get(capture) ?? capture,
+  dictionary: (capture) => ENGLISH_DICTIONARY.get(capture) ?? capture,
+};
+
+export const ENGLISH_PATTERNS: readonly PatternRule[] = Object.entries(rules).map(([source, text]) => ({
+  pattern: new RegExp(source),
+  replace: typeof text === 'string' ? fillRuleText(text) : text,
+}));
+
+function fillRuleText(template: string): RuleText {
+  return (_, ...captures) =>
+    template.replace(/‹(?:(\d)(?::(\w+))?|s:(\d))›/g, (_marker, number, transform, plural) => {
+      if (plural) return captures[plural - 1] === '1' ? '' : 's';
+      const capture = captures[number - 1] ?? '';
+      return transform ? TRANSFORMS[transform]!(capture) : capture;
+    });
+}

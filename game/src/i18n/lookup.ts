@@ -1,0 +1,264 @@
+import { FACTION_ORDER_PROFILES, WAR_FACTIONS } from '../core/rules/balance/factions.ts';
+import { DICTIONARIES, readRuleText } from './dictionaries.ts';
+import { ENGLISH_PATTERNS } from './english-rules.ts';
+import { toTraditional } from './formats/chinese.ts';
+import { dateFromJapanese, localizeCapture, spanFromJapanese } from './formats/dates.ts';
+import { polishTranslation } from './formats/polish.ts';
+import { westernPunctuation } from './formats/punctuation.ts';
+import { hasJapanese, hasJapaneseScript, isChinese } from './japanese-script.ts';
+import type { Locale } from './locale.ts';
+import { fillSlot, rarityToJapanese } from './slots.ts';
+import { TWO_SENTENCES } from './store/rules/en.ts';
+import { RARITY_TEMPLATE_PATTERNS, TEMPLATE_PATTERNS, type TemplatePattern } from './templates.ts';
+
+/** Parts of a text are looked up like texts; this bounds how deep that goes. */
+const MAX_DEPTH = 12;
+
+const FACTION_NAMES: ReadonlySet<string> = new Set(WAR_FACTIONS);
+const UNIT_NAMES: ReadonlySet<string> = new Set([
+  ...Object.values(FACTION_ORDER_PROFILES).flatMap((profile) => profile.units),
+  '前線本部',
+  '近衛隊',
+]);
+
+/** Sword categories that stand inside a Russian sentence: the rule, and the capture from 1. */
+const RU_LOWERCASE_CAPTURE: Readonly<Record<string, number>> = {
+  '^(.+?)「(.+?)から獲った『(.+?)』で、(.+?)を打ってくれ」$': 4,
+  '^「(.+?)」を託された — (.+?)を打つ約束が残った$': 2,
+};
+
+/** Gives the source text back where nothing translates it. */
+export function lookupTranslation(text: string, locale: Locale, depth: number): string {
+  if (text === '') return text;
+  const direct = lookupDirect(text, locale);
+  if (direct !== undefined) return polishTranslation(direct, locale, text);
+  if (!hasJapaneseScript(text)) return text;
+  if (locale === 'ja') return nameRarity(text);
+  const named =
+    translateUnit(text, locale, depth) ??
+    (locale === 'ko' || locale === 'ru' ? spanFromJapanese(text, locale) : null) ??
+    translateQuotedName(text, locale, depth) ??
+    translateSwordKind(text, locale, depth) ??
+    dateFromJapanese(text, locale);
+  if (named !== null) return named;
+
+  const template = fillTemplates(text, locale, depth);
+  if (template !== null && !hasJapanese(template, locale)) return template;
+  return (
+    (locale === 'en' ? applyEnglishRules(text, depth) : applyPatternTable(text, locale, depth)) ??
+    translateDotList(text, locale, depth) ??
+    template ??
+    text
+  );
+}
+
+export function lookupDirect(key: string, locale: Locale): string | undefined {
+  if (key === 'language.ko') return '한국어';
+  if (key === 'language.ru') return 'Русский';
+  const text = DICTIONARIES[locale].get(key);
+  if (text !== undefined || locale !== 'zh-Hant') return text;
+  const simplified = DICTIONARIES['zh-Hans'].get(key);
+  return simplified === undefined ? undefined : toTraditional(simplified);
+}
+
+/** A Japanese text that was filled with the id of a rarity shows its word. */
+function nameRarity(text: string): string {
+  for (const { key, slots, pattern } of RARITY_TEMPLATE_PATTERNS) {
+    const match = pattern.exec(text);
+    if (!match) continue;
+    return slots.reduce(
+      (filled, slot, index) =>
+        filled.replace(slot, () => rarityToJapanese(slot.slice(1, -1), match[index + 1]!)),
+      key,
+    );
+  }
+  return text;
+}
+
+function translateUnit(text: string, locale: Locale, depth: number): string | null {
+  const blank = text.indexOf(' ', 1);
+  if (blank === -1) return null;
+  const [faction, unit] = [text.slice(0, blank), text.slice(blank + 1)];
+  if (!FACTION_NAMES.has(faction) || !UNIT_NAMES.has(unit)) return null;
+  return [faction, unit].map((name) => lookupTranslation(name, locale, depth + 1)).join(' ');
+}
+
+const NAME_WITH_QUOTED_END = /^([^「《]+)(?:「([^」]+)」|《([^》]+)》)$/;
+const NAME_WITH_EPITHET = /^《([^》]+)》(?!の)(.+)$/;
+
+/** Names such as 《暁の盾》ユーリ and 騎士団「白百合」. */
+function translateQuotedName(text: string, locale: Locale, depth: number): string | null {
+  const ending = NAME_WITH_QUOTED_END.exec(text);
+  const leading = ending ? null : NAME_WITH_EPITHET.exec(text);
+  const name = ending?.[1] ?? leading?.[2];
+  const quoted = ending?.[2] ?? ending?.[3] ?? leading?.[1];
+  if (name === undefined || quoted === undefined) return null;
+
+  const shownName = translateFragment(name, text, locale, depth);
+  const shownQuoted = translateFragment(quoted, text, locale, depth);
+  if (hasJapanese(shownName + shownQuoted, locale)) return null;
+  if (locale === 'ru') return leading ? `«${shownQuoted}» ${shownName}` : `${shownName} «${shownQuoted}»`;
+  if (locale === 'ko') {
+    if (leading) return `《${shownQuoted}》${shownName}`;
+    return ending?.[2] === undefined ? `${shownName}《${shownQuoted}》` : `${shownName} “${shownQuoted}”`;
+  }
+  const isSentence = /[。！？!?{}「」『』《》\n]/.test(name + quoted);
+  if (isSentence || (shownName === name && shownQuoted === quoted)) return null;
+  const parts = leading ? [`「${shownQuoted}」`, shownName] : [shownName, `「${shownQuoted}」`];
+  return westernPunctuation(parts.join(isChinese(locale) ? '' : ' '), locale);
+}
+
+const RARITY_WORDS: Readonly<Record<string, string>> = {
+  Common: '並',
+  Uncommon: 'アンコモン',
+  Rare: '希少',
+  Epic: '極',
+  Legendary: '伝説',
+  Cursed: '呪',
+};
+const SWORD_KIND =
+  /^(並|希少|極|伝説|呪|Common|Uncommon|Rare|Epic|Legendary|Cursed)級?の(片手剣|両手剣|大剣|短剣)$/;
+
+function translateSwordKind(text: string, locale: Locale, depth: number): string | null {
+  const match = SWORD_KIND.exec(text);
+  if (!match) return null;
+  const rarity = lookupTranslation(RARITY_WORDS[match[1]!] ?? match[1]!, locale, depth + 1);
+  const category = lookupTranslation(match[2]!, locale, depth + 1);
+  if (locale === 'de') return `${category} (${rarity})`;
+  if (isChinese(locale)) return rarity + category;
+  return `${rarity} ${locale === 'ru' ? category.toLocaleLowerCase('ru') : category}`;
+}
+
+/** A result that still holds Japanese is only given when no other template does better. */
+function fillTemplates(text: string, locale: Locale, depth: number): string | null {
+  let fallback: string | null = null;
+  for (const template of TEMPLATE_PATTERNS) {
+    const match = template.pattern.exec(text);
+    const translation = match && lookupDirect(template.key, locale);
+    if (!match || translation === undefined || translation === null) continue;
+    const filled = fillTemplate(template, translation, match.slice(1), text, locale, depth);
+    if (!hasJapanese(filled, locale)) return filled;
+    fallback ??= filled;
+  }
+  return fallback;
+}
+
+function fillTemplate(
+  { key, slots }: TemplatePattern,
+  translation: string,
+  captures: readonly string[],
+  text: string,
+  locale: Locale,
+  depth: number,
+): string {
+  const filled = slots.reduce((result, slot, index) => {
+    const capture = rarityToJapanese(slot.slice(1, -1), captures[index]!);
+    const value = translateFragment(capture, text, locale, depth);
+    const isLowered = locale === 'ru' && lowercasesInRussian(key, slot);
+    return fillSlot(result, slot, isLowered ? value.toLocaleLowerCase('ru') : value, locale);
+  }, translation);
+  return polishTranslation(filled, locale, text);
+}
+
+/** Whether the word of a slot stands inside a Russian sentence. */
+export function lowercasesInRussian(key: string, slot: string): boolean {
+  if (/^「(\{rarity\}の)?\{category\}が(欲しい|要る)」$/.test(key)) {
+    return slot === '{category}' || slot === '{rarity}';
+  }
+  return (
+    slot === '{type}' && key.includes('{type}') && key.includes('『{trophy}』で') && DICTIONARIES.ru.has(key)
+  );
+}
+
+function applyEnglishRules(text: string, depth: number): string | null {
+  const found = findRule(text);
+  if (!found) return null;
+  const captures = found.match.slice(1).map((capture) => translateCapture(capture, text, 'en', depth));
+  return ENGLISH_PATTERNS[found.index]!.replace(text, ...captures);
+}
+
+/** The first rule that fits decides, also when the language has no text for it. */
+function applyPatternTable(text: string, locale: Locale, depth: number): string | null {
+  const found = findRule(text);
+  if (!found) return null;
+  const rule = ENGLISH_PATTERNS[found.index]!.pattern.source;
+  const template = lookupRuleText(rule, locale);
+  if (template === undefined) return null;
+  const filled = found.match.slice(1).reduce((result, capture: string | undefined, index) => {
+    const localized = localizeCapture(locale, rule, index, capture ?? '');
+    const value = translateCapture(localized, text, locale, depth);
+    const isLowered = locale === 'ru' && RU_LOWERCASE_CAPTURE[rule] === index + 1;
+    return fillSlot(result, `‹${index + 1}›`, isLowered ? value.toLocaleLowerCase('ru') : value, locale);
+  }, template);
+  return polishTranslation(filled, locale, text);
+}
+
+function lookupRuleText(rule: string, locale: Locale): string | undefined {
+  const text = readRuleText(locale, rule);
+  if (text !== undefined || locale !== 'zh-Hant') return text;
+  const simplified = readRuleText('zh-Hans', rule);
+  return simplified === undefined ? undefined : toTraditional(simplified);
+}
+
+function findRule(text: string): { index: number; match: RegExpExecArray } | null {
+  for (const [index, { pattern }] of ENGLISH_PATTERNS.entries()) {
+    const match = pattern.exec(text);
+    if (!match || (pattern.source === TWO_SENTENCES && laterPatternMatches(text, index))) continue;
+    return { index, match };
+  }
+  return null;
+}
+
+function laterPatternMatches(text: string, index: number): boolean {
+  return ENGLISH_PATTERNS.slice(index + 1).some(({ pattern }) => pattern.test(text));
+}
+
+/** An optional part of a text may be missing. */
+function translateCapture(capture: string | undefined, text: string, locale: Locale, depth: number): string {
+  return capture ? translateFragment(capture, text, locale, depth) : '';
+}
+
+function translateDotList(text: string, locale: Locale, depth: number): string | null {
+  if ((locale !== 'ko' && locale !== 'ru') || !text.includes('・')) return null;
+  const parts = text.split('・').map((part) => lookupTranslation(part, locale, depth + 1));
+  return parts.some((part) => hasJapanese(part, locale)) ? null : parts.join(' · ');
+}
+
+/** Translates a part of a larger text: a name, a list of names, or a clause with an entry of its own. */
+export function translateFragment(fragment: string, parent: string, locale: Locale, depth: number): string {
+  if (fragment === parent || depth >= MAX_DEPTH) return fragment;
+  const direct = lookupDirect(fragment, locale);
+  if (direct !== undefined) return polishTranslation(direct, locale, fragment);
+  if (!hasJapaneseScript(fragment)) return fragment;
+  const epithet = /^《([^》]+)》(.+)$/.exec(fragment);
+  if (epithet) {
+    const [name, rest] = [epithet[1]!, epithet[2]!].map((part) =>
+      translateFragment(part, fragment, locale, depth + 1),
+    );
+    return `《${name}》${rest}`;
+  }
+  const whole = lookupTranslation(fragment, locale, depth + 1);
+  if (whole !== fragment) return whole;
+  const separator = isChinese(locale) ? '·' : ' · ';
+  return fragment
+    .split('・')
+    .map((part) => translateListPart(part, locale, depth))
+    .join(separator);
+}
+
+function translateListPart(part: string, locale: Locale, depth: number): string {
+  const look = (name: string) => (name ? lookupTranslation(name, locale, depth + 1) : name);
+  const [lead = ''] = /^[^「『《（×]*/.exec(part) ?? [];
+  const hasWesternQuotes = locale === 'en' || locale === 'ko';
+  const hasWesternBrackets = hasWesternQuotes || locale === 'de';
+  const bracketed = part
+    .slice(lead.length)
+    .replace(/「([^」]*)」|『([^』]*)』|《([^》]*)》|（([^）]*)）/g, (_, ...pieces) => {
+      const [single, double, angle, round] = pieces as (string | undefined)[];
+      if (angle !== undefined) return `《${look(angle)}》`;
+      if (round !== undefined) return hasWesternBrackets ? ` (${look(round)})` : `（${look(round)}）`;
+      const name = look(single ?? double ?? '');
+      return hasWesternQuotes ? `“${name}”` : `「${name}」`;
+    });
+  return look(lead) + bracketed;
+}

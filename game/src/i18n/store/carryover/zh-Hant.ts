@@ -1,0 +1,3 @@
+export const texts: Record<string, string> = {
+  '記録あり': '已有紀錄',
+};

@@ -1,0 +1,3 @@
+export const texts: Record<string, string> = {
+  '二周目': '2회차',
+};

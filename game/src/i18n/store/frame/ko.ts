@@ -1,0 +1,4 @@
+export const texts: Record<string, string> = {
+  'language.ko': '한국어',
+  'collection.legends': '전설',
+};

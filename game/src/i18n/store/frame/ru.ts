@@ -1,0 +1,4 @@
+export const texts: Record<string, string> = {
+  'language.ru': 'Русский',
+  'collection.legends': 'Легенды',
+};

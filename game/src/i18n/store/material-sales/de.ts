@@ -1,0 +1,17 @@
+export const texts: Record<string, string> = {
+  '余剰素材の売却': 'Überschüssige Materialien verkaufen',
+  '素材を売る': 'Materialien verkaufen',
+  '素材と品質': 'Material und Qualität',
+  '売る品質を選ぶ': 'Qualität zum Verkauf wählen',
+  '売る個数': 'Verkaufsmenge',
+  '売る個数を1個減らす': 'Verkaufsmenge um eins senken',
+  '売る個数を1個増やす': 'Verkaufsmenge um eins erhöhen',
+  '今回の入金': 'Jetziger Geldeingang',
+  '売却後の同品質在庫': 'Restbestand dieser Qualität',
+  'この素材と個数を売る': 'Dieses Material in dieser Menge verkaufen',
+  '{material}の品質{quality}を売る': '{material} mit Qualität {quality} verkaufen',
+  '{material}（品質{quality}）を{quantity}個売却し、{price}Gを受け取った。': '{quantity} {material} (Qualität {quality}) verkauft und {price}G erhalten.',
+  '{name}へ{material}（品質{quality}）を{quantity}個売り、{price}Gを受け取った。': '{quantity} {material} (Qualität {quality}) an {name} verkauft und {price}G erhalten.',
+  '{material} · 品質{quality} · 在庫{quantity}個': '{material} · Qualität {quality} · {quantity} auf Lager',
+  '素材売却の入金（{n}件）': 'Eingänge aus Materialverkäufen ({n})',
+};

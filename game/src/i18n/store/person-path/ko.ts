@@ -1,0 +1,3 @@
+export const texts: Record<string, string> = {
+  '記録なし': '기록 없음',
+};

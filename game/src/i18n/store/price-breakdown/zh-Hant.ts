@@ -1,0 +1,3 @@
+export const texts: Record<string, string> = {
+  'もっと向き合えば分かる': '多些交談便會了解',
+};

@@ -1,0 +1,3 @@
+export const texts: Record<string, string> = {
+  '片手剣': '한손검',
+};

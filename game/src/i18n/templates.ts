@@ -1,0 +1,60 @@
+import { HUNTING_GROUNDS } from '../core/world/errands/hunting-grounds.ts';
+import { DICTIONARIES } from './dictionaries.ts';
+import { hasJapaneseScript } from './japanese-script.ts';
+import { LOCALES } from './locale.ts';
+
+/** A text with slots, as an expression that finds the text again once the game has filled it. */
+export interface TemplatePattern {
+  key: string;
+  /** With their braces, in order. */
+  slots: readonly string[];
+  pattern: RegExp;
+}
+
+const SLOT = /\{\w+\}/g;
+
+const GROUND_NAMES = HUNTING_GROUNDS.map((ground) => ground.name)
+  .sort((a, b) => b.length - a.length)
+  .map(escapeForPattern)
+  .join('|');
+
+const SLOT_PATTERNS: Readonly<Record<string, string>> = {
+  // "あと 3 度" counts times, not a length of time.
+  '{span}': '((?![\\d,]+ 度$).+?)',
+  '{ground}': `(${GROUND_NAMES}|.+?)`,
+  '{deedGround}': `(${GROUND_NAMES}|.+?)`,
+};
+
+const allKeys = new Set(LOCALES.flatMap((locale) => [...DICTIONARIES[locale].keys()]));
+
+export const TEMPLATE_PATTERNS: readonly TemplatePattern[] = compileTemplatePatterns(allKeys);
+
+export const RARITY_TEMPLATE_PATTERNS: readonly TemplatePattern[] = TEMPLATE_PATTERNS.filter(({ slots }) =>
+  slots.includes('{rarity}'),
+);
+
+/** The template with the longest fixed text comes first: it says the most about what it fits. */
+export function compileTemplatePatterns(keys: Iterable<string>): TemplatePattern[] {
+  return [...keys]
+    .filter((key) => key.includes('{') && /\{\w+\}/.test(key) && hasJapaneseScript(key))
+    .map((key) => ({ key, fixedLength: key.replace(SLOT, '').length }))
+    .sort((a, b) => b.fixedLength - a.fixedLength)
+    .map(({ key }) => compileTemplate(key));
+}
+
+function compileTemplate(key: string): TemplatePattern {
+  const slots = key.match(SLOT) ?? [];
+  const isNumberedName = /^(素材|商品|顧客|壁)\{(id|n)\}$/.test(key);
+  const captures = slots.map((slot) =>
+    isNumberedName ? '([A-Za-z0-9,]+)' : (SLOT_PATTERNS[slot] ?? '(.+?)'),
+  );
+  const source = key
+    .split(SLOT)
+    .map((fixed, index) => escapeForPattern(fixed) + (captures[index] ?? ''))
+    .join('');
+  return { key, slots, pattern: new RegExp(`^${source}$`) };
+}
+
+function escapeForPattern(text: string): string {
+  return text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
+}

@@ -1,0 +1,78 @@
+import { expect, it } from 'vitest';
+import { getLocale, type Locale, setLocale } from './locale.ts';
+import { lookupDirect } from './lookup.ts';
+import { MAX_CACHED_TRANSLATIONS, translate, translateText } from './translate.ts';
+
+it.each<[Locale, string, string]>([
+  ['ja', '設定', '設定'],
+  ['ja', '英雄（札）', '英雄'],
+  ['ja', '「Legendaryの片手剣が欲しい」', '「伝説の片手剣が欲しい」'],
+  ['en', '王国軍 補給部', 'Kingdom Army Supply Corps'],
+  ['en', '宿命の客', 'A Customer of Fate'],
+  ['en', '蒐集卿ヴァルド', 'Lord Collector Valdo'],
+  ['en', '次の節目：', 'Next milestone: '],
+  ['en', ' 人', ''],
+  ['en', '（', ' ('],
+  [
+    'en',
+    '——この組み合わせには、名がついていた。製法として帳面に写す。',
+    '—This combination already had a name. You copy it into the book as a method.',
+  ],
+  ['en', '3年 3月 前半', 'Early March, Year 3'],
+  ['en', '伝説級の大剣', 'Legendary Greatsword'],
+  ['en', 'ヴァルドの子', 'Child of Valdo'],
+  [
+    'en',
+    'ヴァルドは本日来店しているようだ。カウンターで声をかけよう。',
+    'Valdo appears to be visiting today. Speak to them at the counter.',
+  ],
+  ['en', '12 日', '6 months'],
+  ['en', '12日目', 'Day 12'],
+  ['en', 'あと any moment now', 'any moment now'],
+  ['en', 'あと 2 度', '2 left'],
+  ['en', '残り 1,200 日', '50 years left'],
+  ['en', '店じまい — 売上 1,200G（3件） / 維持費 400G', 'Shop closed — Sales 1,200G (3) / Upkeep 400G'],
+  ['en', '1,200 熟練鍛冶師', '1,200 Veteran Smith'],
+  [
+    'en',
+    '【伝説級】ヴァルド が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。',
+    '[Legendary] Valdo stopped by with a gift — receive it under “Material Delivery”.',
+  ],
+  [
+    'en',
+    '1度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。',
+    'Once no one came at all. As your name spreads, more will push open the door.',
+  ],
+  ['en', '接続済み', 'Connected'],
+  ['en', 'Lv.12 / 300 G', 'Lv.12 / 300 G'],
+  ['de', '3年 5月 後半', 'Ende Mai, Jahr 3'],
+  ['ko', '1年3ヶ月半後', '1년 3개월 후'],
+  ['ru', '2ヶ月半', '2 с половиной месяца'],
+  ['zh-Hans', '3年 5月 後半', '第3年 5月下半月'],
+  ['zh-Hant', '言い値で託す', '言い値で託す'],
+])('shows in %s the text %s', (locale, text, shown) => {
+  expect(translateText(text, locale)).toBe(shown);
+});
+
+it('fills slots, chooses plurals and translates what it fills in', () => {
+  const arrived = '「旅路で{material}に出会いました。{qty}つ、お納めください」';
+  setLocale('en');
+  expect(translate(arrived, { material: '鉄鉱石', qty: 1 })).toContain('accept it');
+  expect(translate(arrived, { material: '鉄鉱石', qty: ' 1,000 ' })).toMatch(/Iron Ore.*accept them/);
+  setLocale('ja');
+  expect(translate('{rarity}の剣', { rarity: 'Epic' })).toBe('極の剣');
+  expect(getLocale()).toBe('ja');
+});
+
+it('writes Traditional Chinese from the simplified text unless it has its own', () => {
+  expect(lookupDirect('復元する', 'zh-Hans')).toBe('恢复');
+  expect(lookupDirect('復元する', 'zh-Hant')).toBe('還原');
+  expect(translateText('「剣を見に来ました。今日は何が並んでいますか」', 'zh-Hant')).toBe(
+    '「我來看看劍。今天有什麼？」',
+  );
+});
+
+it('keeps room for new texts', () => {
+  for (let count = 0; count <= MAX_CACHED_TRANSLATIONS; count += 1) translateText(`${count}`, 'ko');
+  expect(translateText('0', 'ko')).toBe('0');
+});

@@ -1,0 +1,57 @@
+import { applyKoreanParticles } from './formats/korean.ts';
+import { westernPunctuation } from './formats/punctuation.ts';
+import { hasJapanese, hasJapaneseScript } from './japanese-script.ts';
+import { getLocale, LOCALES, type Locale } from './locale.ts';
+import { lookupTranslation, lowercasesInRussian } from './lookup.ts';
+import { fillSlot, rarityToJapanese } from './slots.ts';
+
+export const MAX_CACHED_TRANSLATIONS = 4096;
+
+/** Screens ask for every text at every render; the oldest texts make room for new ones. */
+const translationCache = new Map(LOCALES.map((locale) => [locale, new Map<string, string>()]));
+
+export type SlotValues = Readonly<Record<string, string | number>>;
+
+/** Gives a Japanese text in the player's language, with its {slots} filled. Text values are translated too. */
+export function translate(text: string, values: SlotValues = {}): string {
+  const locale = getLocale();
+  let result = translateText(text, locale);
+  for (const [name, value] of Object.entries(values)) {
+    const slot = `{${name}}`;
+    let shown = typeof value === 'string' ? translateText(rarityToJapanese(name, value), locale) : `${value}`;
+    if (locale === 'ru' && lowercasesInRussian(text, slot)) shown = shown.toLocaleLowerCase('ru');
+    result = fillSlot(result, slot, shown, locale);
+  }
+  if (locale === 'ko') return applyKoreanParticles(result);
+  return locale === 'ru' && !hasJapaneseScript(result) ? westernPunctuation(result, 'ru') : result;
+}
+
+export function translateText(text: string, locale: Locale = getLocale()): string {
+  const cache = translationCache.get(locale)!;
+  const known = cache.get(text);
+  if (known !== undefined) return known;
+  const translated = finishTranslation(lookupTranslation(text, locale, 0), text, locale);
+  if (cache.size >= MAX_CACHED_TRANSLATIONS) cache.delete(cache.keys().next().value!);
+  cache.set(text, translated);
+  return translated;
+}
+
+function finishTranslation(translated: string, source: string, locale: Locale): string {
+  let text = locale === 'ko' ? applyKoreanParticles(translated) : translated;
+  if (locale === 'en' || locale === 'de' || locale === 'ru') {
+    text = text.replaceAll('……', '…').replaceAll('——', '—');
+  }
+  if (!hasJapanese(text, locale)) text = westernPunctuation(text, locale);
+  if (locale === 'ru') return hasJapanese(text, 'ru') ? text : restoreBlanks(text, source);
+  const joinsNextText = locale === 'en' || locale === 'de' || locale === 'ko';
+  return joinsNextText && source.endsWith('：') && text.endsWith(':') ? `${text} ` : text;
+}
+
+/** Lines are put together from pieces; a Russian piece keeps the blanks that join it to its neighbours. */
+function restoreBlanks(text: string, source: string): string {
+  let restored = text;
+  if (/^\s/.test(source) && !/^\s/.test(restored)) restored = ` ${restored}`;
+  if (/\s$/.test(source) && !/\s$/.test(restored)) restored = `${restored} `;
+  if (source.endsWith('：') && restored.endsWith(':')) restored = `${restored} `;
+  return source.startsWith('（') && restored.startsWith('(') ? ` ${restored}` : restored;
+}
