@@ -72,12 +72,13 @@ function donateSwordToFaction(this: GameSession, customerId: CustomerId, swordId
   this.donationLastDay.set(faction, this.getDay());
   recordDonation(this, customerId, swordId, label, { faction, standing, fame });
   const surge = surgeMessage(this, sword, faction);
+  const thanks = `「${label}」を${faction}へ献上した — 縁 +${standing}・名声 +${fame}（代金は取らなかった）`;
   return {
     ok: true,
     faction,
     standing,
     factionImpact: this.resolvedFactionTrade(faction, snapshot),
-    message: `「${label}」を${faction}へ献上した — 縁 +${standing}・名声 +${fame}（代金は取らなかった）${surge}`,
+    message: surge ? `${thanks} ${surge}` : thanks,
   };
 }
 
@@ -119,7 +120,7 @@ function surgeMessage(session: GameSession, sword: Sword, faction: string): stri
   const event = session.war.registerCovetedArtifact(faction, surge, sword.SwordName, session.getDay());
   if (!event) return '';
   session.registeredCovetedSwords.add(sword.SwordID);
-  return ` ${event.message}`;
+  return event.message;
 }
 
 export const donationOperations = {

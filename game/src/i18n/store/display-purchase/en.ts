@@ -72,4 +72,6 @@ export const texts: Record<string, string> = {
   '候補 {count} / {total} 振り': '{count} of {total} blades',
   '{page} / {pages} ページ': 'Page {page} of {pages}',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name} chose the displayed “{sword}”. Sale: {price} G; levy: {levy} G.',
+  '展示の「{sword}」を、譲っていただけませんか。': 'Would you part with the “{sword}” you have on display?',
+  '「{sword}」に{price}Gお出しします。考え直していただけませんか。': 'I will pay {price} G for the “{sword}”. Won’t you think again?',
 };

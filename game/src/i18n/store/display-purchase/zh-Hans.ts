@@ -53,4 +53,6 @@ export const texts: Record<string, string> = {
   '候補 {count} / {total} 振り': '候选 {count} / {total} 柄',
   '{page} / {pages} ページ': '第 {page} / {pages} 页',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name}选中了陈列的“{sword}”。销售额{price}G，上缴{levy}G。',
+  '展示の「{sword}」を、譲っていただけませんか。': '能把陈列的“{sword}”让给我吗？',
+  '「{sword}」に{price}Gお出しします。考え直していただけませんか。': '我愿出{price}G买下“{sword}”。能请您再考虑一下吗？',
 };
