@@ -1,5 +1,6 @@
 import { RECIPE_GEOMETRY } from '../../game/src/ui/swords/recipe-geometry.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
+import { MUSEUM_CASES } from './halls/cases.ts';
 import { ELEMENTS } from './swords/elements.ts';
 import { CATEGORIES, RARITIES } from './swords/shape.ts';
 
@@ -158,8 +159,6 @@ add('fx', 'reveal_burst', 64, 64, 8);
 add('fx', 'motes', 32, 32, 20);
 add('fx', 'runes', 64, 64, 48);
 
-/** Glass cases of the museum by their distance. */
-export const MUSEUM_CASES = { near: [44, 90], mid: [36, 74], far: [28, 58], center: [72, 108] } as const;
 for (const [name, [w, h]] of Object.entries(MUSEUM_CASES)) {
   add('objects', `museum_case_${name} museum_case_${name}_glass`, w, h);
   add('objects', `museum_case_${name}_lit`, w, h, 8);

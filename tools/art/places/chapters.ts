@@ -6,9 +6,10 @@ import { Random } from '../kit/random.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
 import { stand, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
+import { sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
 import { castleWall, house, longHouse, tower } from '../scenes/town.ts';
-import { column, sword, upended } from './indoors.ts';
+import { column } from './indoors.ts';
 import { road, snowfall } from './outdoors.ts';
 import { forgeHouse } from './title.ts';
 

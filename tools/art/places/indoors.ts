@@ -1,31 +1,15 @@
-import { Canvas, ellipsePoints } from '../kit/canvas.ts';
+import { type Canvas, ellipsePoints } from '../kit/canvas.ts';
 import { EMISSIVE, type Mood, type Scene } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, floor, masonry, opening, shade } from '../scenes/building.ts';
 import { townsfolk } from '../scenes/crowd.ts';
+import { sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, scrolls } from '../scenes/things.ts';
 import { banner } from '../scenes/town.ts';
-import { model, sharedDesign } from '../swords/sword.ts';
 
-type Shared = Parameters<typeof sharedDesign>;
-export function sword(...design: Shared): Canvas {
-  const c = model(sharedDesign(...design)).draw(0);
-  c.outline();
-  return c;
-}
-/** A sword planted in the ground or laid on its tip: the picture turned over. */
-export function upended(s: Canvas): Canvas {
-  const out = new Canvas(s.w, s.h);
-  for (let i = 0; i < s.ramp.length; i++) {
-    const to = s.ramp.length - 1 - i;
-    out.ramp[to] = s.ramp[i];
-    out.tone[to] = s.tone[i];
-    out.part[to] = s.part[i];
-  }
-  return out;
-}
+type Shared = Parameters<typeof sword>;
 export function column(c: Canvas, x: number, top: number, bottom: number, w: number, part = 1): void {
   for (let y = top; y < bottom; y++) {
     for (let k = 0; k < w; k++) {

@@ -1,6 +1,6 @@
 import type { Canvas } from '../kit/canvas.ts';
 import type { Painter, PainterGroup } from '../painters.ts';
-import { model, sharedDesign } from '../swords/sword.ts';
+import { sword } from '../scenes/swords.ts';
 import { appraisalTable, counter, displayCase, materials } from './furniture.ts';
 import { anvil, broom, cat, forge, plant, quench, rug } from './hearth.ts';
 import { room } from './room.ts';
@@ -8,9 +8,7 @@ import { type Box, layer, layerSheet, type Paint, WHOLE } from './stage.ts';
 import { board, crystal, door, lantern, map, shelf } from './wall.ts';
 
 function showcase(c: Canvas, frame: number): void {
-  const sword = model(sharedDesign('holy', 'one_hand', 'legendary')).draw(0);
-  sword.outline();
-  displayCase(c, frame, sword);
+  displayCase(c, frame, sword('holy', 'one_hand', 'legendary'));
 }
 
 const DOOR: Box = [108, 28, 52, 86];

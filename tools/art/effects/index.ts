@@ -1,0 +1,203 @@
+import { Canvas, type Point } from '../kit/canvas.ts';
+import { Picture, strip } from '../kit/image.ts';
+import { colourAt, RAMP_ID, type RampName, rgbOf } from '../kit/palette.ts';
+import { path } from '../kit/path.ts';
+import { Random } from '../kit/random.ts';
+import type { Painter, PainterGroup } from '../painters.ts';
+import { fire } from '../scenes/things.ts';
+
+const frames = (count: number, draw: (frame: number, t: number) => Picture): Picture =>
+  strip(Array.from({ length: count }, (_, f) => draw(f, f / count)));
+const dot = (p: Picture, x: number, y: number, r: RampName, tone: number, alpha = 255) =>
+  p.set(
+    Math.round(x),
+    Math.round(y),
+    colourAt(RAMP_ID[r], Math.round(tone)),
+    Math.max(0, Math.min(255, Math.round(alpha))),
+  );
+const enlarged = (small: Picture, scale: number): Picture => {
+  const p = new Picture(small.w * scale, small.h * scale);
+  p.paste(small, 0, 0, scale);
+  return p;
+};
+
+/** A coin turning on its edge. */
+const coin = () =>
+  frames(4, (f) => {
+    const c = new Canvas(8, 8);
+    const half = [3.6, 2.4, 0.9, 2.4][f];
+    c.ellipse(4, 4, half, 3.7, 'brass', 4, { edge: -1.4, litEdge: 0.8 });
+    if (half > 2) c.rect(f === 3 ? 3.4 : 3, 2.6, half > 3 ? 2 : 1, 3, 'brass', 2.6);
+    c.set(half > 2 ? 2 + (f % 2) : 4, 2, 'brass', 6);
+    return c.render();
+  });
+const forgeFire = () =>
+  frames(3, (f) => {
+    const c = new Canvas(24, 24);
+    fire(c, 12, 22, 10, 21, f, 3);
+    return c.render();
+  });
+/** Hammer on hot iron. The page shows it small, so its grain is coarse. */
+const spark = () =>
+  frames(4, (f) => {
+    const p = new Picture(32, 32);
+    const rnd = new Random('spark');
+    for (let k = 0; k < 26; k++) {
+      const a = rnd.range(-Math.PI * 0.96, -Math.PI * 0.04);
+      const speed = rnd.range(5, 15);
+      const reach = (speed * (f + 0.6)) / 3;
+      const x = 16 + Math.cos(a) * reach;
+      const y = 22 + Math.sin(a) * reach + (f * f * 1.3 * speed) / 15;
+      dot(p, x, y, 'flame', 6 - f * 0.8 - rnd.next());
+      if (f < 3) dot(p, x - Math.cos(a), y - Math.sin(a), 'flame', 4 - f * 0.7);
+    }
+    if (f < 2)
+      for (let dy = -2; dy <= 2; dy++)
+        for (let dx = -3; dx <= 3; dx++)
+          if (Math.abs(dx) * 0.7 + Math.abs(dy) < 2.6 - f) dot(p, 16 + dx, 22 + dy, 'flame', 6 - f);
+    return enlarged(p, 4);
+  });
+
+/** Light breaks out of the blade and is gone within half a second. */
+const revealBurst = () =>
+  frames(8, (f, t) => {
+    const p = new Picture(64, 64);
+    const reach = 8 + t * 30;
+    const fade = 1 - t * t;
+    for (let k = 0; k < 12; k++) {
+      const a = (k / 12) * Math.PI * 2 + 0.13;
+      const long = k % 2 ? 1 : 0.72;
+      for (let d = reach * 0.35 * (1 + t); d < reach * long; d += 0.5) {
+        const w = (1 - d / (reach * long)) * (k % 2 ? 2.4 : 1.5) * fade;
+        for (let s = -w; s <= w; s += 0.5)
+          dot(
+            p,
+            31.5 + Math.cos(a) * d - Math.sin(a) * s,
+            31.5 + Math.sin(a) * d + Math.cos(a) * s,
+            'holy',
+            d < reach * 0.5 ? 6 : 5,
+            255 * fade,
+          );
+      }
+    }
+    for (let a = 0; a < 260; a++) {
+      const v = (a / 260) * Math.PI * 2;
+      dot(
+        p,
+        31.5 + Math.cos(v) * reach,
+        31.5 + Math.sin(v) * reach,
+        f < 3 ? 'white' : 'holy',
+        5 - t * 2,
+        220 * fade,
+      );
+    }
+    const core = 7 * (1 - t * 1.6);
+    for (let y = -7; y <= 7; y++)
+      for (let x = -7; x <= 7; x++) if (Math.hypot(x, y) < core) dot(p, 31.5 + x, 31.5 + y, 'white', 6);
+    return p;
+  });
+
+/** Points of light that rise, turn and go out. */
+const motes = () =>
+  frames(20, (_, t) => {
+    const p = new Picture(32, 32);
+    const rnd = new Random('motes');
+    for (let k = 0; k < 11; k++) {
+      const life = (t + rnd.next()) % 1;
+      const x = rnd.range(4, 28) + Math.sin(life * Math.PI * 2 + k) * 2.6;
+      const y = 31 - life * 30;
+      const alpha = 255 * Math.sin(life * Math.PI);
+      const big = k % 3 === 0;
+      const r: RampName = k % 4 === 1 ? 'ice' : 'holy';
+      dot(p, x, y, r, 6, alpha);
+      if (big) for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1')) dot(p, x + dx, y + dy, r, 4, alpha * 0.6);
+    }
+    return p;
+  });
+
+const SIGNS = [
+  '101010101',
+  '010101111',
+  '111010010',
+  '100111001',
+  '011110011',
+  '010111010',
+  '110011110',
+  '001111100',
+];
+/** A ring of signs turns once in four seconds; one after the other lights up. */
+const runes = () =>
+  frames(48, (f, t) => {
+    const p = new Picture(64, 64);
+    for (let a = 0; a < 360; a++) {
+      const v = (a / 180) * Math.PI;
+      if (a % 3) dot(p, 31.5 + Math.cos(v) * 29, 31.5 + Math.sin(v) * 29, 'teal', 3, 150);
+      if (a % 2) dot(p, 31.5 + Math.cos(v) * 19, 31.5 + Math.sin(v) * 19, 'teal', 2.4, 130);
+    }
+    for (let k = 0; k < 12; k++) {
+      const a = (k / 12 + t / 12) * Math.PI * 2;
+      const glow = Math.max(0, 1 - Math.abs(((f / 4 - k + 18) % 12) - 6) / 2.4);
+      const [x, y] = [31.5 + Math.cos(a) * 24, 31.5 + Math.sin(a) * 24];
+      [...SIGNS[(k * 5) % 8]].forEach((bit, i) => {
+        if (bit === '1')
+          dot(p, x - 1 + (i % 3), y - 1 + Math.floor(i / 3), 'ice', 3 + glow * 3, 170 + glow * 85);
+      });
+    }
+    for (let k = 0; k < 3; k++) {
+      const a = (k / 3 - t / 3) * Math.PI * 2;
+      const tip: Point = [31.5 + Math.cos(a) * 17, 31.5 + Math.sin(a) * 17];
+      dot(p, ...tip, 'white', 6, 220);
+    }
+    return p;
+  });
+
+/** Seals spring one after the other, then the way is open. */
+const unlock = () =>
+  frames(6, (f, t) => {
+    const p = new Picture(64, 96);
+    for (let k = 0; k < 3; k++) {
+      const gone = f - k * 1.4;
+      const [cx, cy] = [32, 24 + k * 24];
+      const r = 8 + Math.max(0, gone) * 5;
+      const alpha = 255 * Math.max(0, 1 - Math.max(0, gone) / 3);
+      for (let a = 0; a < 120; a++) {
+        const v = (a / 120) * Math.PI * 2;
+        if (gone > 0 && a % 10 > 6) continue;
+        dot(p, cx + Math.cos(v) * r, cy + Math.sin(v) * r, 'teal', 4, alpha);
+        dot(p, cx + Math.cos(v) * (r - 2), cy + Math.sin(v) * (r - 2), 'ice', 5, alpha * 0.7);
+      }
+      for (let d = -4; d <= 4; d++) dot(p, cx + d * (1 + Math.max(0, gone)), cy + (d % 2), 'white', 6, alpha);
+    }
+    for (let y = 0; y < 96; y++)
+      dot(p, 32, y, 'holy', 5, t > 0.5 ? 255 * (1.6 - t) * (y % 3 ? 0.8 : 0.4) : 0);
+    return p;
+  });
+/** The sword takes its place: a ring closes round it. */
+const enshrine = () =>
+  frames(4, (f, t) => {
+    const p = new Picture(48, 48);
+    const r = 22 - f * 5;
+    for (let a = 0; a < 200; a++) {
+      const v = (a / 200) * Math.PI * 2;
+      dot(p, 23.5 + Math.cos(v) * r, 23.5 + Math.sin(v) * r, 'holy', 5, 255 * (1 - t * 0.6));
+      dot(p, 23.5 + Math.cos(v) * (r - 1), 23.5 + Math.sin(v) * (r - 1), 'white', 6, 200 * (1 - t * 0.6));
+    }
+    for (let k = 0; k < 8; k++) {
+      const v = (k / 8) * Math.PI * 2 + f * 0.3;
+      for (let d = r + 1; d < r + 5 - f; d++)
+        p.set(Math.round(23.5 + Math.cos(v) * d), Math.round(23.5 + Math.sin(v) * d), rgbOf('b5'), 230);
+    }
+    return p;
+  });
+
+const painters: Record<string, Painter> = {
+  'icons/coin.sheet': coin,
+  'fx/forge_fire.sheet': forgeFire,
+  'fx/spark.sheet': spark,
+  'fx/reveal_burst.sheet': revealBurst,
+  'fx/motes.sheet': motes,
+  'fx/runes.sheet': runes,
+  'fx/museum_unlock.sheet': unlock,
+  'fx/museum_enshrine.sheet': enshrine,
+};
+export const EFFECTS: PainterGroup = { source: 'effects/index.ts', painters };

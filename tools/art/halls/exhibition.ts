@@ -1,0 +1,333 @@
+import type { Canvas } from '../kit/canvas.ts';
+import type { Picture } from '../kit/image.ts';
+import { EMISSIVE, illuminate, type Mood, Scene } from '../kit/light.ts';
+import { path } from '../kit/path.ts';
+import { Random } from '../kit/random.ts';
+import type { Painter } from '../painters.ts';
+import { archPoints, beam, boards, floor, masonry, nails, shade } from '../scenes/building.ts';
+import { fillShelf } from '../scenes/things.ts';
+import { floorShadow } from '../workshop/hearth.ts';
+
+/** The display room's places. Swords are drawn around these points, so the fittings must meet them there. */
+const PLACES = {
+  1: [160, 66],
+  2: [53, 113],
+  3: [267, 113],
+  4: [64, 95],
+  5: [256, 95],
+  6: [112, 92],
+} as const;
+type Place = keyof typeof PLACES;
+/** Where the points of leaning swords touch, and those of swords on a stand below their place. */
+const LEDGE_Y = 136;
+const STAND_FOOT = 30;
+
+const wallMood: Mood = {
+  ambient: [134, 122, 150],
+  lamps: [
+    { x: 160, y: 52, rx: 120, ry: 76, colour: [255, 222, 170], power: 0.6 },
+    { x: 64, y: 80, rx: 80, ry: 80, colour: [255, 214, 160], power: 0.5 },
+    { x: 256, y: 80, rx: 80, ry: 80, colour: [255, 214, 160], power: 0.5 },
+    { x: 160, y: 160, rx: 170, ry: 30, colour: [255, 190, 120], power: 0.4 },
+  ],
+};
+const shopMood: Mood = {
+  ambient: [140, 130, 152],
+  lamps: [
+    { x: 112, y: 60, rx: 70, ry: 70, colour: [220, 232, 255], power: 0.9 },
+    { x: 40, y: 80, rx: 80, ry: 80, colour: [255, 214, 160], power: 0.5 },
+    { x: 262, y: 90, rx: 60, ry: 70, colour: [255, 224, 170], power: 0.8 },
+  ],
+};
+const layer = (mood: Mood, paint: (c: Scene) => void): Picture => {
+  const c = new Scene();
+  paint(c);
+  return illuminate(c, mood);
+};
+
+function wallScenery(c: Canvas): void {
+  const rnd = new Random('display wall');
+  boards(c, 0, 0, 320, LEDGE_Y, 'wood', 2.7, rnd, 15);
+  beam(c, 0, 0, 320, 8, 'wood', 3);
+  for (const x of [108, 206]) beam(c, x, 8, 7, LEDGE_Y - 8, 'wood', 3.2);
+  for (const x of [0, 315]) beam(c, x, 8, 5, LEDGE_Y - 8, 'wood', 3.2);
+  beam(c, 0, LEDGE_Y - 2, 320, 6, 'wood', 4.2);
+  masonry(c, 0, LEDGE_Y + 4, 320, 12, 'stone', 2.8, rnd, { size: 6 });
+  floor(c, LEDGE_Y + 16, 'wood', 3, 'display floor');
+  // wall lamps between the places
+  for (const x of [111, 209]) {
+    c.line(
+      [
+        [x, 42],
+        [x, 50],
+      ],
+      'brass',
+      4,
+    );
+    c.ellipse(x + 0.5, 39, 4, 4.6, 'flame', 5, { part: EMISSIVE });
+    c.ellipse(x + 0.5, 39, 2, 2.6, 'flame', 6, { part: EMISSIVE });
+    c.rect(x - 3, 44, 7, 2, 'brass', 4, { edge: -1 });
+  }
+  // the master's tools hang over the middle
+  c.line(path('148,24 172,18'), 'wood', 4);
+  c.rect(170, 14, 8, 7, 'steel', 3.4, { edge: -1, litEdge: 1 });
+}
+
+function shopScenery(c: Canvas): void {
+  const rnd = new Random('display shop');
+  boards(c, 0, 0, 320, 104, 'wood', 2.7, rnd, 13);
+  masonry(c, 0, 92, 320, 14, 'stone', 2.8, rnd, { size: 7 });
+  beam(c, 0, 0, 320, 7, 'wood', 3);
+  floor(c, 105, 'wood', 3, 'shop floor');
+  // the window with its deep sill
+  beam(c, 82, 18, 62, 50, 'wood', 3);
+  for (let y = 22; y < 64; y++) {
+    for (let x = 86; x < 140; x++) {
+      const bar = x % 18 < 2 || y === 42;
+      const roof = 52 + Math.abs(((x * 1.3) % 26) - 13) * 0.7;
+      c.set(
+        x,
+        y,
+        bar ? 'wood' : y > roof ? 'copper' : 'ice',
+        bar ? 2.6 : y > roof ? 2.4 : 4 + (y > 40 ? 0.8 : 0),
+        EMISSIVE,
+      );
+    }
+  }
+  // the door to the street
+  c.poly(archPoints(206, 250, 20, 106), 'stone', 3.8, { edge: -1.4, litEdge: 1 });
+  const way = c.inside(archPoints(210, 246, 24, 106));
+  boards(c, 210, 24, 36, 82, 'wood', 3.4, rnd, 7, (x, y) => way.has(x, y));
+  for (const y of [48, 88]) c.rect(212, y, 26, 3, 'darksteel', 3.8, { litEdge: 1, edge: -1 });
+  c.ellipse(239, 72, 2.6, 2.8, 'brass', 4, { volume: 2 });
+  // shelves, and the counter at the left edge
+  c.rect(160, 26, 38, 66, 'darkwood', 1.6);
+  for (const y of [46, 68, 90]) {
+    fillShelf(c, 163, 195, y, 16, rnd);
+    beam(c, 158, y, 42, 3, 'wood', 4);
+  }
+  c.poly(path('0,120 22,116 22,180 0,180'), 'wood', 2.8, { edge: -1 });
+  c.poly(path('0,112 26,110 26,117 0,121'), 'wood', 4.4, { edge: -1, litEdge: 1 });
+  c.rect(4, 104, 9, 7, 'parchment', 4.4, { edge: -1 });
+  shade(c, path('88,106 140,106 196,180 96,180'), 0.6);
+  for (let x = 285; x < 320; x += 1) c.set(x, 60 + Math.sin(x) * 0.4, 'wood', 4);
+  for (const x of [290, 300, 310]) {
+    c.line(
+      [
+        [x, 61],
+        [x, 66],
+      ],
+      'darksteel',
+      4,
+    );
+    c.blob(
+      [
+        [x - 4, 66],
+        [x + 4, 66],
+        [x + 6, 92],
+        [x, 95],
+        [x - 6, 92],
+      ],
+      (['green', 'crimson', 'blue'] as const)[((x / 10) % 3) | 0],
+      3,
+      { volume: 2.4, edge: -1 },
+    );
+  }
+}
+
+/** A board with two hooks; the front layer is the hooks' fingers, over the blade. */
+function wallMount(c: Canvas, x: number, y: number, front: boolean): void {
+  if (front) {
+    for (const dx of [-19, 17]) {
+      c.rect(x + dx, y - 2, 3, 7, 'brass', 4, { edge: -1, litEdge: 1 });
+      c.set(x + dx + 1, y - 3, 'brass', 6);
+    }
+    return;
+  }
+  c.poly(
+    [
+      [x - 40, y - 13],
+      [x + 40, y - 13],
+      [x + 43, y],
+      [x + 40, y + 13],
+      [x - 40, y + 13],
+      [x - 43, y],
+    ],
+    'wood',
+    3.8,
+    { edge: -1.4, litEdge: 1 },
+  );
+  c.poly(
+    [
+      [x - 37, y - 10],
+      [x + 37, y - 10],
+      [x + 39, y],
+      [x + 37, y + 10],
+      [x - 37, y + 10],
+      [x - 39, y],
+    ],
+    'crimson',
+    2.2,
+    { edge: 0.8 },
+  );
+  nails(c, x - 39, x + 40, y - 12, 76);
+  for (const dx of [-19, 17]) c.rect(x + dx - 1, y + 3, 5, 5, 'brass', 2.8, { edge: -1, litEdge: 1 });
+}
+/** A felt strip on the wall, and a lip on the ledge that keeps the point from slipping. */
+function leanMount(c: Canvas, x: number, front: boolean): void {
+  if (front) {
+    c.rect(x - 12, LEDGE_Y - 2, 25, 4, 'brass', 3.4, { edge: -1, litEdge: 1 });
+    return;
+  }
+  c.poly(
+    [
+      [x - 17, 74],
+      [x + 18, 74],
+      [x + 18, LEDGE_Y],
+      [x - 17, LEDGE_Y],
+    ],
+    'wood',
+    3.8,
+    { edge: -1.4, litEdge: 1 },
+  );
+  c.rect(x - 14, 77, 29, LEDGE_Y - 79, 'blue', 1.8, { edge: 0.8 });
+  c.rect(x - 10, 92, 21, 3, 'brass', 3, { edge: -1 });
+  c.ellipse(x + 0.5, LEDGE_Y - 1, 15, 2.6, 'wood', 2, {});
+}
+/** A foot with a socket and a fork at the height of the guard. */
+function standMount(c: Canvas, x: number, y: number, front: boolean): void {
+  const foot = y + STAND_FOOT;
+  if (front) {
+    c.poly(
+      [
+        [x - 11, foot - 3],
+        [x + 12, foot - 3],
+        [x + 15, foot + 6],
+        [x - 14, foot + 6],
+      ],
+      'wood',
+      3.8,
+      { edge: -1, litEdge: 1 },
+    );
+    c.rect(x - 4, foot, 9, 3, 'brass', 4, { edge: -1 });
+    return;
+  }
+  floorShadow(c, x + 1, foot + 6, 19, 3);
+  c.ellipse(x + 0.5, foot - 3, 13, 3.4, 'wood', 4.6, { edge: -1 });
+  c.ellipse(x + 0.5, foot - 3, 5, 1.6, 'ink', 1);
+  c.rect(x + 9, y - 6, 3, STAND_FOOT + 4, 'wood', 3, { edge: -1, litEdge: 1 });
+  c.rect(x - 11, y - 6, 3, STAND_FOOT + 4, 'wood', 3.6, { edge: -1, litEdge: 1 });
+  c.line(
+    [
+      [x - 10, y - 6],
+      [x - 6, y - 2],
+      [x + 7, y - 2],
+      [x + 11, y - 6],
+    ],
+    'brass',
+    4.4,
+  );
+  c.line(
+    [
+      [x - 10, y - 5],
+      [x - 6, y - 1],
+      [x + 7, y - 1],
+      [x + 11, y - 5],
+    ],
+    'brass',
+    2.6,
+  );
+}
+/** Not yet part of the shop: covered with a dust sheet, tied with a cord. */
+function cover(c: Canvas, x: number, top: number, bottom: number, half: number): void {
+  floorShadow(c, x, bottom, half + 4, 3);
+  c.blob(
+    [
+      [x - half * 0.5, top + 3],
+      [x, top - 2],
+      [x + half * 0.5, top + 2],
+      [x + half * 0.86, top + 16],
+      [x + half, bottom - 1],
+      [x + half * 0.5, bottom + 1],
+      [x, bottom - 2],
+      [x - half * 0.5, bottom + 1],
+      [x - half, bottom - 1],
+      [x - half * 0.86, top + 16],
+    ],
+    'linen',
+    3.6,
+    { volume: 3, round: 10, edge: -1 },
+  );
+  for (const k of [-0.6, -0.2, 0.25, 0.62]) {
+    c.line(
+      [
+        [x + k * half * 0.5, top + 6],
+        [x + k * half * 1.1, bottom - 2],
+      ],
+      'linen',
+      -1,
+      { shift: true },
+    );
+    c.line(
+      [
+        [x + k * half * 0.5 - 1, top + 6],
+        [x + k * half * 1.1 - 1, bottom - 2],
+      ],
+      'linen',
+      0.7,
+      { shift: true },
+    );
+  }
+  const tie = (top + bottom) / 2 + 4;
+  c.line(
+    [
+      [x - half * 0.92, tie],
+      [x, tie + 2.6],
+      [x + half * 0.92, tie],
+    ],
+    'wood',
+    3,
+  );
+  c.line(
+    [
+      [x - half * 0.92, tie + 1],
+      [x, tie + 3.6],
+      [x + half * 0.92, tie + 1],
+    ],
+    'wood',
+    1.6,
+  );
+  c.ellipse(x + 2, tie + 3, 2.4, 2, 'wood', 4, { edge: -1 });
+}
+
+const key = (name: string) => `backgrounds/exhibition_${name}`;
+export const EXHIBITION: Record<string, Painter> = {
+  [key('wall')]: () => layer(wallMood, wallScenery),
+  [key('shop')]: () => layer(shopMood, shopScenery),
+};
+const fixtures: readonly (readonly [
+  Place,
+  string,
+  (c: Canvas, x: number, y: number, front: boolean) => void,
+])[] = [
+  ...([1, 4, 5] as const).flatMap((place) => [
+    [place, 'wall', wallMount] as const,
+    [place, 'lean', (c: Canvas, x: number, _y: number, front: boolean) => leanMount(c, x, front)] as const,
+  ]),
+  ...([2, 3, 6] as const).map((place) => [place, 'stand', standMount] as const),
+];
+for (const [place, kind, draw] of fixtures) {
+  const mood = kind === 'stand' ? shopMood : wallMood;
+  const [x, y] = PLACES[place];
+  EXHIBITION[key(`${place}_${kind}`)] = () => layer(mood, (c) => draw(c, x, y, false));
+  EXHIBITION[key(`${place}_${kind}_front`)] = () => layer(mood, (c) => draw(c, x, y, true));
+}
+for (const place of [3, 4, 5, 6] as const) {
+  const [x, y] = PLACES[place];
+  const onWall = place === 4 || place === 5;
+  const mood = onWall ? wallMood : shopMood;
+  EXHIBITION[key(`${place}_cover`)] = () =>
+    layer(mood, (c) =>
+      cover(c, x, onWall ? 66 : y - 22, onWall ? LEDGE_Y : y + STAND_FOOT + 4, onWall ? 32 : 19),
+    );
+}
