@@ -17,7 +17,7 @@ import type { SuccessionNotice } from '../../lives/people/succession.ts';
 import type { AdventurerId, MaterialId, RecipeId, Turn } from '../../rules/ids.ts';
 import type { DispatchOutcome } from '../../world/adventurers/dispatches.ts';
 import type { CommissionDelivery } from '../../world/errands/commission-book.ts';
-import type { ExpeditionOutcome } from '../../world/errands/expeditions.ts';
+import type { ExpeditionOutcome } from '../../world/errands/expeditions/expeditions.ts';
 import type { AdventurerRequest } from '../../world/errands/request-system.ts';
 import type { WarEvent } from '../../world/factions/war-system.ts';
 import type { LegacyReturn, OwnerOutcome, SwordDeed, TrophyVisit } from '../records/deeds.ts';

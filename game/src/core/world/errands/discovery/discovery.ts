@@ -1,13 +1,19 @@
-import { RARITY_TIER } from '../../rules/balance/forging.ts';
-import type { MaterialRecord } from '../../rules/database/records.ts';
-import { formatFutureSpan } from '../../rules/date-text.ts';
-import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
-import { formatInt } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { CommissionChannel, CommissionDelivery } from './commission-book.ts';
-import { arrivalChance } from './commission-chances.ts';
-import { commissionAcceptLine } from './commission-lines.ts';
-import { adjustRunnerStanding, type DeliverySettlement, payRunner, storeDelivery } from './delivery-steps.ts';
+import { RARITY_TIER } from '../../../rules/balance/forging.ts';
+import type { MaterialRecord } from '../../../rules/database/records.ts';
+import { formatFutureSpan } from '../../../rules/date-text.ts';
+import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
+import { formatInt } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { CommissionChannel, CommissionDelivery } from '../commission-book.ts';
+import { arrivalChance } from '../commissions/commission-chances.ts';
+import { commissionAcceptLine } from '../commissions/commission-lines.ts';
+import {
+  adjustRunnerStanding,
+  type DeliverySettlement,
+  payRunner,
+  storeDelivery,
+} from '../commissions/delivery-steps.ts';
+import type { CommissionProfile } from '../runner-profile.ts';
 import {
   discoveryReach,
   discoveryWeight,
@@ -17,7 +23,6 @@ import {
   requestChance,
   unknownChance,
 } from './discovery-odds.ts';
-import type { CommissionProfile } from './runner-profile.ts';
 
 /** Stands for the material in the book and in people's memories until something is found. */
 export const UNNAMED_MATERIAL = '見知らぬ素材';

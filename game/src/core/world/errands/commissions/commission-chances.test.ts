@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DEFAULT_COMMISSION_BALANCE } from '../../rules/balance/errands.ts';
+import { DEFAULT_COMMISSION_BALANCE } from '../../../rules/balance/errands.ts';
 import {
   acceptanceChance,
   arrivalChance,

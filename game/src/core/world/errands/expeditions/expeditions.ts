@@ -1,11 +1,11 @@
-import { EXPEDITION_UNIT_SCALE, MAX_EXPEDITION_QUANTITY } from '../../rules/balance/errands.ts';
-import { RARITY_TIER } from '../../rules/balance/forging.ts';
-import type { AdventurerId, MaterialId } from '../../rules/ids.ts';
-import { clamp, formatInt, nonNegativeInt } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { MaterialExpedition } from './expedition-book.ts';
-import { huntingGroundState } from './ground-rules.ts';
-import type { HuntingGround } from './hunting-grounds.ts';
+import { EXPEDITION_UNIT_SCALE, MAX_EXPEDITION_QUANTITY } from '../../../rules/balance/errands.ts';
+import { RARITY_TIER } from '../../../rules/balance/forging.ts';
+import type { AdventurerId, MaterialId } from '../../../rules/ids.ts';
+import { clamp, formatInt, nonNegativeInt } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { MaterialExpedition } from '../expedition-book.ts';
+import { huntingGroundState } from '../ground-rules.ts';
+import type { HuntingGround } from '../hunting-grounds.ts';
 import { preparationCost, type RunChances, successOnGround, withPreparation } from './run-risks.ts';
 
 export interface ExpeditionMaterial {

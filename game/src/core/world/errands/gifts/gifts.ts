@@ -1,11 +1,11 @@
-import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
-import type { AdventurerRecord, MaterialRecord } from '../../rules/database/records.ts';
-import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
-import { clamp } from '../../rules/numbers.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { SpontaneousGift } from '../../session/records/errands.ts';
-import type { CommissionDelivery, MagicStoneSource } from './commission-book.ts';
+import type { OwnerRecord } from '../../../lives/owners/owner-record.ts';
+import type { AdventurerRecord, MaterialRecord } from '../../../rules/database/records.ts';
+import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
+import { clamp } from '../../../rules/numbers.ts';
+import { adventurerGeneration } from '../../../rules/people.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { SpontaneousGift } from '../../../session/records/errands.ts';
+import type { CommissionDelivery, MagicStoneSource } from '../commission-book.ts';
 
 type GiftRarity = 'Rare' | 'Epic' | 'Legendary';
 

@@ -1,10 +1,10 @@
-import { formatFutureSpan } from '../../rules/date-text.ts';
-import type { CustomerId, MaterialId } from '../../rules/ids.ts';
-import { nonNegativeInt } from '../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { GroundFamiliarity } from './ground-rules.ts';
-import type { CommissionProfile } from './runner-profile.ts';
+import { formatFutureSpan } from '../../../rules/date-text.ts';
+import type { CustomerId, MaterialId } from '../../../rules/ids.ts';
+import { nonNegativeInt } from '../../../rules/numbers.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../../rules/person-ids.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { GroundFamiliarity } from '../ground-rules.ts';
+import type { CommissionProfile } from '../runner-profile.ts';
 
 export interface CounterCommissionOffer {
   materialId: MaterialId;

@@ -1,6 +1,6 @@
-import { clamp } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { CommissionDelivery } from './commission-book.ts';
+import { clamp } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { CommissionDelivery } from '../commission-book.ts';
 
 /* Steps that every settlement of a delivery is made of. */
 

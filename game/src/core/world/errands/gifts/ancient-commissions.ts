@@ -1,10 +1,10 @@
-import type { Sword } from '../../forge/sword.ts';
-import type { Recipe } from '../../rules/database/records.ts';
-import { formatTurnDateJa } from '../../rules/date-text.ts';
-import type { SwordId } from '../../rules/ids.ts';
-import { formatInt } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { AncientCommission } from '../../session/records/errands.ts';
+import type { Sword } from '../../../forge/sword.ts';
+import type { Recipe } from '../../../rules/database/records.ts';
+import { formatTurnDateJa } from '../../../rules/date-text.ts';
+import type { SwordId } from '../../../rules/ids.ts';
+import { formatInt } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { AncientCommission } from '../../../session/records/errands.ts';
 
 const NOT_OPEN = 'その依頼は進行中ではない';
 

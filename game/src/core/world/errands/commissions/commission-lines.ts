@@ -1,4 +1,4 @@
-import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
+import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 
 /* What a runner says on taking an errand and on bringing a find. */
 

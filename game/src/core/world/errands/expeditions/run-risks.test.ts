@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DEFAULT_MATERIAL_EXPEDITION_BALANCE } from '../../rules/balance/errands.ts';
+import { DEFAULT_MATERIAL_EXPEDITION_BALANCE } from '../../../rules/balance/errands.ts';
 import {
   preparationCost,
   runDeathChance,

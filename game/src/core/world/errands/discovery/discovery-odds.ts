@@ -1,9 +1,9 @@
-import { RARITY_TIER } from '../../rules/balance/forging.ts';
-import { clamp } from '../../rules/numbers.ts';
-import type { Rng } from '../../rules/random.ts';
-import type { CommissionChannel } from './commission-book.ts';
-import type { GroundFamiliarity } from './ground-rules.ts';
-import type { CommissionProfile } from './runner-profile.ts';
+import { RARITY_TIER } from '../../../rules/balance/forging.ts';
+import { clamp } from '../../../rules/numbers.ts';
+import type { Rng } from '../../../rules/random.ts';
+import type { CommissionChannel } from '../commission-book.ts';
+import type { GroundFamiliarity } from '../ground-rules.ts';
+import type { CommissionProfile } from '../runner-profile.ts';
 
 /* The odds of a runner who is sent out to find something new. Chances are whole percents. */
 

@@ -1,10 +1,10 @@
-import { type GuildBoardTier, guildBoardTierFor } from '../../rules/balance/errands.ts';
-import { ADVENTURERS_GUILD } from '../../rules/balance/factions.ts';
-import type { AdventurerRecord } from '../../rules/database/records.ts';
-import type { MaterialId } from '../../rules/ids.ts';
-import { clamp, nonNegativeInt } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { GuildBoardClaim } from '../../session/records/errands.ts';
+import { type GuildBoardTier, guildBoardTierFor } from '../../../rules/balance/errands.ts';
+import { ADVENTURERS_GUILD } from '../../../rules/balance/factions.ts';
+import type { AdventurerRecord } from '../../../rules/database/records.ts';
+import type { MaterialId } from '../../../rules/ids.ts';
+import { clamp, nonNegativeInt } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { GuildBoardClaim } from '../../../session/records/errands.ts';
 
 export interface GuildBoardStatus {
   unlocked: boolean;

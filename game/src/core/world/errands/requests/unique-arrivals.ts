@@ -1,5 +1,5 @@
-import type { Faction } from '../../rules/database/records.ts';
-import type { CustomerId } from '../../rules/ids.ts';
+import type { Faction } from '../../../rules/database/records.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
 
 /** What the shop must have achieved before a named character may walk in by chance for the first time. */
 export interface ArrivalRequirements {

@@ -1,15 +1,15 @@
-import type { MaterialRecord } from '../../rules/database/records.ts';
-import type { AdventurerId, CustomerId, MaterialId, RecipeId } from '../../rules/ids.ts';
-import { nonNegativeInt } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
+import type { MaterialRecord } from '../../../rules/database/records.ts';
+import type { AdventurerId, CustomerId, MaterialId, RecipeId } from '../../../rules/ids.ts';
+import { nonNegativeInt } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
 import type {
   CommissionChannel,
   CommissionDelivery,
   MaterialCommission,
   MaterialCommissionSystem,
-} from './commission-book.ts';
+} from '../commission-book.ts';
+import { type CommissionProfile, estimateCustomerStrength } from '../runner-profile.ts';
 import { acceptanceChance, difficultyOffset, fairReward } from './commission-chances.ts';
-import { type CommissionProfile, estimateCustomerStrength } from './runner-profile.ts';
 
 export interface CommissionCandidate {
   adventurerId: AdventurerId;

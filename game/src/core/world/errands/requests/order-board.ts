@@ -1,7 +1,7 @@
-import { reachableAdventurerFame } from '../../rules/balance/errands.ts';
-import { MAX_ORDERS_BY_BOARD_LEVEL, MAX_REQUESTS_BY_BOARD_LEVEL } from '../../rules/balance/workshop.ts';
-import type { CustomerId } from '../../rules/ids.ts';
-import type { GameSession } from '../../session/game-session.ts';
+import { reachableAdventurerFame } from '../../../rules/balance/errands.ts';
+import { MAX_ORDERS_BY_BOARD_LEVEL, MAX_REQUESTS_BY_BOARD_LEVEL } from '../../../rules/balance/workshop.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
+import type { GameSession } from '../../../session/game-session.ts';
 import { UNIQUE_ARRIVAL_REQUIREMENTS } from './unique-arrivals.ts';
 
 /** The tier "精通" of the material codex. */

@@ -1,9 +1,9 @@
-import type { CommissionBalance } from '../../rules/balance/errands.ts';
-import { RARITY_TIER } from '../../rules/balance/forging.ts';
-import { clamp, nonNegativeInt, truncInt } from '../../rules/numbers.ts';
-import type { CommissionChannel } from './commission-book.ts';
-import { GROUND_FAMILIARITY, type GroundFamiliarity } from './ground-rules.ts';
-import type { CommissionProfile } from './runner-profile.ts';
+import type { CommissionBalance } from '../../../rules/balance/errands.ts';
+import { RARITY_TIER } from '../../../rules/balance/forging.ts';
+import { clamp, nonNegativeInt, truncInt } from '../../../rules/numbers.ts';
+import type { CommissionChannel } from '../commission-book.ts';
+import { GROUND_FAMILIARITY, type GroundFamiliarity } from '../ground-rules.ts';
+import type { CommissionProfile } from '../runner-profile.ts';
 
 interface MaterialWorth {
   Rarity: string;

@@ -1,11 +1,11 @@
-import { RARITY_TIER } from '../../rules/balance/forging.ts';
-import type { AdventurerId, CustomerId, MaterialId } from '../../rules/ids.ts';
-import { clamp, nonNegativeInt } from '../../rules/numbers.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { CommissionChannel } from './commission-book.ts';
-import { GROUND_FAMILIARITY } from './ground-rules.ts';
+import { RARITY_TIER } from '../../../rules/balance/forging.ts';
+import type { AdventurerId, CustomerId, MaterialId } from '../../../rules/ids.ts';
+import { clamp, nonNegativeInt } from '../../../rules/numbers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { CommissionChannel } from '../commission-book.ts';
+import { GROUND_FAMILIARITY } from '../ground-rules.ts';
+import type { CommissionProfile } from '../runner-profile.ts';
 import { runDeathChance, runSuccessChance, successOnGround } from './run-risks.ts';
-import type { CommissionProfile } from './runner-profile.ts';
 
 export interface MaterialRunRisk {
   deathChance: number;

@@ -1,10 +1,11 @@
-import type { MemoryEventKind } from '../../counter/conversation/customer-memory.ts';
-import { ERRAND_EXPERIENCE_BALANCE } from '../../rules/balance/errands.ts';
-import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
-import { formatInt } from '../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { CommissionDelivery, MaterialCommission } from './commission-book.ts';
+import type { MemoryEventKind } from '../../../counter/conversation/customer-memory.ts';
+import { ERRAND_EXPERIENCE_BALANCE } from '../../../rules/balance/errands.ts';
+import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
+import { formatInt } from '../../../rules/numbers.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../../rules/person-ids.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { CommissionDelivery, MaterialCommission } from '../commission-book.ts';
+import { UNNAMED_MATERIAL } from '../discovery/discovery.ts';
 import { underpayment } from './commission-chances.ts';
 import {
   adjustRunnerStanding,
@@ -13,7 +14,6 @@ import {
   STORE_FULL,
   storeDelivery,
 } from './delivery-steps.ts';
-import { UNNAMED_MATERIAL } from './discovery.ts';
 
 function failed(message: string): DeliverySettlement {
   return { ok: false, received: false, paid: 0, affinityDelta: 0, message };

@@ -1,6 +1,6 @@
-import type { MaterialExpeditionBalance } from '../../rules/balance/errands.ts';
-import { LATE_SKILL_BALANCE } from '../../rules/balance/workshop.ts';
-import { clamp, nonNegativeInt } from '../../rules/numbers.ts';
+import type { MaterialExpeditionBalance } from '../../../rules/balance/errands.ts';
+import { LATE_SKILL_BALANCE } from '../../../rules/balance/workshop.ts';
+import { clamp, nonNegativeInt } from '../../../rules/numbers.ts';
 
 /* What a run for a material may cost, in whole percents. */
 

@@ -1,0 +1,75 @@
+import { describe, expect, test } from 'vitest';
+import { befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
+
+const RIA = 30;
+const IRON = 1;
+
+describe('expeditions', () => {
+  function withRareMaterial(deaths: number[] = []) {
+    const shop = openErrandShop({ deaths });
+    befriend(shop.session, RIA);
+    const material = shop.session.getExpeditionMaterials().find(({ materialId, rarity }) => {
+      const [option] = shop.session.getMaterialGroundOptions(materialId);
+      return rarity === 'Epic' && option?.open && option.companions === 1;
+    })!;
+    return { ...shop, materialId: material.materialId };
+  }
+
+  test('tell what speaks against them, the first thing first', () => {
+    const { session, materialId } = withRareMaterial();
+    const message = (adventurer: number, material: number, reward?: number, prepared = false) =>
+      session.previewExpedition(adventurer, material, 1, reward, prepared)?.message;
+    expect(message(RIA, materialId)).toBe('');
+    expect(message(RIA, materialId, 0)).toBe('命を賭す用を無報酬では受けない');
+    expect(message(RIA, materialId, Number.NaN)).toBe('命を賭す用を無報酬では受けない');
+    expect(message(RIA, materialId, 0, true)).toBe('追加支度には研鑽の「遠征の備え」が必要。');
+    expect(message(RIA, IRON)).toBe('この素材は遠征の対象ではない（通常の依頼で足りる）');
+    session.craft.adjustPlayerGold(-990000);
+    expect(message(RIA, materialId)).toBe('支度金が足りない（25,000G 必要）');
+    expect(session.postMaterialExpedition(RIA, materialId)).toBe(-1);
+    expect(session.previewExpedition(RIA, 99999)).toBeNull();
+  });
+
+  test('scale with the units asked for, up to five', () => {
+    const { session, materialId } = withRareMaterial();
+    const units = [0, 1, 3, 9].map((quantity) => session.previewExpedition(RIA, materialId, quantity)!);
+    expect(units.map(({ quantity }) => quantity)).toEqual([1, 1, 3, 5]);
+    expect(units.map(({ outfitCost }) => outfitCost)).toEqual([25000, 25000, 55000, 85000]);
+  });
+
+  test('come back with the material, and only then cost the reward', () => {
+    const { session, materialId, deaths } = withRareMaterial([99, 0]);
+    const preview = session.previewExpedition(RIA, materialId, 2)!;
+    expect(session.postMaterialExpedition(RIA, materialId, 2)).toBe(1);
+    const gold = session.getGold();
+    passTurns(session, preview.days - 1);
+    expect(session.tickExpeditions().outcomes).toEqual([]);
+    passTurns(session, 1);
+    const [outcome] = session.tickExpeditions().outcomes;
+    expect(outcome).toMatchObject({ succeeded: true, rewardPaid: preview.reward, quantity: 2 });
+    expect(session.getGold()).toBe(gold - preview.reward);
+    expect(unitsOf(session, materialId)).toBe(2);
+    expect(session.craft.questSystem.getAdventurer(RIA)?.Status).toBe('Available');
+    expect(deaths.left).toBe(0);
+  });
+
+  test('may end in death, with one throw of the dice', () => {
+    const { session, materialId, deaths } = withRareMaterial([0]);
+    session.postMaterialExpedition(RIA, materialId);
+    passTurns(session, 30);
+    const turn = session.tickExpeditions();
+    expect(turn.outcomes).toMatchObject([{ died: true, rewardPaid: 0 }]);
+    expect(turn.reincarnations).toHaveLength(1);
+    expect(deaths.left).toBe(0);
+  });
+});
+
+test('a ground that has recovered does not collapse at the next run', () => {
+  const { session } = openErrandShop();
+  for (let run = 0; run < 3; run++) session.noteGroundWorked('giant_bones');
+  expect(session.getGroundYield('giant_bones')).toBeCloseTo(0.4);
+  passTurns(session, 40);
+  expect(session.getGroundYield('giant_bones')).toBeCloseTo(0.8);
+  session.noteGroundWorked('giant_bones');
+  expect(session.getGroundYield('giant_bones')).toBeCloseTo(0.6);
+});
