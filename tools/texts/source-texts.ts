@@ -26,6 +26,17 @@ const JAPANESE = /[\u3040-\u30fa\u3400-\u9fff]/;
 const SAMPLE_VALUE = '12';
 const MAX_VARIANTS = 12;
 
+/** Helpers of tests, and words by which the game reads its own texts. */
+const UNSEEN_FILES =
+  /(^|\/)(test-[\w-]+|case-town|errand-shop|scene-voices|date-text|game-data-loader)\.ts$|(^|\/)(statistics\/|customer-reports)/;
+
+/** Halves of sentences that are looked up whole, and ids. */
+const UNSEEN_TEXTS =
+  /^(から買い叩いた|との約束を反故にした|に真価を正直に教えた|から剣を取り上げなかった)話$|::|「」/;
+
+/** Plain-text reports for developers, which no screen shows. */
+const REPORTS = /^(generate\w*Report|get\w+Info|getStatistics|formatAppraisal)$/;
+
 /** Texts in these places tell things apart; nobody reads them. */
 const COMPARING_METHODS = new Set([
   'includes',
@@ -44,7 +55,7 @@ const COMPARING_METHODS = new Set([
 export function collectSourceTexts(folder: string): SourceText[] {
   return readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$|^i18n\//.test(file))
+    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$|^i18n\//.test(file) && !UNSEEN_FILES.test(file))
     .sort()
     .flatMap((file) => readTexts(readFileSync(join(folder, file), 'utf8'), file));
 }
@@ -59,10 +70,12 @@ export function readTexts(code: string, file: string): SourceText[] {
 
   function visit(node: Node, parent: Node | null): void {
     if (node.type.startsWith('TS') && !('expression' in node)) return;
+    if (REPORTS.test(`${((node.key ?? node.id) as Node | undefined)?.name}`)) return;
     if (isText(node)) {
       for (const { sample, key } of listVariants(node, constants, 0)) {
         const line = code.slice(0, node.start).split('\n').length;
-        if (JAPANESE.test(key.replace(/\{\w+\}/g, ''))) texts.push({ file, line, sample, key });
+        if (JAPANESE.test(key.replace(/\{\w+\}/g, '')) && !UNSEEN_TEXTS.test(key))
+          texts.push({ file, line, sample, key });
       }
       for (const value of readValues(node)) visit(value, node);
       return;

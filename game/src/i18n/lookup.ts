@@ -21,6 +21,17 @@ const UNIT_NAMES: ReadonlySet<string> = new Set([
   '近衛隊',
 ]);
 
+/** Every language is listed by its own name. */
+const LANGUAGE_NAMES: Readonly<Record<string, string>> = {
+  'language.ja': '日本語',
+  'language.en': 'English',
+  'language.zh-Hans': '简体中文',
+  'language.zh-Hant': '繁體中文',
+  'language.de': 'Deutsch',
+  'language.ko': '한국어',
+  'language.ru': 'Русский',
+};
+
 /** Sword categories that stand inside a Russian sentence: the rule, and the capture from 1. */
 const RU_LOWERCASE_CAPTURE: Readonly<Record<string, number>> = {
   '^(.+?)「(.+?)から獲った『(.+?)』で、(.+?)を打ってくれ」$': 4,
@@ -53,8 +64,8 @@ export function lookupTranslation(text: string, locale: Locale, depth: number): 
 }
 
 export function lookupDirect(key: string, locale: Locale): string | undefined {
-  if (key === 'language.ko') return '한국어';
-  if (key === 'language.ru') return 'Русский';
+  const languageName = LANGUAGE_NAMES[key];
+  if (languageName) return languageName;
   const text = DICTIONARIES[locale].get(key);
   if (text !== undefined || locale !== 'zh-Hant') return text;
   const simplified = DICTIONARIES['zh-Hans'].get(key);

@@ -23,7 +23,7 @@ export const texts: Record<string, string> = {
   '鑑定眼 Lv.{level}': '鉴定眼 Lv.{level}',
   '未使用の熟練点 {points}': '未使用熟练点 {points}',
   '倉庫の素材 {stacks}枠': '仓库素材 {stacks}格',
-  '神代の鍛冶場 {level}段': '神代锻冶场 {level}阶',
+  '神代の鍛冶場 {level}段': '神代锻造场 {level}阶',
   '施設（{n}件選択）': '设施（已选{n}项）',
   '引き継ぐ施設レベル：{name}': '继承设施等级：{name}',
   '習得スキル（{n}件選択）': '已学技能（已选{n}项）',

@@ -1,7 +1,4 @@
 export const texts: Record<string, string> = {
-  'language.en': 'English',
-  'language.de': 'Deutsch',
-  '携行せず保管': 'Kept in storage',
   'language.label': 'Language',
   'language.changed': 'Display language changed to English',
   'Ulvenmark': 'Ulvenmark',

@@ -1,11 +1,6 @@
 /** Japanese texts are shown as they are written, except these. */
 export const texts: Record<string, string> = {
   'language.label': '言語',
-  'language.ja': '日本語',
-  'language.en': 'English',
-  'language.zh-Hans': '简体中文',
-  'language.zh-Hant': '繁體中文',
-  'language.de': 'Deutsch',
   'language.changed': '表示言語を日本語に変更しました',
   // Badges that need another word than the thing itself in other languages.
   '極域（札）': '極域',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
-  'language.ko': '한국어',
+  'language.label': '언어',
+  'language.changed': '표시 언어를 한국어로 바꿨어요',
   'collection.legends': '전설',
 };

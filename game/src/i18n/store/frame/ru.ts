@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
-  'language.ru': 'Русский',
+  'language.label': 'Язык',
+  'language.changed': 'Язык интерфейса: русский',
   'collection.legends': 'Легенды',
 };

@@ -52,9 +52,9 @@ export const texts: Record<string, string> = {
   '傷の値段': '伤痕的价格',
   '入金 {paid}G・未収 {unpaid}G': '已收 {paid}G·未收 {unpaid}G',
   '投資後の手元 {gold}': '投资后剩余 {gold}',
-  '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': '将「{sword}」托付给{name}。已收 {paid}G，未收 {unpaid}G。',
+  '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': '将“{sword}”托付给{name}。已收 {paid}G，未收 {unpaid}G。',
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '收到{name}的 {paid}G。上缴 {levy}G，尚欠 {unpaid}G。',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': '与{name}的约定已无法收回，未收 {unpaid}G。剑的结局留在账簿中。',
-  '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '向{faction}献赠「{sword}」。关系 +{standing}，声望 +{fame}。',
+  '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '向{faction}献赠“{sword}”。关系 +{standing}，声望 +{fame}。',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name}将带来{material} ×{quantity}。收货与付款在柜台面谈时决定。',
 };

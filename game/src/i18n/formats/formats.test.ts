@@ -1,0 +1,88 @@
+import { expect, it } from 'vitest';
+import { turnsToSpan } from '../../core/rules/calendar.ts';
+import type { Locale } from '../locale.ts';
+import { fillSlot } from '../slots.ts';
+import { cjkPunctuation, rewrapQuotedKey, toTraditional } from './chinese.ts';
+import { DATE_FORMATTERS, localizeCapture, spanFromJapanese } from './dates.ts';
+import { applyKoreanParticles } from './korean.ts';
+import { westernPunctuation } from './punctuation.ts';
+import { nestQuotes } from './quotes.ts';
+import { russianPlural } from './russian.ts';
+
+it.each<[Locale, number, string, string]>([
+  ['de', 0, 'bald', 'bald'],
+  ['de', 1, 'einen halben Monat', 'in einem halben Monat'],
+  ['de', 4, '2 Monate', 'in 2 Monaten'],
+  ['de', 5, '2½ Monate', 'in 2½ Monaten'],
+  ['de', 26, '1 Jahr 1 Monat', 'in 1 Jahr 1 Monat'],
+  ['ru', 3, 'полтора месяца', 'через полтора месяца'],
+  ['ru', 5, '2 с половиной месяца', 'через 2 с половиной месяца'],
+  ['ru', 24, '1 год', 'через 1 год'],
+  ['ru', 50, '2 года 1 месяц', 'через 2 года 1 месяц'],
+  ['ko', 1, '보름', '보름 후'],
+  ['ko', 3, '1개월 반', '1개월 반 후'],
+  ['ko', 31, '1년 3개월', '1년 3개월 후'],
+  ['zh-Hans', 3, '1个半月', '1个半月后'],
+  ['zh-Hant', 26, '1年1個月', '1年1個月後'],
+])('writes in %s the length of %i turns', (locale, turns, spanText, future) => {
+  const span = turnsToSpan(turns);
+  expect(DATE_FORMATTERS[locale].span(span)).toBe(spanText);
+  expect(DATE_FORMATTERS[locale].future(spanText, span)).toBe(future);
+});
+
+it('reads counts of turns and days out of Japanese texts', () => {
+  expect(spanFromJapanese('1年 3ヶ月半後', 'ko')).toBe('1년 3개월 후');
+  expect(spanFromJapanese('年', 'ru')).toBeNull();
+  expect(localizeCapture('ru', '^(\\d+)日目$', 0, '26')).toBe('2-й год, вторая половина января');
+  expect(localizeCapture('de', '^(\\d+) 日$', 0, '1,200')).toBe('50 Jahre');
+  expect(localizeCapture('de', '^(\\d+)日$', 0, '12')).toBe('12');
+});
+
+it('chooses the Russian plural', () => {
+  const forms = ['one', 'few', 'many'] as const;
+  const chosen = [1, 3, 5, 11, 21, 112, -2].map((count) => russianPlural(count, forms));
+  expect(chosen).toEqual(['one', 'few', 'many', 'many', 'one', 'many', 'few']);
+});
+
+it.each([
+  ['검[[이/가]]', '검이'],
+  ['나무[[을/를]]', '나무를'],
+  ['서울[[으로/로]]', '서울로'],
+  ['3[[은/는]]', '3은'],
+  ['“불꽃의 검” [[과/와]]', '“불꽃의 검” 과'],
+  ['炎[[이/가]]', '炎[[이/가]]'],
+])('settles the particle of %s', (text, shown) => {
+  expect(applyKoreanParticles(text)).toBe(shown);
+});
+
+it('changes the German case behind a preposition', () => {
+  expect(fillSlot('in {span}', '{span}', 'bald', 'de')).toBe('in Kürze');
+  expect(fillSlot('vor {span}', '{span}', '2 Jahre', 'de')).toBe('vor 2 Jahren');
+  expect(fillSlot('noch {span}', '{span}', '2 Jahre', 'de')).toBe('noch 2 Jahre');
+});
+
+it('nests quotations, also across the parts of one line', () => {
+  const part = { element: true };
+  expect(nestQuotes(['Er sagte: „Das ', part, ' heißt „Morgen“.“'], 'de')).toEqual([
+    'Er sagte: „Das ',
+    part,
+    ' heißt ‚Morgen‘.“',
+  ]);
+  expect(nestQuotes(['«a «b «c» d» e»'], 'ru')).toEqual(['«a „b „c“ d“ e»']);
+});
+
+it.each<[Locale, string, string]>([
+  ['en', 'Price（「A」）：3。Done。', 'Price (“A”): 3. Done.'],
+  ['de', '「A」・『B』', '„A“ · ‚B‘'],
+  ['ru', 'Меч（5）【!】', 'Меч (5)[!]'],
+  ['zh-Hans', '「剑」・5〜7', '“剑”·5～7'],
+  ['zh-Hant', '「劍」・5', '「劍」·5'],
+])('writes the marks of %s', (locale, text, shown) => {
+  expect(westernPunctuation(text, locale)).toBe(shown);
+});
+
+it('writes Chinese with its own marks', () => {
+  expect(cjkPunctuation('剑, 和 火. 走吧! (今天)...')).toBe('剑，和 火。 走吧！（今天）……');
+  expect(rewrapQuotedKey('““你好””', '「やあ」', 'zh-Hans')).toBe('“你好”');
+  expect(toTraditional('皇后的头发和后方的“剑鞘”')).toBe('皇后的頭髮和後方的「劍鞘」');
+});

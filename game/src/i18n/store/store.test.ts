@@ -1,0 +1,104 @@
+import { readdirSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
+import { readTopic } from '../dictionaries.ts';
+import { ENGLISH_PATTERNS } from '../english-rules.ts';
+import { KOREAN_PARTICLES } from '../formats/korean.ts';
+import { polishTranslation } from '../formats/polish.ts';
+import { LOCALES, type Locale } from '../locale.ts';
+import { rules as english } from './rules/en.ts';
+import { rules as korean } from './rules/ko.ts';
+import { rules as russian } from './rules/ru.ts';
+import { TOPICS } from './topics.ts';
+
+interface Entry {
+  where: string;
+  locale: Locale;
+  source: string;
+  text: string;
+}
+
+const entries: Entry[] = TOPICS.flatMap((topic) =>
+  LOCALES.filter((locale) => locale !== 'ja').flatMap((locale) =>
+    Object.entries(readTopic(topic, locale)).map(([source, text]) => ({
+      where: `${topic}/${locale}: ${source}`,
+      locale,
+      source,
+      text,
+    })),
+  ),
+);
+
+function findFaulty(isFaulty: (entry: Entry) => boolean): string[] {
+  return entries.filter(isFaulty).map(({ where, text }) => `${where} → ${text}`);
+}
+
+it('reads every folder of the store', () => {
+  const folders = readdirSync(import.meta.dirname, { withFileTypes: true })
+    .filter((found) => found.isDirectory() && found.name !== 'rules')
+    .map(({ name }) => name);
+  expect([...TOPICS].sort()).toEqual(folders.sort());
+  expect(entries.length).toBeGreaterThan(6000);
+});
+
+it('gives every text the slots of its source', () => {
+  const listSlots = (text: string) => new Set([...text.matchAll(/\{(\w+)(?:\|[^{}]*)?\}/g)].map(([, name]) => name));
+  expect(
+    findFaulty(({ source, text }) => {
+      const [needed, given] = [listSlots(source), listSlots(text)];
+      return needed.size !== given.size || [...needed].some((name) => !given.has(name));
+    }),
+  ).toEqual([]);
+});
+
+it('leaves no Japanese in a translation', () => {
+  const leftovers: Partial<Record<Locale, RegExp>> = {
+    'zh-Hans': /[ぁ-ゖァ-ヺ]/,
+    'zh-Hant': /[ぁ-ゖァ-ヺ]/,
+  };
+  expect(
+    findFaulty(({ locale, text }) => (leftovers[locale] ?? /[ぁ-ゖァ-ヺ\u3400-\u9fff、。]/).test(text)),
+  ).toEqual([]);
+});
+
+it('writes Korean particles as one of the known pairs', () => {
+  const markers = entries
+    .filter(({ locale }) => locale === 'ko')
+    .map(({ where, text }) => ({ where, text }))
+    .concat(Object.entries(korean).map(([where, text]) => ({ where, text })));
+  const faulty = markers.filter(
+    ({ text }) =>
+      text !== text.normalize('NFC') ||
+      /[「」『』]/.test(text) ||
+      [...text.matchAll(/\[\[([^\]]*)\]\]/g)].some(([, pair]) => !KOREAN_PARTICLES.has(pair!)),
+  );
+  expect(faulty).toEqual([]);
+});
+
+it('stores texts as they are shown', () => {
+  expect(
+    findFaulty(
+      ({ locale, source, text }) => locale !== 'ko' && polishTranslation(text, locale, source) !== text,
+    ),
+  ).toEqual([]);
+});
+
+it('uses each capture of a rule once, in every language', () => {
+  const countCaptures = (source: string) => new RegExp(`${source}|`).exec('')!.length - 1;
+  const faulty = [english, korean, russian].flatMap((rules) =>
+    Object.entries(rules).filter(([source, text]) => {
+      if (typeof text !== 'string') return false;
+      const used = [...text.matchAll(/‹(\d)(?::\w+)?›/g)].map(([, number]) => Number(number)).sort();
+      return used.length !== countCaptures(source) || used.some((number, index) => number !== index + 1);
+    }),
+  );
+  // The adventurer's own words already stand in the answer.
+  expect(faulty.map(([source]) => source)).toEqual(['^(.+?) (.+?) 早くて (.+?)$']);
+});
+
+it('names only rules that exist', () => {
+  const sources = new Set(ENGLISH_PATTERNS.map(({ pattern }) => pattern.source));
+  const named = [...Object.keys(korean), ...Object.keys(russian), ...SPAN_TEXT_PATTERNS.keys()];
+  expect(sources.size).toBe(486);
+  expect(named.filter((source) => !sources.has(source))).toEqual([]);
+});

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import type { Locale } from '../../game/src/i18n/locale.ts';
+import budget from './budget.json' with { type: 'json' };
+import { isMissing, listSourceTexts } from './coverage.ts';
+import { readTexts } from './source-texts.ts';
+
+it('reads the texts of a file as the player gets them', () => {
+  const code = `
+    // 見えない
+    const tail = isNew ? '（新）' : '';
+    type Kind = '種類';
+    if (kind === '種類') say(\`\${customer.name}が\${formatInt(gold)}Gを払った\${tail}\`);
+    const row = { '鍵': '値', label: <b title="題">本文</b> };
+  `;
+  expect(readTexts(code, 'a.tsx').map(({ key }) => key)).toEqual([
+    '（新）',
+    '{name}が{gold}Gを払った（新）',
+    '{name}が{gold}Gを払った',
+    '値',
+    '題',
+    '本文',
+  ]);
+});
+
+it.each(Object.entries(budget))('leaves few texts untranslated: %s', (locale, most) => {
+  const missing = listSourceTexts().filter((text) => isMissing(text, locale as Locale));
+  expect(missing.length).toBeLessThanOrEqual(most);
+});
