@@ -1,33 +1,34 @@
+import {
+  ADVENTURER_COMMISSION_LINES,
+  type CommissionLines,
+  DEFAULT_COMMISSION_LINES,
+} from '../../../../content/conversation/commission-lines.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 
-/* What a runner says on taking an errand and on bringing a find. */
+/** A runner, under the number by which the shop knows their voice. */
+interface Speaker {
+  adventurerId: AdventurerId;
+  customerId: CustomerId;
+}
 
-function fillCommissionLine(line: string, materialName: string, quantity: number): string {
+function linesOf({ adventurerId }: Speaker): Readonly<CommissionLines> {
+  return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? DEFAULT_COMMISSION_LINES;
+}
+
+export function fillCommissionLine(line: string, materialName: string, quantity: number): string {
   return line.replaceAll('{material}', materialName).replaceAll('{qty}', String(quantity));
 }
 
-export function commissionAcceptLine(_customerId: CustomerId, _adventurerId: AdventurerId): string {
-  return '「分かった。見慣れない素材があれば持ってくる」';
+export function commissionAcceptLine(speaker: Speaker): string {
+  return linesOf(speaker).accept;
 }
 
 /** The find is new to the shop. */
-export function discoveryDeliveryLine(
-  _customerId: CustomerId,
-  _adventurerId: AdventurerId,
-  materialName: string,
-  quantity: number,
-): string {
-  const line = '「見慣れない素材を見つけた。{material}を{qty}つ持ってきた」';
-  return fillCommissionLine(line, materialName, quantity);
+export function discoveryDeliveryLine(speaker: Speaker, materialName: string, quantity: number): string {
+  return fillCommissionLine(linesOf(speaker).delivery, materialName, quantity);
 }
 
 /** The runner comes back with something that the shop knows already. */
-export function plainDeliveryLine(
-  _customerId: CustomerId,
-  _adventurerId: AdventurerId,
-  materialName: string,
-  quantity: number,
-): string {
-  const line = '「珍しいものはなかった。{material}を{qty}つ持ってきた」';
-  return fillCommissionLine(line, materialName, quantity);
+export function plainDeliveryLine(speaker: Speaker, materialName: string, quantity: number): string {
+  return fillCommissionLine(linesOf(speaker).nothingNew, materialName, quantity);
 }

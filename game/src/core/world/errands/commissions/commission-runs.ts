@@ -161,7 +161,8 @@ function priceFind(
   const trueValue = Math.max(1, session.craft.calculateBuyPrice(materialId, 1, quality, 1));
   const price = drawAskingPrice(profile, trueValue, session.requestRng);
   const speak = wasUnknown ? discoveryDeliveryLine : plainDeliveryLine;
-  const note = speak(commission.CustomerID, commission.AdventurerID, materialName, 1);
+  const speaker = { adventurerId: commission.AdventurerID, customerId: commission.CustomerID };
+  const note = speak(speaker, materialName, 1);
   return { materialId, materialName, ...price, trueValue, wasUnknown, note };
 }
 

@@ -13,6 +13,7 @@ import {
   payRunner,
   storeDelivery,
 } from '../commissions/delivery-steps.ts';
+import { huntingGroundState, materialGroundFor } from '../ground-rules.ts';
 import type { CommissionProfile } from '../runner-profile.ts';
 import {
   discoveryReach,
@@ -57,15 +58,13 @@ function discoveryCandidates(
   unknown = true,
 ): MaterialRecord[] {
   const reach = discoveryReach(profile.power);
-  const searchable = new Set(
-    this.getHuntingGroundStates()
-      .filter(({ open, companions }) => open && companions <= 1)
-      .map(({ ground }) => ground.id),
-  );
-  return this.craft.materialManager.getAllMaterials().filter(({ MaterialID, Rarity }) => {
+  const context = this.groundContext();
+  return this.craft.materialManager.getAllMaterials().filter(({ MaterialID, Rarity, Category }) => {
     if ((RARITY_TIER[Rarity] ?? 4) > reach) return false;
     if (this.craft.isMaterialKnown(MaterialID) === unknown) return false;
-    return searchable.has(this.getMaterialGround(MaterialID)?.id ?? '');
+    const ground = materialGroundFor(MaterialID, Rarity, Category, context);
+    const { open, companions } = huntingGroundState(ground, context);
+    return open && companions <= 1;
   });
 }
 
@@ -224,7 +223,7 @@ function askForDiscoveryAtCounter(this: GameSession, customerId: CustomerId): Di
   });
   if (adventurerId > 0) this.requests.adjustAffinity(adventurerId, 2);
   this.commitMaterialPromise(customerId, commissionId, UNNAMED_MATERIAL);
-  const acceptLine = commissionAcceptLine(customerId, adventurerId);
+  const acceptLine = commissionAcceptLine({ adventurerId, customerId });
   const message = `${name} ${acceptLine} 早くて ${formatFutureSpan(preview.earliestDays)}`;
   return { ok: true, commissionId, chance, message };
 }

@@ -1,3 +1,4 @@
+import type { ReincarnationNote } from '../../../lives/people/reincarnation.ts';
 import { EXPEDITION_UNIT_SCALE, MAX_EXPEDITION_QUANTITY } from '../../../rules/balance/errands.ts';
 import { RARITY_TIER } from '../../../rules/balance/forging.ts';
 import type { AdventurerId, MaterialId } from '../../../rules/ids.ts';
@@ -48,8 +49,6 @@ export interface ExpeditionOutcome {
   quality: number;
   message: string;
 }
-
-type ReincarnationNote = ReturnType<GameSession['reincarnate']>;
 
 export interface ExpeditionTurn {
   outcomes: ExpeditionOutcome[];

@@ -127,7 +127,7 @@ function swordMeetsAncient(this: GameSession, commission: AncientCommission, swo
 function getFulfillableAncientCommission(this: GameSession, id: number): SwordId[] {
   const commission = findOpen(this, id);
   if (!commission) return [];
-  const reserved = new Set(this.getReservedSwordIds());
+  const reserved = this.getReservedSwordIds();
   return this.craft.craftingSystem
     .getSwordsInStock()
     .filter((sword) => !reserved.has(sword.SwordID) && this.swordMeetsAncient(commission, sword))
@@ -144,7 +144,7 @@ function fulfillAncientCommission(
   if (!commission) return refuse(NOT_OPEN);
   const sword = this.craft.craftingSystem.getSword(swordId);
   if (!sword) return refuse('魔剣が見つからない');
-  if (new Set(this.getReservedSwordIds()).has(swordId)) {
+  if (this.getReservedSwordIds().has(swordId)) {
     return refuse('取り置き中の魔剣は使えません（先に取り置きを解除してください）');
   }
   if (!sword.Appraised) return refuse('未鑑定の魔剣は納められない');

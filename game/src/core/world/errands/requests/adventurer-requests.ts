@@ -91,7 +91,7 @@ function swordSatisfiesRequest(this: GameSession, request: AdventurerRequest, sw
 function getMatchingSwordsForRequest(this: GameSession, requestId: number): SwordId[] {
   const request = this.requests.getRequest(requestId);
   if (!request) return [];
-  const reserved = new Set(this.getReservedSwordIds());
+  const reserved = this.getReservedSwordIds();
   if (request.Status === 'Invited') reserved.delete(request.ReservedSwordID);
   return this.craft.getSaleableItems().filter((swordId) => {
     const sword = this.craft.craftingSystem.getSword(swordId);
@@ -159,7 +159,7 @@ function promiseSword(
   if (!sword || !session.swordSatisfiesRequest(request, sword)) {
     return failedContact('その剣は要望の条件を満たしていない');
   }
-  if (new Set(session.getReservedSwordIds()).has(swordId)) {
+  if (session.getReservedSwordIds().has(swordId)) {
     return failedContact('取り置き中の魔剣は使えません（先に取り置きを解除してください）');
   }
   const adventurer = session.craft.questSystem.getAdventurer(request.AdventurerID);
