@@ -74,12 +74,12 @@ export function lookupDirect(key: string, locale: Locale): string | undefined {
 
 /** A Japanese text that was filled with the id of a rarity shows its word. */
 function nameRarity(text: string): string {
-  for (const { key, slots, pattern } of RARITY_TEMPLATE_PATTERNS) {
-    const match = pattern.exec(text);
-    if (!match) continue;
+  for (const { key, slots, match } of RARITY_TEMPLATE_PATTERNS) {
+    const captures = match(text);
+    if (!captures) continue;
     return slots.reduce(
       (filled, slot, index) =>
-        filled.replace(slot, () => rarityToJapanese(slot.slice(1, -1), match[index + 1]!)),
+        filled.replace(slot, () => rarityToJapanese(slot.slice(1, -1), captures[index]!)),
       key,
     );
   }
@@ -144,10 +144,10 @@ function translateSwordKind(text: string, locale: Locale, depth: number): string
 function fillTemplates(text: string, locale: Locale, depth: number): string | null {
   let fallback: string | null = null;
   for (const template of TEMPLATE_PATTERNS) {
-    const match = template.pattern.exec(text);
-    const translation = match && lookupDirect(template.key, locale);
-    if (!match || translation === undefined || translation === null) continue;
-    const filled = fillTemplate(template, translation, match.slice(1), text, locale, depth);
+    const captures = template.match(text);
+    const translation = captures && lookupDirect(template.key, locale);
+    if (!captures || translation === undefined || translation === null) continue;
+    const filled = fillTemplate(template, translation, captures, text, locale, depth);
     if (!hasJapanese(filled, locale)) return filled;
     fallback ??= filled;
   }

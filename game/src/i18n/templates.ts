@@ -3,12 +3,13 @@ import { DICTIONARIES } from './dictionaries.ts';
 import { hasJapaneseScript } from './japanese-script.ts';
 import { LOCALES } from './locale.ts';
 
-/** A text with slots, as an expression that finds the text again once the game has filled it. */
+/** A text with slots, which finds the text again once the game has filled it. */
 export interface TemplatePattern {
   key: string;
   /** With their braces, in order. */
   slots: readonly string[];
-  pattern: RegExp;
+  /** The captures of a filled text, one for each slot. */
+  match(text: string): readonly string[] | null;
 }
 
 const SLOT = /\{\w+\}/g;
@@ -36,7 +37,7 @@ export const RARITY_TEMPLATE_PATTERNS: readonly TemplatePattern[] = TEMPLATE_PAT
 /** The template with the longest fixed text comes first: it says the most about what it fits. */
 export function compileTemplatePatterns(keys: Iterable<string>): TemplatePattern[] {
   return [...keys]
-    .filter((key) => key.includes('{') && /\{\w+\}/.test(key) && hasJapaneseScript(key))
+    .filter((key) => /\{\w+\}/.test(key) && hasJapaneseScript(key))
     .map((key) => ({ key, fixedLength: key.replace(SLOT, '').length }))
     .sort((a, b) => b.fixedLength - a.fixedLength)
     .map(({ key }) => compileTemplate(key));
@@ -44,15 +45,28 @@ export function compileTemplatePatterns(keys: Iterable<string>): TemplatePattern
 
 function compileTemplate(key: string): TemplatePattern {
   const slots = key.match(SLOT) ?? [];
+  const fixed = key.split(SLOT);
+  const [start, end] = [fixed[0]!, fixed.at(-1)!];
+  let pattern: RegExp | undefined;
+  return {
+    key,
+    slots,
+    match(text) {
+      // There are thousands of templates: most need no expression to tell that they don't fit.
+      if (!text.startsWith(start) || !text.endsWith(end)) return null;
+      pattern ??= buildPattern(key, slots, fixed);
+      return pattern.exec(text)?.slice(1) ?? null;
+    },
+  };
+}
+
+function buildPattern(key: string, slots: readonly string[], fixed: readonly string[]): RegExp {
   const isNumberedName = /^(素材|商品|顧客|壁)\{(id|n)\}$/.test(key);
   const captures = slots.map((slot) =>
     isNumberedName ? '([A-Za-z0-9,]+)' : (SLOT_PATTERNS[slot] ?? '(.+?)'),
   );
-  const source = key
-    .split(SLOT)
-    .map((fixed, index) => escapeForPattern(fixed) + (captures[index] ?? ''))
-    .join('');
-  return { key, slots, pattern: new RegExp(`^${source}$`) };
+  const source = fixed.map((text, index) => escapeForPattern(text) + (captures[index] ?? '')).join('');
+  return new RegExp(`^${source}$`);
 }
 
 function escapeForPattern(text: string): string {

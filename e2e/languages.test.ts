@@ -1,0 +1,74 @@
+import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { withBrowser } from './browser-page.ts';
+
+const openPage = withBrowser();
+let server: ViteDevServer;
+
+beforeAll(async () => {
+  server = await createServer({
+    root: `${import.meta.dirname}/languages`,
+    cacheDir: `${import.meta.dirname}/../.cache/vite-languages`,
+    server: { port: 0, host: '127.0.0.1', hmr: false, fs: { allow: [`${import.meta.dirname}/..`] } },
+    logLevel: 'error',
+  });
+  await server.listen();
+});
+afterAll(() => server.close());
+
+const SHOWN = {
+  日本語: [
+    '3年 5月 後半',
+    '2ヶ月後',
+    '1人が扉を押した',
+    '2人が扉を押した',
+    'ユーリが「鉄の剣」の購入を希望している',
+  ],
+  English: [
+    'Late May, Year 3',
+    'in 2 months',
+    '1 visitor pushed open the door',
+    '2 visitors pushed open the door',
+    'Yuri wants to buy “Iron Sword”',
+  ],
+  简体中文: ['第3年 5月下半月', '2个月后', '1人推门而入', '2人推门而入', '尤里想购买“铁剑”'],
+  繁體中文: ['第3年 5月下半月', '2個月後', '1人推門而入', '2人推門而入', '尤里想購買「鐵劍」'],
+  Deutsch: [
+    'Ende Mai, Jahr 3',
+    'in 2 Monaten',
+    '1 Besucher trat ein',
+    '2 Besucher traten ein',
+    'Yuri möchte „Eisenschwert“ kaufen',
+  ],
+  한국어: [
+    '3년 5월 후반',
+    '2개월 후',
+    '손님 1명이 문을 열었어요',
+    '손님 2명이 문을 열었어요',
+    '유리가 “철검”을 사고 싶어 해요',
+  ],
+  Русский: [
+    '3-й год, вторая половина мая',
+    'через 2 месяца',
+    'Посетителей в лавке: 1',
+    'Посетителей в лавке: 2',
+    'Юри хочет купить «Железный меч»',
+  ],
+};
+
+it('switches through all languages without a reload', async () => {
+  const page = await openPage();
+  await page.goto(server.resolvedUrls!.local[0]!);
+  await page.evaluate("window.sameVisit = 'yes'");
+  const buttons = page.locator('.language-switch__opt');
+  expect(await buttons.allTextContents()).toEqual(Object.keys(SHOWN));
+  for (const [language, lines] of Object.entries(SHOWN)) {
+    await buttons.getByText(language, { exact: true }).click();
+    expect(await page.locator('li').allTextContents()).toEqual(lines);
+    expect(await buttons.filter({ hasText: language }).getAttribute('aria-pressed')).toBe('true');
+  }
+  expect(await page.evaluate('window.sameVisit')).toBe('yes');
+  expect(await page.evaluate('document.documentElement.lang')).toBe('ru');
+  await page.reload();
+  expect(await page.locator('li').first().textContent()).toBe(SHOWN.Русский[0]);
+});
