@@ -16,6 +16,7 @@ import { reservationOperations } from '../counter/wishes/reservations.ts';
 import { wishOperations } from '../counter/wishes/wishes.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
+import { progressOperations } from '../lives/people/progress.ts';
 import { reincarnationOperations } from '../lives/people/reincarnation.ts';
 import { retirementOperations } from '../lives/people/retirement.ts';
 import { successionOperations } from '../lives/people/succession.ts';
@@ -114,6 +115,7 @@ export const sessionOperations = combineOperations(
   lifespanOperations,
   customerDeathOperations,
   reincarnationOperations,
+  progressOperations,
   successionOperations,
   retirementOperations,
 );

@@ -1,0 +1,137 @@
+import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
+import type { PersonProgressPoint, ProgressReason, RecordedPoint } from '../../rules/series-recorder.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
+import { isInField } from '../owners/owner-rules.ts';
+
+export interface ProgressPerson {
+  customerId?: CustomerId;
+  adventurerId?: AdventurerId;
+}
+
+const GAZETTE_PRICE = 30;
+
+/** How a person stands now. Undefined for somebody whom the shop does not know. */
+function personProgressPoint(
+  this: GameSession,
+  person: ProgressPerson,
+  reason: ProgressReason,
+): PersonProgressPoint | undefined {
+  const { customerId = 0 } = person;
+  const adventurerId = person.adventurerId ?? (customerId > 0 ? this.resolveAdventurerId(customerId) : 0);
+  const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
+  const isKnownCustomer = customerId > 0 && this.customerNatures.has(customerId);
+  if (!adventurer && !isKnownCustomer) return undefined;
+  const profile = this.commissionProfile(adventurer ? { adventurerId } : { customerId });
+  if (!profile) return undefined;
+
+  const nature = isKnownCustomer ? this.getVisibleCustomerNature(customerId) : undefined;
+  const swordId =
+    adventurer?.EquippedSwordID || carriedSword(this, adventurer ? { adventurerId } : { customerId });
+  const swordName = this.craft.craftingSystem.getSword(swordId)?.SwordName;
+  return {
+    day: this.getDay(),
+    identity: adventurer
+      ? `a:${adventurerId}:${adventurer.Generation ?? 1}:${adventurer.RespawnCount ?? 0}`
+      : `c:${customerId}`,
+    name: adventurer?.Name ?? profile.name,
+    ...(customerId > 0 && { customerId }),
+    reason,
+    level: profile.level,
+    power: profile.power,
+    estimated: !adventurer,
+    ...(nature?.purse !== undefined && { purse: nature.purse }),
+    ...(nature && { trust: nature.trust }),
+    ...(adventurer && { fame: adventurer.Fame }),
+    ...(swordId > 0 && { swordId }),
+    ...(swordName && { swordName }),
+  };
+}
+
+function carriedSword(session: GameSession, { customerId = 0, adventurerId = 0 }: ProgressPerson): SwordId {
+  const { observationSystem } = session.craft;
+  const records =
+    adventurerId > 0
+      ? observationSystem.getOwnersOfAdventurer(adventurerId)
+      : observationSystem.getOwnersOfCustomer(customerId);
+  return records.find((record) => isInField(record) && !record.Stored)?.SwordID ?? 0;
+}
+
+/** Several customer numbers may stand for one adventurer: the one met first keeps the adventurer's series. */
+function progressCustomerForAdventurer(
+  this: GameSession,
+  adventurerId: AdventurerId,
+): CustomerId | undefined {
+  for (const customerId of this.customerNatures.keys()) {
+    if (this.resolveAdventurerId(customerId) === adventurerId) return customerId;
+  }
+  return undefined;
+}
+
+function recordCustomerProgress(
+  this: GameSession,
+  customerId: CustomerId,
+  reason: ProgressReason,
+  alsoAsAdventurer = true,
+): void {
+  const point = this.personProgressPoint({ customerId }, reason);
+  if (!point) return;
+  this.personProgress.record(`c:${customerId}`, point);
+  const adventurerId = alsoAsAdventurer ? this.resolveAdventurerId(customerId) : 0;
+  if (adventurerId > 0 && this.progressCustomerForAdventurer(adventurerId) === customerId) {
+    this.personProgress.record(`a:${adventurerId}`, point);
+  }
+}
+
+function recordAllPersonProgress(this: GameSession, reason: ProgressReason): void {
+  const customerOf = new Map<AdventurerId, CustomerId>();
+  for (const customerId of this.customerNatures.keys()) {
+    const adventurerId = this.resolveAdventurerId(customerId);
+    if (adventurerId > 0 && !customerOf.has(adventurerId)) customerOf.set(adventurerId, customerId);
+  }
+  for (const { AdventurerID: adventurerId } of this.craft.questSystem.getAllAdventurers()) {
+    const point = this.personProgressPoint(
+      { adventurerId, customerId: customerOf.get(adventurerId) },
+      reason,
+    );
+    if (point) this.personProgress.record(`a:${adventurerId}`, point);
+  }
+  for (const customerId of this.customerNatures.keys()) {
+    this.recordCustomerProgress(customerId, reason, false);
+  }
+}
+
+function getPersonProgress(this: GameSession, person: ProgressPerson): RecordedPoint[] {
+  const { customerId, adventurerId } = person;
+  return this.personProgress.get(customerId !== undefined ? `c:${customerId}` : `a:${adventurerId}`);
+}
+
+/** The news of one customer, or all, by turn. */
+function getShopNews(this: GameSession, customerId?: CustomerId): ShopNewsRecord[] {
+  return this.shopStory.news(customerId);
+}
+
+function ownsGazette(this: GameSession, turn: Turn): boolean {
+  return this.shopStory.ownsIssue(turn);
+}
+
+/** False for a turn without an issue, or without the money for it. */
+function buyGazette(this: GameSession, turn: Turn): boolean {
+  if (this.ownsGazette(turn)) return true;
+  if (turn > this.getDay() || this.shopStory.newsOfDay(turn).length === 0) return false;
+  if (this.getGold() < GAZETTE_PRICE) return false;
+  this.craft.adjustPlayerGold(-GAZETTE_PRICE);
+  this.shopStory.buyIssue(turn);
+  return true;
+}
+
+export const progressOperations = {
+  personProgressPoint,
+  progressCustomerForAdventurer,
+  recordCustomerProgress,
+  recordAllPersonProgress,
+  getPersonProgress,
+  getShopNews,
+  ownsGazette,
+  buyGazette,
+};
