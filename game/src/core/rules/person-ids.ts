@@ -7,6 +7,8 @@ import type { CustomerId } from './ids.ts';
 export const INVITED_CUSTOMER_BASE = 900000;
 export const DELIVERY_CUSTOMER_BASE = 800000;
 
+/** The collector of weapons. */
+export const COLLECTOR_CUSTOMER_ID: CustomerId = 1003;
 /** The travelling pedlar. */
 export const PEDLAR_CUSTOMER_ID: CustomerId = 1023;
 /** The young adventurer whose career is a story of its own. */

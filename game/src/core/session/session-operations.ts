@@ -1,8 +1,19 @@
 import { combineOperations } from '../combine-operations.ts';
+import { arrivalReasonOperations } from '../counter/conversation/arrival-reasons.ts';
+import { choiceEffectOperations } from '../counter/conversation/choice-effects.ts';
+import { effectPreviewOperations } from '../counter/conversation/effect-preview.ts';
+import { openingLineOperations } from '../counter/conversation/opening-lines.ts';
+import { sceneContextOperations } from '../counter/conversation/scene-context.ts';
+import { talkOperations } from '../counter/conversation/talk.ts';
+import { talkViewOperations } from '../counter/conversation/talk-view.ts';
 import { customerNatureOperations } from '../counter/customer-nature.ts';
 import { customerPurseOperations } from '../counter/customer-purses.ts';
 import { exhibitionPreviewOperations } from '../counter/exhibition/preview.ts';
 import { exhibitionRequestOperations } from '../counter/exhibition/requests.ts';
+import { deceitRevealOperations } from '../counter/offers/deceit-reveals.ts';
+import { materialHearsayOperations } from '../counter/offers/material-hearsay.ts';
+import { materialOfferOperations } from '../counter/offers/material-offers.ts';
+import { swordBuybackOperations } from '../counter/offers/sword-buyback.ts';
 import { purchasePreviewOperations } from '../counter/purchase-preview.ts';
 import { purchaseReadoutOperations } from '../counter/purchase-readout.ts';
 import { materialSaleOperations } from '../counter/sale/material-sales.ts';
@@ -14,6 +25,7 @@ import { swordProvenanceOperations } from '../counter/sword-provenance.ts';
 import { trustOperations } from '../counter/trust.ts';
 import { reservationOperations } from '../counter/wishes/reservations.ts';
 import { wishOperations } from '../counter/wishes/wishes.ts';
+import { relicOperations } from '../lives/cases/relics.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
 import { progressOperations } from '../lives/people/progress.ts';
@@ -83,6 +95,17 @@ export const sessionOperations = combineOperations(
   purchaseReadoutOperations,
   trustOperations,
   swordExchangeOperations,
+  talkOperations,
+  talkViewOperations,
+  sceneContextOperations,
+  effectPreviewOperations,
+  choiceEffectOperations,
+  arrivalReasonOperations,
+  openingLineOperations,
+  materialOfferOperations,
+  materialHearsayOperations,
+  deceitRevealOperations,
+  swordBuybackOperations,
   reservationOperations,
   wishOperations,
   tradeTermOperations,
@@ -118,4 +141,5 @@ export const sessionOperations = combineOperations(
   progressOperations,
   successionOperations,
   retirementOperations,
+  relicOperations,
 );

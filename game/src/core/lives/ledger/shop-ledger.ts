@@ -1,6 +1,7 @@
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { COLLECTOR_CUSTOMER_ID } from '../../rules/person-ids.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type {
   ContractChanges,
@@ -12,9 +13,6 @@ import type {
   TradeProposal,
 } from './ledger-records.ts';
 import { NewsBook } from './news-book.ts';
-
-/** The collector of weapons, who is also a customer. */
-const COLLECTOR_ID: CustomerId = 1003;
 
 interface LedgerState {
   /** At most one waits for each customer. */
@@ -66,7 +64,7 @@ export function relicRecipientId(relic: RelicConsultation | undefined): Customer
   if (!relic || relic.resolved) return 0;
   if (relic.decision === 'heir') return relic.heirId;
   if (relic.decision === 'family') return relic.familyId ?? 0;
-  return relic.decision === 'collector' ? COLLECTOR_ID : 0;
+  return relic.decision === 'collector' ? COLLECTOR_CUSTOMER_ID : 0;
 }
 
 /**
