@@ -13,8 +13,11 @@ export const MEMORY_KIND_WEIGHTS: Readonly<Partial<Record<MemoryEventKind, numbe
   promised: 55,
   sold: 50,
   supplied: 45,
+  tended: 40,
   haggled: 35,
   traded: 30,
   advised: 25,
   declined: 20,
+  inherited: 15,
+  dismissed: 10,
 };

@@ -69,6 +69,15 @@ function finishForgeWithMagicStone(this: GameSession, jobId: number): ForgeResul
   return result;
 }
 
+/** A workshop without facility rules counts as built. */
+function hasBuiltAnyFacility(this: GameSession): boolean {
+  const { facilities } = this.craft;
+  return (
+    !facilities.isInitialized() ||
+    facilities.getDefs().some(({ id, startLevel }) => facilities.getLevel(id) > startLevel)
+  );
+}
+
 function getSkillTree(this: GameSession): SkillTree {
   return this.skillTree;
 }
@@ -134,6 +143,7 @@ export const accessorOperations = {
   getGold,
   getReputation,
   finishForgeWithMagicStone,
+  hasBuiltAnyFacility,
   getSkillTree,
   getMasteryPoints,
   awardMasteryPoints,

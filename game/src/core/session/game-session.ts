@@ -1,3 +1,4 @@
+import type { ConversationScene } from '../../content/conversation/scene.ts';
 import { ConversationSystem } from '../counter/conversation/conversation-system.ts';
 import { ALL_CONVERSATION_SCENES } from '../counter/conversation/scene-list.ts';
 import type { ConversationHeard, ConversationOpening } from '../counter/conversation/talk-records.ts';
@@ -97,6 +98,8 @@ export interface GameSessionOptions {
   materialCommissions?: MaterialCommissionSystem;
   training?: TrainingSystem;
   baseCustomerCount?: number;
+  /** The talks that visitors may have. Absent: all that are written. */
+  scenes?: readonly ConversationScene[];
 }
 
 export interface GameSession extends Readonly<typeof sessionOperations> {}
@@ -244,7 +247,7 @@ export class GameSession {
     this.conversationRng = options.conversationRng ?? stream(STREAM_TAGS.conversation);
 
     this.conversation = new ConversationSystem(this.conversationRng);
-    this.conversation.setScenes(ALL_CONVERSATION_SCENES);
+    this.conversation.setScenes(options.scenes ?? ALL_CONVERSATION_SCENES);
 
     this.warSeed = (options.warSeed ?? new SystemRng().nextKey()) >>> 0;
     this.warRng = options.warRng ?? new SeededRng(this.warSeed);

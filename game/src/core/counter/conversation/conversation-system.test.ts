@@ -6,6 +6,7 @@ import type { SceneContext } from './scene-matching.ts';
 
 const STRANGER: SceneContext = {
   customerId: 7,
+  hasOwnLines: false,
   hasReservation: false,
   hasActiveCommission: false,
   hasRefundableSword: false,
@@ -77,8 +78,8 @@ describe('picking a scene', () => {
     ['the own scene of an heir in a role', { customerId: 7 }, { roleCustomerId: 1002 }, false],
     ['the role of an heir', { roleCustomerId: 1002 }, { roleCustomerId: 1002 }, true],
     ['generic talk for an heir in a role', {}, { roleCustomerId: 1002 }, false],
-    ['generic talk for a unique customer', {}, { customerId: 1002 }, false],
-    ['a unique customer in person', { customerId: 1002 }, { customerId: 1002 }, true],
+    ['generic talk for a unique customer', {}, { customerId: 1002, hasOwnLines: true }, false],
+    ['a unique customer in person', { customerId: 1002 }, { customerId: 1002, hasOwnLines: true }, true],
     ['any way of speaking, without one', { voice: ['noble'] }, {}, true],
     ['a first visit on the second', { visit: 'first' }, { visits: 2 }, false],
     ['a return on the second visit', { visit: 'return' }, { visits: 2 }, true],

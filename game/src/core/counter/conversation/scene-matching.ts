@@ -7,7 +7,6 @@ import type {
 import type { DeedTie, ReputationDeedKind } from '../../lives/deeds/reputation-system.ts';
 import type { HeirKin, HeirRelation } from '../../lives/people/lineage-system.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
-import { customerVoice } from '../../rules/speech-registers.ts';
 import type { CustomerMemory } from './customer-memory.ts';
 
 /** What is known of the visitor and the shop when a scene is picked. */
@@ -15,6 +14,8 @@ export interface SceneContext {
   customerId: CustomerId;
   /** The unique customer whose role this heir carries on. */
   roleCustomerId?: CustomerId;
+  /** A unique customer whose own words are written. */
+  hasOwnLines: boolean;
   hasReservation: boolean;
   hasActiveCommission: boolean;
   hasRefundableSword: boolean;
@@ -144,10 +145,10 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
   );
 }
 
-/** Unique customers have a sheet of lines of their own and never speak those of just anybody. */
+/** Whoever has lines of their own never speaks those of just anybody. */
 export function voiceFits(scene: ConversationScene, visitor: SceneContext): boolean {
   const { customerId, roleCustomerId, voice } = scene.when;
   if (visitor.roleCustomerId !== undefined) return roleCustomerId === visitor.roleCustomerId;
-  if (customerVoice(visitor.customerId) !== undefined) return customerId === visitor.customerId;
+  if (visitor.hasOwnLines) return customerId === visitor.customerId;
   return voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
 }

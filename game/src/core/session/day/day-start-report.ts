@@ -1,5 +1,5 @@
-import type { DeceitReveal } from '../../counter/conversation/deceits.ts';
 import type { ArmedGrowth } from '../../counter/customer-purses.ts';
+import type { DeceitReveal } from '../../counter/offers/deceit-reveals.ts';
 import type {
   DeferredDelivery,
   ForgeResult,

@@ -1,3 +1,4 @@
+import type { ArrivalKind } from '../../../content/conversation/scene.ts';
 import type { ExhibitionMotive } from '../../rules/exhibition.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 
@@ -32,7 +33,7 @@ export interface CounterVisit {
   visit: string;
   talkFinished?: boolean;
   /** Why the visitor came, worked out once, so that it cannot change during the talk. */
-  arrival?: string;
+  arrival?: ArrivalKind;
   exhibition?: ExhibitionVisit;
 }
 

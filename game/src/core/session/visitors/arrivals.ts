@@ -48,6 +48,7 @@ function registerCustomerArrival(
   const visit = `${identity}:${today}:${this.customer.getCustomerVisitCount(customerId)}`;
   this.counterVisit = { customerId, identity, visit };
   this.getCustomerPresentation(customerId);
+  this.getArrivalReason(customerId);
   this.counterVisit.exhibition = lookAtDisplay(this, customerId, visit);
 
   if (countsTowardQuota) this.todayCustomersServed += 1;

@@ -3,6 +3,7 @@ import {
   type CommissionLines,
   DEFAULT_COMMISSION_LINES,
 } from '../../../../content/conversation/commission-lines.ts';
+import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 
 /** A runner, under the number by which the shop knows their voice. */
@@ -11,7 +12,11 @@ interface Speaker {
   customerId: CustomerId;
 }
 
-function linesOf({ adventurerId }: Speaker): Readonly<CommissionLines> {
+/** A unique customer has the same words for every find. */
+function linesOf({ adventurerId, customerId }: Speaker): Readonly<CommissionLines> {
+  const sheet = UNIQUE_CUSTOMER_LINES.get(customerId);
+  if (sheet)
+    return { accept: sheet.commission[1], delivery: sheet.material[0], nothingNew: sheet.material[0] };
   return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? DEFAULT_COMMISSION_LINES;
 }
 

@@ -1,0 +1,86 @@
+import type { ArrivalKind } from '../../../content/conversation/scene.ts';
+import type { HeardDeed } from '../../lives/deeds/reputation-system.ts';
+import {
+  ARRIVAL_LABELS,
+  FACTION_ERRAND_CHANCE,
+  INFAMY_ARRIVAL_MIN,
+  REFERRAL_CHANCE,
+  REFERRAL_FAME_MIN,
+  REFERRAL_TRUST_MIN,
+  RUMOR_FAME_MIN,
+} from '../../rules/arrivals.ts';
+import type { CustomerId } from '../../rules/ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+
+/** Someone who has bought one sword is bound to the shop from this trust on. */
+const DESTINY_TRUST = 70;
+
+/** Why the customer comes. For the visitor at the counter this is settled once and stays so. */
+function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKind {
+  const visit = this.counterVisit?.customerId === customerId ? this.counterVisit : null;
+  if (visit?.arrival) return visit.arrival;
+  const reason =
+    urgentReason(this, customerId) ?? familiarReason(this, customerId) ?? strangersReason(this, customerId);
+  if (visit) visit.arrival = reason;
+  return reason;
+}
+
+function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
+  if (session.trophyVisit?.customerId === customerId) return 'Trophy';
+  if (session.isInvitedAdventurerCustomer(customerId)) return 'Invited';
+  if (customerId >= DELIVERY_CUSTOMER_BASE) return 'Delivery';
+  if (session.lineage.getRetirement(customerId)) return 'Retirement';
+  if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
+  const heard = session.heardDeed(customerId);
+  const isWrong = heard?.deed.kind === 'deceived' || heard?.deed.kind === 'broke';
+  return isWrong && heard?.tie === 'companion' ? 'Reprisal' : undefined;
+}
+
+function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
+  const owned = session.craft.observationSystem.getOwnersOfCustomer(customerId);
+  if (owned.some(({ Status }) => Status === 'Hero' || Status === 'Berserk')) return 'Aftermath';
+  const bought = session.customer.getCustomerTotalItems(customerId);
+  if (bought >= 2) return 'Destiny';
+  if (bought === 1) {
+    return session.getCustomerNature(customerId).trust >= DESTINY_TRUST ? 'Destiny' : 'Regular';
+  }
+  return session.customer.getCustomerVisitCount(customerId) > 1 ? 'Returning' : undefined;
+}
+
+function strangersReason(session: GameSession, customerId: CustomerId): ArrivalKind {
+  if (session.aftermath.getReferrer(customerId) > 0) return 'Referred';
+  const { affiliation } = session.getCustomerNature(customerId);
+  const isOnGoodTerms = session.craft.getFactionPriceFactorForCustomer(affiliation) > 1;
+  if (affiliation && (session.isAtWar() || isOnGoodTerms)) {
+    const roll = session.conversationRng.nextInt(100);
+    if (roll < FACTION_ERRAND_CHANCE) return 'Faction';
+  }
+  const fame = session.getReputation();
+  const infamy = session.craft.getInfamy();
+  if (infamy > fame && infamy >= INFAMY_ARRIVAL_MIN) return 'Infamy';
+  if (fame >= REFERRAL_FAME_MIN && session.hasTrustedRegular()) {
+    const roll = session.conversationRng.nextInt(100);
+    if (roll < REFERRAL_CHANCE) return 'Referred';
+  }
+  return fame >= RUMOR_FAME_MIN ? 'HeardRumor' : 'FirstWalkIn';
+}
+
+function getArrivalLabel(this: GameSession, kind: ArrivalKind): string {
+  return ARRIVAL_LABELS[kind];
+}
+
+/** What the customer has heard of the shop's doings and not brought up yet. */
+function heardDeed(this: GameSession, customerId: CustomerId): HeardDeed | null {
+  return this.reputation.heardBy(customerId, this.customerNatures.get(customerId)?.affiliation);
+}
+
+/** Somebody who has bought here and would send others. */
+function hasTrustedRegular(this: GameSession): boolean {
+  for (const [customerId, { trust }] of this.customerNatures) {
+    if (trust >= REFERRAL_TRUST_MIN && this.customer.getCustomerTotalItems(customerId) > 0) return true;
+  }
+  return false;
+}
+
+export const arrivalReasonOperations = { getArrivalReason, getArrivalLabel, heardDeed, hasTrustedRegular };

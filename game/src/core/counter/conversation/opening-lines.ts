@@ -1,0 +1,220 @@
+import {
+  INHERITED_RECALL_LINES,
+  type InheritedRecallLine,
+} from '../../../content/conversation/inherited-recall-lines.ts';
+import { PERSONAL_RECALL_LINES, UNIQUE_CUSTOMER_LINES } from '../../../content/conversation/line-sheets.ts';
+import {
+  APPEARANCE_NOTES,
+  ATTITUDE_REMARKS,
+  RECALL_LINES,
+  type RecallLine,
+} from '../../../content/conversation/recall-lines.ts';
+import type { LineageRecord } from '../../lives/people/lineage-system.ts';
+import { ATTITUDE_REMARK_MIN_TALKS, NEWS_ABSENCE_DAYS, NEWS_QUESTS_STEP } from '../../rules/arrivals.ts';
+import type { AdventurerRecord } from '../../rules/database/records.ts';
+import type { CustomerId } from '../../rules/ids.ts';
+import { MEMORY_KIND_WEIGHTS } from '../../rules/memory-weights.ts';
+import { formatInt } from '../../rules/numbers.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import { activeOwnerRecords } from '../active-owners.ts';
+import type { MemoryEvent } from './customer-memory.ts';
+
+/** A line with the values of its placeholders; an empty key says nothing. */
+export interface Recall {
+  key: string;
+  vars: Record<string, string>;
+}
+
+/** Stands for whatever an event was about that names nothing. */
+const SOMETHING = 'あれ';
+/** Older events all count as equally old. */
+const OLDEST_AGE = 60;
+
+function adventurerBehind({ craft }: GameSession, customerId: CustomerId): AdventurerRecord | null {
+  return craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
+}
+
+function isArmed(session: GameSession, customerId: CustomerId, adventurer: AdventurerRecord | null): boolean {
+  return (adventurer?.EquippedSwordID ?? 0) > 0 || activeOwnerRecords(session, customerId).length > 0;
+}
+
+/** How the visitor looks, to be compared with the next visit. */
+function noteCustomerAppearance(this: GameSession, customerId: CustomerId): void {
+  const adventurer = adventurerBehind(this, customerId);
+  this.conversation.noteAppearance(customerId, {
+    level: adventurer?.Level,
+    armed: isArmed(this, customerId, adventurer),
+    quests: adventurer?.TotalQuestsCompleted,
+  });
+}
+
+/** How the visitor has changed since the last talk; empty for nothing to see. */
+function getNewsLine(this: GameSession, customerId: CustomerId): string {
+  const memory = this.conversation.hasMemory(customerId) ? this.conversation.memory(customerId) : undefined;
+  if (!memory || memory.talks === 0) return '';
+  const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
+  const adventurer = adventurerBehind(this, customerId);
+  const armed = isArmed(this, customerId, adventurer);
+  if (lastSeenArmed === false && armed) return APPEARANCE_NOTES.armed;
+  if (lastSeenArmed === true && !armed) return APPEARANCE_NOTES.disarmed;
+  if (adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel) {
+    return APPEARANCE_NOTES.levelUp;
+  }
+  const quests = adventurer?.TotalQuestsCompleted ?? 0;
+  if (adventurer && lastSeenQuests !== undefined && quests >= lastSeenQuests + NEWS_QUESTS_STEP) {
+    return APPEARANCE_NOTES.worked;
+  }
+  const isLongAgo = lastVisitDay > 0 && this.getDay() - lastVisitDay >= NEWS_ABSENCE_DAYS;
+  return isLongAgo ? APPEARANCE_NOTES.longAbsence : '';
+}
+
+/** What the visitor brings up of the past. It counts as told from now on. */
+function getRecallLine(this: GameSession, customerId: CustomerId): Recall {
+  const inherited = this.getInheritedRecall(customerId);
+  if (inherited) return inherited;
+  const events = this.conversation.getEvents(customerId);
+  const role = this.getInheritedRole(customerId);
+  const sheet = UNIQUE_CUSTOMER_LINES.get(role ?? customerId);
+  const personal = role === undefined ? PERSONAL_RECALL_LINES.get(customerId) : undefined;
+  const recall = sheet
+    ? ownRecall(this, customerId, events, personal ? [sheet.recall, personal] : [sheet.recall])
+    : commonRecall(this, customerId, events);
+  return recall ?? { key: '', vars: {} };
+}
+
+function weightOf({ kind }: MemoryEvent): number {
+  return MEMORY_KIND_WEIGHTS[kind] ?? 0;
+}
+
+/** Unique customers have few words for the past, and say each of them once about each matter. */
+function ownRecall(
+  session: GameSession,
+  customerId: CustomerId,
+  events: readonly MemoryEvent[],
+  lines: readonly string[],
+): Recall | undefined {
+  const told = session.conversation.memory(customerId).toldRecalls;
+  const weightiestFirst = [...events].sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
+  for (const { kind, subject } of weightiestFirst) {
+    if (!subject) continue;
+    const slot = lines.findIndex((_, index) => !isTold(told, `personal-recall:${index}:${kind}:`, subject));
+    const key = lines[slot];
+    if (key === undefined) continue;
+    session.conversation.markRecallTold(customerId, `personal-recall:${slot}:${kind}:${subject}`);
+    return { key, vars: { subject } };
+  }
+  return undefined;
+}
+
+/** Older saves hold a number between the kind and the subject. */
+function isTold(told: readonly string[], prefix: string, subject: string): boolean {
+  return told.some(
+    (mark) => mark.startsWith(prefix) && mark.slice(prefix.length).replace(/^\d+:/, '') === subject,
+  );
+}
+
+/** The weightiest event that any untold line fits; of equal ones the younger. */
+function commonRecall(
+  session: GameSession,
+  customerId: CustomerId,
+  events: readonly MemoryEvent[],
+): Recall | undefined {
+  let best: { line: RecallLine; event: MemoryEvent } | undefined;
+  let highest = Number.NEGATIVE_INFINITY;
+  for (const event of events) {
+    const age = session.getDay() - event.day;
+    const score = weightOf(event) * 100 - Math.min(age, OLDEST_AGE);
+    if (score <= highest) continue;
+    const line = RECALL_LINES.find((one) => recallFits(session, customerId, one, event, age));
+    if (!line) continue;
+    best = { line, event };
+    highest = score;
+  }
+  if (!best) return undefined;
+  const { line, event } = best;
+  session.conversation.markRecallTold(customerId, line.id);
+  return {
+    key: line.textKey,
+    vars: { subject: event.subject || SOMETHING, amount: formatInt(event.amount ?? 0) },
+  };
+}
+
+function recallFits(
+  session: GameSession,
+  customerId: CustomerId,
+  line: RecallLine,
+  event: MemoryEvent,
+  age: number,
+): boolean {
+  const { trust } = session.getCustomerNature(customerId);
+  return (
+    line.kind === event.kind &&
+    !session.conversation.hasToldRecall(customerId, line.id) &&
+    age <= (line.withinDays ?? age) &&
+    age >= (line.afterDays ?? age) &&
+    trust >= (line.minTrust ?? trust) &&
+    trust <= (line.maxTrust ?? trust) &&
+    (!line.requiresHeldSword || holdsSword(session, customerId, event.subject))
+  );
+}
+
+function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {
+  const { observationSystem, craftingSystem } = session.craft;
+  return observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
+    const sword = craftingSystem.getSword(SwordID);
+    return (Status === 'Active' || Status === 'Hero') && (sword?.Title || sword?.SwordName) === name;
+  });
+}
+
+/** What an heir says of the predecessor. It counts as told from now on. */
+function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall | null {
+  const record = this.lineage.get(customerId);
+  if (!record) return null;
+  const fitting = INHERITED_RECALL_LINES.filter(
+    (line) => !this.conversation.hasToldRecall(customerId, line.id) && suitsHeir(line, record),
+  );
+  if (fitting.length === 0) return null;
+
+  let rest = this.conversationRng.nextInt(fitting.reduce((sum, { weight = 1 }) => sum + weight, 0));
+  const line = fitting.find(({ weight = 1 }) => {
+    rest -= weight;
+    return rest < 0;
+  })!;
+  this.conversation.markRecallTold(customerId, line.id);
+  const subject = record.bequeathedSwordName || record.inheritedTale?.subject || SOMETHING;
+  return { key: line.textKey, vars: { predecessor: record.predecessorName, subject } };
+}
+
+function suitsHeir(line: InheritedRecallLine, record: LineageRecord): boolean {
+  const { predecessorTrust: trust, inheritedFlags: flags } = record;
+  return (
+    (line.requireFlag === undefined || flags.includes(line.requireFlag)) &&
+    (line.forbidFlag === undefined || !flags.includes(line.forbidFlag)) &&
+    trust >= (line.minTrust ?? trust) &&
+    trust <= (line.maxTrust ?? trust) &&
+    (!line.requireBequest || record.bequeathedSwordId > 0) &&
+    (line.requireEnd ?? record.end) === record.end &&
+    (line.requireRelation ?? [record.relation]).includes(record.relation) &&
+    (line.requireKin ?? [record.kin]).includes(record.kin)
+  );
+}
+
+/** On the manner that the smith usually takes; empty for nothing to say. It counts as told from now on. */
+function getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
+  const attitude = this.conversation.dominantAttitude(customerId);
+  if (!attitude || this.conversation.memory(customerId).talks < ATTITUDE_REMARK_MIN_TALKS) return '';
+  const mark = `attitude:${attitude}`;
+  if (this.conversation.hasToldRecall(customerId, mark)) return '';
+  const sheet = UNIQUE_CUSTOMER_LINES.get(this.getInheritedRole(customerId) ?? customerId);
+  const remarks = sheet ? [sheet.attitude] : ATTITUDE_REMARKS[attitude];
+  this.conversation.markRecallTold(customerId, mark);
+  return remarks[this.conversationRng.nextInt(remarks.length)] ?? '';
+}
+
+export const openingLineOperations = {
+  noteCustomerAppearance,
+  getNewsLine,
+  getRecallLine,
+  getInheritedRecall,
+  getAttitudeRemark,
+};
