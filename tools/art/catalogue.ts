@@ -1,7 +1,7 @@
-import { RECIPE_GEOMETRY } from '../../game/src/ui/swords/recipe-geometry.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
 import { MUSEUM_CASES } from './halls/cases.ts';
 import { ELEMENTS } from './swords/elements.ts';
+import { recipeIdleFrames } from './swords/recipe-design.ts';
 import { CATEGORIES, RARITIES } from './swords/shape.ts';
 
 export interface PictureSize {
@@ -190,7 +190,7 @@ for (const element of ELEMENTS) {
 for (const [i, name] of RECIPE_SWORD_NAMES.entries()) {
   add('swords', `${name}_true_64x64 ${name}_unappraised_64x64`, 64);
   add('swords', `${name}_true_64x64.turn`, 64, 64, 12);
-  add('swords', `${name}_true_64x64`, 64, 64, RECIPE_GEOMETRY[i][0]);
+  add('swords', `${name}_true_64x64`, 64, 64, recipeIdleFrames(i + 1));
 }
 
 /** Every picture of the game: file name without its ending, and size of one frame. */

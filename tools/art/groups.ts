@@ -6,6 +6,7 @@ import type { PainterGroup } from './painters.ts';
 import { PORTRAITS } from './people/index.ts';
 import { PLACES } from './places/index.ts';
 import { SHARED_SWORDS } from './swords/index.ts';
+import { RECIPE_SWORDS } from './swords/recipes.ts';
 import { WORKSHOP } from './workshop/index.ts';
 
 export const GROUPS: readonly PainterGroup[] = [
@@ -15,6 +16,7 @@ export const GROUPS: readonly PainterGroup[] = [
   PORTRAITS,
   FIGURES,
   SHARED_SWORDS,
+  RECIPE_SWORDS,
   ICONS,
   EFFECTS,
 ];

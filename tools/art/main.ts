@@ -6,8 +6,8 @@ import { dirname, join } from 'node:path';
 import { Worker } from 'node:worker_threads';
 import { CATALOGUE, fileOf } from './catalogue.ts';
 import { writeContactSheets } from './contact-sheets.ts';
+import { writeRecipeGeometry, writeSpriteKeys } from './page-files.ts';
 import { paintFile, SPRITES, versionOf } from './paint-file.ts';
-import { writeSpriteKeys } from './sprite-keys.ts';
 
 const option = (name: string) =>
   process.argv.find((a) => a.startsWith(`--${name}`))?.replace(/^--[a-z]+=?/, '');
@@ -31,6 +31,8 @@ for (const key of Object.keys(done)) {
 }
 
 const started = performance.now();
+// the swords' measures follow their pictures
+if (todo.some((key) => key.startsWith('swords/swd_'))) writeRecipeGeometry();
 const remember = () => {
   mkdirSync(dirname(MANIFEST), { recursive: true });
   writeFileSync(MANIFEST, JSON.stringify(done));

@@ -62,38 +62,32 @@ const spark = () =>
 const revealBurst = () =>
   frames(8, (f, t) => {
     const p = new Picture(64, 64);
-    const reach = 8 + t * 30;
-    const fade = 1 - t * t;
-    for (let k = 0; k < 12; k++) {
-      const a = (k / 12) * Math.PI * 2 + 0.13;
-      const long = k % 2 ? 1 : 0.72;
-      for (let d = reach * 0.35 * (1 + t); d < reach * long; d += 0.5) {
-        const w = (1 - d / (reach * long)) * (k % 2 ? 2.4 : 1.5) * fade;
-        for (let s = -w; s <= w; s += 0.5)
-          dot(
-            p,
-            31.5 + Math.cos(a) * d - Math.sin(a) * s,
-            31.5 + Math.sin(a) * d + Math.cos(a) * s,
-            'holy',
-            d < reach * 0.5 ? 6 : 5,
-            255 * fade,
-          );
+    const reach = [12, 22, 29, 32, 32, 31, 29, 26][f];
+    const hollow = [0, 0, 3, 9, 15, 20, 24, 25][f];
+    for (let y = 0; y < 64; y++) {
+      for (let x = 0; x < 64; x++) {
+        const d = Math.hypot(x - 31.5, y - 31.5);
+        const a = (Math.atan2(y - 31.5, x - 31.5) / (Math.PI * 2)) * 16 + 16.25;
+        // eight long rays and eight short ones, each a spindle
+        const ray = 1 - Math.abs((a % 1) - 0.5) * 2;
+        const long = Math.floor(a) % 2 ? reach : reach * 0.66;
+        const width = ray - 0.28 - (d / long) * 0.66;
+        if (d < hollow || d > long) continue;
+        const core = d < reach * 0.3 && f < 4;
+        if (!core && width < 0) continue;
+        const heat = core ? 6 : 3.4 + width * 4 - t * 1.6;
+        dot(p, x, y, 'holy', Math.max(2.6, heat), 255 * (1 - t * 0.5));
       }
     }
-    for (let a = 0; a < 260; a++) {
-      const v = (a / 260) * Math.PI * 2;
-      dot(
-        p,
-        31.5 + Math.cos(v) * reach,
-        31.5 + Math.sin(v) * reach,
-        f < 3 ? 'white' : 'holy',
-        5 - t * 2,
-        220 * fade,
-      );
+    const rnd = new Random('burst');
+    for (let k = 0; k < 22; k++) {
+      const a = rnd.range(0, Math.PI * 2);
+      const d = rnd.range(0.5, 1) * (6 + f * 4.4);
+      const [x, y] = [31.5 + Math.cos(a) * d, 31.5 + Math.sin(a) * d];
+      dot(p, x, y, 'holy', 5 - t * 2, 255 * (1 - t * 0.6));
+      if (k % 3 === 0 && f < 6)
+        for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1')) dot(p, x + dx, y + dy, 'holy', 3.4, 200 * (1 - t));
     }
-    const core = 7 * (1 - t * 1.6);
-    for (let y = -7; y <= 7; y++)
-      for (let x = -7; x <= 7; x++) if (Math.hypot(x, y) < core) dot(p, 31.5 + x, 31.5 + y, 'white', 6);
     return p;
   });
 
@@ -109,8 +103,8 @@ const motes = () =>
       const alpha = 255 * Math.sin(life * Math.PI);
       const big = k % 3 === 0;
       const r: RampName = k % 4 === 1 ? 'ice' : 'holy';
-      dot(p, x, y, r, 6, alpha);
-      if (big) for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1')) dot(p, x + dx, y + dy, r, 4, alpha * 0.6);
+      dot(p, x, y, r, big ? 5 : 4, alpha);
+      if (big) for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1')) dot(p, x + dx, y + dy, r, 3, alpha * 0.7);
     }
     return p;
   });
@@ -179,8 +173,8 @@ const enshrine = () =>
     const r = 22 - f * 5;
     for (let a = 0; a < 200; a++) {
       const v = (a / 200) * Math.PI * 2;
-      dot(p, 23.5 + Math.cos(v) * r, 23.5 + Math.sin(v) * r, 'holy', 5, 255 * (1 - t * 0.6));
-      dot(p, 23.5 + Math.cos(v) * (r - 1), 23.5 + Math.sin(v) * (r - 1), 'white', 6, 200 * (1 - t * 0.6));
+      dot(p, 23.5 + Math.cos(v) * r, 23.5 + Math.sin(v) * r, 'holy', 3, 255);
+      dot(p, 23.5 + Math.cos(v) * (r - 1), 23.5 + Math.sin(v) * (r - 1), 'holy', 4, 255 * (1 - t * 0.4));
     }
     for (let k = 0; k < 8; k++) {
       const v = (k / 8) * Math.PI * 2 + f * 0.3;

@@ -1,5 +1,6 @@
 import type { Point } from '../kit/canvas.ts';
 import { RAMP_ID, type RampName } from '../kit/palette.ts';
+import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { type Element, STYLES, type Style } from './elements.ts';
 import { GUARDS, type GuardName, LUGS, POMMELS, type Pommel } from './fittings.ts';
@@ -20,6 +21,14 @@ export interface Design {
   pommel: Pommel;
   groove: Groove;
   seed: string;
+  /** sideways way of the tip in pixels: claws and fangs */
+  bend?: number;
+  /** cuts the blade through: u runs from -1 to 1 across it, t from the guard to the tip */
+  cut?: (u: number, t: number) => boolean;
+  /** a slit of nothing along the middle */
+  hollow?: boolean;
+  /** a curl on the right side of the guard */
+  tail?: boolean;
 }
 
 const GROOVE_BY_RARITY: Record<Rarity, Groove> = {
@@ -43,6 +52,7 @@ export function sharedDesign(element: Element, category: Category, rarity: Rarit
     pommel: rarity === 'common' ? 'ball' : 'gem',
     groove: GROOVE_BY_RARITY[rarity],
     seed: `${element}${category}${rarity}`,
+    hollow: element === 'void',
   };
 }
 
@@ -65,7 +75,7 @@ function blade(r: Relief, d: Design): void {
     const [left, right, shift] = style.edge(t);
     const close = t > 1 - style.tip ? Math.max(0, (1 - t) / style.tip) ** 0.75 : 1;
     const width = Math.max(0.62, s.half * close);
-    const bend = shift * (s.half / 3) * Math.min(1, t * 5);
+    const bend = shift * (s.half / 3) * Math.min(1, t * 5) + (d.bend ?? 0) * t ** 1.7;
     return [-left * width + bend, right * width + bend] as const;
   };
   const left: Point[] = [];
@@ -84,6 +94,16 @@ function blade(r: Relief, d: Design): void {
     shine: 1.2,
     tone: style.lift,
   });
+  const { cut } = d;
+  if (cut) {
+    const through = (x: number, y: number) => {
+      const [a, b] = at(y);
+      return y < s.guardY && cut(((x - a) / (b - a)) * 2 - 1, (s.guardY - y) / length);
+    };
+    r.carve(through, (i) => {
+      r.z[i] = 0;
+    });
+  }
   // the ground edge catches a thin light on the dark side
   r.carve(
     (x, y) => y < s.guardY && x > at(y)[1] - 1.25,
@@ -101,7 +121,7 @@ function groove(r: Relief, d: Design): void {
   const top = s.guardY - length * (0.5 + level * 0.08);
   const middle = (y: number) => {
     const t = (s.guardY - y) / length;
-    return style.edge(t)[2] * (s.half / 3) * Math.min(1, t * 5);
+    return style.edge(t)[2] * (s.half / 3) * Math.min(1, t * 5) + (d.bend ?? 0) * t ** 1.7;
   };
   const column = (x: number, y: number) => Math.floor(x - middle(y) + 0.5);
   const inside = (y: number) => y < s.guardY && y > top;
@@ -149,7 +169,7 @@ function groove(r: Relief, d: Design): void {
     );
   }
   if (d.groove === 'runes') runes(r, d, top, column, glow);
-  if (d.element === 'void') {
+  if (d.hollow) {
     r.carve(
       (x, y) => y < s.guardY - 5 && y > s.top + length * 0.3 && Math.abs(x) < s.half * 0.3,
       (i) => {
@@ -235,6 +255,7 @@ function hilt(r: Relief, d: Design): void {
       { thick: 1.3, curved: false, mirror: true },
     );
   }
+  if (d.tail) tail(r, s, metal);
   const grow = 0.75 + level * 0.13;
   const half = GUARDS[d.guard].map(([x, y]): Point => [x * s.guard, s.guardY + 1 + y * grow]);
   const other = half
@@ -251,6 +272,14 @@ function hilt(r: Relief, d: Design): void {
     r.solid(tip, style.glow, { thick: 2.2, mirror: true, tone: 0.6, curved: false });
   }
   grip(r, d, metal, foot, level);
+}
+
+function tail(r: Relief, s: Shape, metal: RampName): void {
+  const curl: Point[] = path('2,1 4,2.4 6,0.6 6,-3 4.6,-5.6 4,-3 4.4,-0.8 3,0.4').map(([x, y]) => [
+    x,
+    s.guardY + y,
+  ]);
+  r.solid(curl, metal, { thick: 1.4 });
 }
 
 function grip(r: Relief, d: Design, metal: RampName, foot: number, level: number): void {
