@@ -36,6 +36,8 @@ export const TOPICS = [
   'counter-trade',
   'turns-and-errands',
   'continuing-cases',
+  'handbook',
+  'guide',
   'people-ledger',
   'feature-screens',
   'forge-screen',
