@@ -25,6 +25,8 @@ import { swordProvenanceOperations } from '../counter/sword-provenance.ts';
 import { trustOperations } from '../counter/trust.ts';
 import { reservationOperations } from '../counter/wishes/reservations.ts';
 import { wishOperations } from '../counter/wishes/wishes.ts';
+import { caseContextOperations } from '../lives/cases/case-context.ts';
+import { caseOperations } from '../lives/cases/cases.ts';
 import { relicOperations } from '../lives/cases/relics.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
@@ -32,6 +34,7 @@ import { progressOperations } from '../lives/people/progress.ts';
 import { reincarnationOperations } from '../lives/people/reincarnation.ts';
 import { retirementOperations } from '../lives/people/retirement.ts';
 import { successionOperations } from '../lives/people/succession.ts';
+import { storySceneOperations } from '../lives/story/story-scenes.ts';
 import { adventurerPowerOperations } from '../world/adventurers/adventurer-power.ts';
 import { dispatchOperations } from '../world/adventurers/dispatches.ts';
 import { commissionRunOperations } from '../world/errands/commissions/commission-runs.ts';
@@ -142,4 +145,7 @@ export const sessionOperations = combineOperations(
   successionOperations,
   retirementOperations,
   relicOperations,
+  caseContextOperations,
+  caseOperations,
+  storySceneOperations,
 );

@@ -48,6 +48,23 @@ export class NewsBook {
     return cloneJson(this.byDay.get(day) ?? []);
   }
 
+  /** Looks through the book without copying it. */
+  latest(matches: (news: Readonly<ShopNewsRecord>) => boolean): ShopNewsRecord | undefined {
+    let found: ShopNewsRecord | undefined;
+    for (const news of this.byId.values()) {
+      if (matches(news) && (!found || news.day >= found.day)) found = news;
+    }
+    return found && cloneJson(found);
+  }
+
+  earliest(matches: (news: Readonly<ShopNewsRecord>) => boolean): ShopNewsRecord | undefined {
+    let found: ShopNewsRecord | undefined;
+    for (const news of this.byId.values()) {
+      if (matches(news) && (!found || news.day < found.day)) found = news;
+    }
+    return found && cloneJson(found);
+  }
+
   toState(): PackedRows {
     this.packed ??= packRows([...this.byId.values()]);
     return this.packed;

@@ -146,6 +146,14 @@ export class ShopStorySystem {
     return this.state.news.ofDay(day);
   }
 
+  latestNews(matches: (news: Readonly<ShopNewsRecord>) => boolean): ShopNewsRecord | undefined {
+    return this.state.news.latest(matches);
+  }
+
+  earliestNews(matches: (news: Readonly<ShopNewsRecord>) => boolean): ShopNewsRecord | undefined {
+    return this.state.news.earliest(matches);
+  }
+
   hasNews(id: string): boolean {
     return this.state.news.has(id);
   }

@@ -1,0 +1,10 @@
+import type { StoryScene } from '../../../content/story/scene.ts';
+
+/** Scenes that are due at the same time play in this order. */
+const SCENE_LISTS: readonly (readonly StoryScene[])[] = [];
+
+export const STORY_SCENES: readonly StoryScene[] = SCENE_LISTS.flat();
+
+export function storySceneById(id: string): StoryScene | undefined {
+  return STORY_SCENES.find((scene) => scene.id === id);
+}

@@ -1,0 +1,197 @@
+import type { EndingId, StoryScene, StoryTrigger } from '../../../content/story/scene.ts';
+import type { Sword } from '../../forge/sword.ts';
+import type { CustomerId, Turn } from '../../rules/ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import { STORY_SCENES, storySceneById } from './story-scene-list.ts';
+import type { StoryState } from './story-system.ts';
+import { type CampaignProgress, isChapterSceneDue, type StoryStats, storyOrder } from './story-triggers.ts';
+
+/** What the pages of the story may name in braces. */
+export interface StoryVars extends StoryStats {
+  day: Turn;
+  fame: number;
+  infamy: number;
+  legends: number;
+  topSword: string;
+  topOwner: string;
+  ending: string;
+}
+
+const GUIDE_PREFIX = 'guide:';
+const RECENT_FIGURES = 100;
+/** Heroes who leave a magic stone behind, once each. */
+const REWARDED_SCENES: readonly string[] = ['char_dwarkin_hero', 'char_felis_hero', 'char_lindwurm_hero'];
+
+function getStoryScene(this: GameSession, id: string): StoryScene | undefined {
+  return storySceneById(id);
+}
+
+function getAllStoryScenes(this: GameSession): StoryScene[] {
+  return [...STORY_SCENES];
+}
+
+function getStoryProgress(this: GameSession): StoryState {
+  return this.story.toState();
+}
+
+function isStorySceneSeen(this: GameSession, id: string): boolean {
+  return this.story.isSceneSeen(id);
+}
+
+function getStoryChoice(this: GameSession, sceneId: string): string | undefined {
+  return this.story.getChoice(sceneId);
+}
+
+function getSeenStoryEndings(this: GameSession): EndingId[] {
+  return this.story.getSeenEndings();
+}
+
+function isIntroSeen(this: GameSession): boolean {
+  return this.story.isIntroSeen();
+}
+
+function markIntroSeen(this: GameSession): void {
+  this.story.markIntroSeen();
+}
+
+function hasStoryFlag(this: GameSession, flag: string): boolean {
+  return this.story.hasFlag(flag);
+}
+
+/** The marks of the guide are saved with the story. */
+function hasGuideMark(this: GameSession, key: string): boolean {
+  return this.story.hasFlag(GUIDE_PREFIX + key);
+}
+
+function setGuideMark(this: GameSession, key: string, on = true): void {
+  if (on) this.story.setFlag(GUIDE_PREFIX + key);
+  else this.story.clearFlag(GUIDE_PREFIX + key);
+}
+
+/** To be called before any choice of the scene is recorded. */
+function markStorySceneSeen(this: GameSession, id: string): void {
+  if (!this.story.isSceneSeen(id) && REWARDED_SCENES.includes(id)) {
+    const { magicStones } = this.craft;
+    if (magicStones.claimStory(id)) magicStones.receive();
+  }
+  this.story.markSceneSeenAt(id, this.getDay());
+  const trigger = storySceneById(id)?.trigger;
+  if (trigger?.kind === 'ending') this.story.markEndingSeen(trigger.ending);
+  if (trigger?.kind === 'intro') this.story.markIntroSeen();
+}
+
+function recordStoryChoice(this: GameSession, sceneId: string, choiceId: string, flag?: string): void {
+  this.story.recordChoice(sceneId, choiceId);
+  if (flag) this.story.setFlag(flag);
+}
+
+/**
+ * The scenes that are due, in the order in which they play. Looking for them moves the characters' chronicles on, so
+ * ask once after an event, never while drawing.
+ */
+function getPendingStoryScenes(this: GameSession): StoryScene[] {
+  const campaign = this.getCampaignStatus();
+  const stats = this.computeStoryStats();
+  return STORY_SCENES.filter(
+    ({ id, trigger }) =>
+      !this.story.isSceneSeen(id) && this.isStoryTriggerSatisfied(trigger, campaign, stats),
+  ).sort((a, b) => storyOrder(a) - storyOrder(b));
+}
+
+function isStoryTriggerSatisfied(
+  this: GameSession,
+  trigger: StoryTrigger,
+  campaign: CampaignProgress,
+  stats: StoryStats,
+): boolean {
+  switch (trigger.kind) {
+    case 'intro':
+      return true;
+    case 'chapter':
+      return isChapterSceneDue(trigger, campaign, stats);
+    case 'ending':
+      return campaign.endingAvailable && campaign.ending === trigger.ending;
+    case 'day':
+      return this.getDay() >= trigger.day;
+    case 'met':
+      return this.hasMet(trigger.customerId);
+    case 'arc':
+      return this.getPersonArcStep(trigger.customerId) >= trigger.step;
+    case 'character':
+      return this.isCharacterMilestoneSatisfied(trigger.customerId, trigger.milestoneId);
+    case 'fate':
+      return this.getPersonFate(trigger.customerId) === trigger.fate;
+    case 'manual':
+      return false;
+  }
+}
+
+/** Whether the scene may be read again, or for the first time, from the list of scenes. */
+function isStorySceneUnlocked(this: GameSession, id: string): boolean {
+  const scene = storySceneById(id);
+  if (!scene) return false;
+  if (this.story.isSceneSeen(id) || scene.trigger.kind === 'manual') return true;
+  return this.isStoryTriggerSatisfied(scene.trigger, this.getCampaignStatus(), this.computeStoryStats());
+}
+
+function computeStoryStats(this: GameSession): StoryStats {
+  return {
+    sales: this.statistics.getTotalTransactions(),
+    figures: this.craft.getWorldFigures(RECENT_FIGURES).length,
+    casualties: this.craft.getCasualtyCount(),
+  };
+}
+
+function getStoryVars(this: GameSession): StoryVars {
+  const { craft } = this;
+  const legends = craft.getLegendarySwords();
+  const topSword = legends[0] ?? dearestSword(craft.craftingSystem.getAllSwords());
+  return {
+    day: this.getDay(),
+    ...this.computeStoryStats(),
+    fame: this.getReputation(),
+    infamy: craft.getInfamy(),
+    legends: legends.length,
+    topSword: topSword?.Title || topSword?.SwordName || '名も無き一振り',
+    topOwner: craft.getWorldFigures(RECENT_FIGURES)[0]?.Name ?? 'とある冒険者',
+    ending: this.getCampaignStatus().endingTitle ?? '',
+  };
+}
+
+function dearestSword(swords: readonly Sword[]): Sword | undefined {
+  return swords.reduce<Sword | undefined>(
+    (best, sword) => (best && best.FinalPrice >= sword.FinalPrice ? best : sword),
+    undefined,
+  );
+}
+
+/** Somebody who has come to the shop and talked there. */
+function hasMet(this: GameSession, customerId: CustomerId): boolean {
+  return (
+    this.customer.getCustomerVisitCount(customerId) > 0 &&
+    this.conversation.hasMemory(customerId) &&
+    this.conversation.memory(customerId).talks > 0
+  );
+}
+
+export const storySceneOperations = {
+  getStoryScene,
+  getAllStoryScenes,
+  getStoryProgress,
+  isStorySceneSeen,
+  getStoryChoice,
+  getSeenStoryEndings,
+  isIntroSeen,
+  markIntroSeen,
+  hasStoryFlag,
+  hasGuideMark,
+  setGuideMark,
+  markStorySceneSeen,
+  recordStoryChoice,
+  getPendingStoryScenes,
+  isStoryTriggerSatisfied,
+  isStorySceneUnlocked,
+  computeStoryStats,
+  getStoryVars,
+  hasMet,
+};
