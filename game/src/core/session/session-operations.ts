@@ -28,12 +28,16 @@ import { wishOperations } from '../counter/wishes/wishes.ts';
 import { caseContextOperations } from '../lives/cases/case-context.ts';
 import { caseOperations } from '../lives/cases/cases.ts';
 import { relicOperations } from '../lives/cases/relics.ts';
+import { customerArcOperations } from '../lives/people/customer-arc.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
 import { progressOperations } from '../lives/people/progress.ts';
 import { reincarnationOperations } from '../lives/people/reincarnation.ts';
 import { retirementOperations } from '../lives/people/retirement.ts';
+import { returnOperations } from '../lives/people/returns.ts';
 import { successionOperations } from '../lives/people/succession.ts';
+import { threadOperations } from '../lives/people/threads.ts';
+import { yuriCareerOperations } from '../lives/people/yuri-career.ts';
 import { storySceneOperations } from '../lives/story/story-scenes.ts';
 import { adventurerPowerOperations } from '../world/adventurers/adventurer-power.ts';
 import { dispatchOperations } from '../world/adventurers/dispatches.ts';
@@ -144,6 +148,10 @@ export const sessionOperations = combineOperations(
   progressOperations,
   successionOperations,
   retirementOperations,
+  customerArcOperations,
+  threadOperations,
+  yuriCareerOperations,
+  returnOperations,
   relicOperations,
   caseContextOperations,
   caseOperations,

@@ -1,0 +1,82 @@
+import {
+  type ArcStageText,
+  CHARACTER_ARC_TEXTS,
+  type CharacterArcTexts,
+} from '../../../content/story/arc-texts.ts';
+import type { CustomerId } from '../../rules/ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+
+type ArcStageKey = Exclude<keyof CharacterArcTexts, 'storySceneId'>;
+
+/** How far a customer's story with the shop has come. */
+export interface CustomerArc {
+  stage: 1 | 2 | 3 | 4;
+  title: string;
+  text: string;
+}
+
+const EVERYBODYS_ARC: Readonly<Record<ArcStageKey, ArcStageText>> = {
+  stage1: { title: '最初の出会い', text: '{name}が初めて工房の扉をくぐった。' },
+  stage2: {
+    title: '再び工房へ',
+    text: '{name}は前の取引を覚えている。信頼は次の選択に積み重なる。',
+  },
+  stage3Ambition: {
+    title: '宿命の客',
+    text: '{name}はさらに大きな力を求めている。次の一振りが運命を決める。',
+  },
+  stage3Ethics: {
+    title: '宿命の客',
+    text: '{name}は守るべきもののため、もう一度あなたの剣を求めている。',
+  },
+  hero: {
+    title: '英雄の帰還',
+    text: '{name}は、あなたの剣で成した武勲を語るため戻ってきた。',
+  },
+  berserk: { title: '破局', text: '{name}の物語は魔剣に呑まれた。工房には重い責任だけが残る。' },
+  dead: { title: '受け継がれる名', text: '{name}は逝った。遺された剣と名が、次の世代へ渡る。' },
+};
+
+/** Has come back, though no sword has changed hands yet. */
+const LOOKED_IN_AGAIN: ArcStageText = {
+  title: 'また扉を押した',
+  text: '{name}がまた訪ねてきた。まだこの工房の剣は渡していない——それでも、足は向いている。',
+};
+
+const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
+  stage1: 1,
+  stage2: 2,
+  stage3Ambition: 3,
+  stage3Ethics: 3,
+  hero: 4,
+  berserk: 4,
+  dead: 4,
+};
+
+function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc {
+  const key = stageOf(this, customerId);
+  const own = CHARACTER_ARC_TEXTS.get(customerId);
+  const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : (own?.[key] ?? EVERYBODYS_ARC[key]);
+  return {
+    stage: key === 'lookedInAgain' ? 2 : STAGES[key],
+    title,
+    text: text.replaceAll('{name}', this.customer.getCustomerName(customerId)),
+  };
+}
+
+function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'lookedInAgain' {
+  const latest = session.craft.observationSystem.getOwnersOfCustomer(customerId).at(-1)?.Status;
+  if (latest === 'Hero') return 'hero';
+  if (latest === 'Berserk') return 'berserk';
+  if (latest === 'Dead') return 'dead';
+  const bought = session.customer.getCustomerTotalItems(customerId);
+  const visits = session.customer.getCustomerVisitCount(customerId);
+  if (bought >= 2 || (bought >= 1 && visits >= 4)) {
+    const { ambition, ethics } = session.getCustomerNature(customerId);
+    return ambition >= ethics ? 'stage3Ambition' : 'stage3Ethics';
+  }
+  if (bought >= 1) return 'stage2';
+  return visits >= 2 ? 'lookedInAgain' : 'stage1';
+}
+
+export const customerArcOperations = { getCustomerArc };

@@ -1,0 +1,220 @@
+import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
+import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
+import type { PersonFate } from '../../../content/story/scene.ts';
+import type { CustomerId, Turn } from '../../rules/ids.ts';
+import { adventurerGeneration } from '../../rules/people.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import { YURI_CHRONICLE_STEPS } from '../../rules/story-tables.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { OwnerRecord } from '../owners/owner-record.ts';
+import { isHolding } from '../owners/owner-rules.ts';
+import { arcStepCount } from '../story/chronicle-lookups.ts';
+import type { CustomerArc } from './customer-arc.ts';
+import { fateTitle, nextStepFor, renewalStep, type ThreadWish } from './next-step.ts';
+
+export interface ChronicleProgress {
+  step: number;
+  total: number;
+  title: string;
+  /** Side chapters read, and all there are. */
+  optionalStep?: number;
+  optionalTotal?: number;
+}
+
+/** One person of the roster: the story with the shop so far, and what could come next. */
+export interface PeopleThread {
+  customerId: CustomerId;
+  name: string;
+  nickname: string;
+  affiliation: string;
+  appearanceKey: string;
+  stage: CustomerArc['stage'];
+  arcTitle: string;
+  arcText: string;
+  visits: number;
+  purchases: number;
+  desiredCategory: string;
+  wish?: ThreadWish;
+  fate?: PersonFate;
+  /** The person's own scene of the story. */
+  sceneId?: string;
+  sceneUnread: boolean;
+  /** Empty when there is nothing to do. */
+  next: string;
+  chronicle?: ChronicleProgress;
+  nextVisitDay: Turn | null;
+}
+
+/**
+ * The people whom the smith has met: those whose story the game tells, all of one faction, or everybody. Looking at
+ * them moves the characters' chronicles on, so ask once after an event, never while drawing.
+ */
+function getPeopleThreads(this: GameSession, affiliation?: string, includeAll = false): PeopleThread[] {
+  const ready = new Set(this.getFulfillableCustomerWishes().map(({ wish }) => wish.wishId));
+  const relicPeople = new Set(this.shopStory.relics().flatMap(({ heirId, familyId }) => [heirId, familyId]));
+  const isListed = (id: CustomerId) => {
+    if (!this.hasMet(id)) return false;
+    if (affiliation) return this.getCustomerNature(id).affiliation === affiliation;
+    return (
+      includeAll ||
+      this.customer.getUniqueCustomerDefinition(id) !== undefined ||
+      this.lineage.get(id) !== null ||
+      relicPeople.has(id)
+    );
+  };
+  return this.customer
+    .getAllCustomerIds()
+    .filter(isListed)
+    .map((id) => threadOf(this, id, ready))
+    .sort(
+      (a, b) => Number(b.next !== '') - Number(a.next !== '') || b.stage - a.stage || b.visits - a.visits,
+    );
+}
+
+function threadOf(session: GameSession, customerId: CustomerId, ready: ReadonlySet<number>): PeopleThread {
+  const { customer } = session;
+  const nature = session.getCustomerNature(customerId);
+  const arc = session.getCustomerArc(customerId);
+  const fate = session.getPersonFate(customerId);
+  const wish = wishOf(session, customerId, ready);
+  const chronicle = chronicleOf(session, customerId, fate);
+  const sceneId = hasOwnStory(session, customerId)
+    ? CHARACTER_ARC_TEXTS.get(customerId)?.storySceneId
+    : undefined;
+  return {
+    customerId,
+    name: customer.getCustomerName(customerId),
+    nickname: nature.nickname ?? '',
+    affiliation: nature.affiliation ?? '',
+    appearanceKey: session.getCustomerPresentation(customerId).appearanceKey,
+    stage: arc.stage,
+    arcTitle: arc.title,
+    arcText: arc.text,
+    visits: customer.getCustomerVisitCount(customerId),
+    purchases: customer.getCustomerTotalItems(customerId),
+    desiredCategory: nature.desiredCategory ?? '',
+    ...(wish && { wish }),
+    ...(fate && { fate }),
+    ...(sceneId && { sceneId }),
+    sceneUnread: sceneId !== undefined && !session.isStorySceneSeen(sceneId),
+    next: nextStepOf(session, customerId, { stage: arc.stage, fate, wish, chronicle }),
+    ...(chronicle && { chronicle }),
+    nextVisitDay: session.scheduledCustomers.find((visit) => visit.customerId === customerId)?.day ?? null,
+  };
+}
+
+/** An heir who took over the role lives another story. */
+function hasOwnStory(session: GameSession, customerId: CustomerId): boolean {
+  return session.getInheritedRole(customerId) === undefined;
+}
+
+function wishOf(
+  session: GameSession,
+  customerId: CustomerId,
+  ready: ReadonlySet<number>,
+): ThreadWish | undefined {
+  const wish = session.customerWishes.find(
+    (one) => one.customerId === customerId && session.isActiveCustomerWish(one),
+  );
+  if (!wish) return undefined;
+  const { desiredCategory, minQuality, expireDay, wishId } = wish;
+  return { desiredCategory, minQuality, expireDay, ready: ready.has(wishId) };
+}
+
+function chronicleOf(
+  session: GameSession,
+  customerId: CustomerId,
+  fate: PersonFate | undefined,
+): ChronicleProgress | undefined {
+  if (!hasOwnStory(session, customerId)) return undefined;
+  if (customerId === YURI_CUSTOMER_ID) {
+    const step = session.getYuriStep();
+    const hasEnded = fate === 'Berserk' || fate === 'Dead';
+    const title = hasEnded ? fateTitle(fate) : (YURI_CHRONICLE_STEPS[step] ?? '');
+    return { step, total: YURI_CHRONICLE_STEPS.length - 1, title };
+  }
+  const chronicle = CHARACTER_CHRONICLES.get(customerId);
+  if (!chronicle) return undefined;
+  const { optional = [] } = chronicle;
+  return {
+    step: session.getPersonArcStep(customerId),
+    total: arcStepCount(chronicle),
+    title: session.characterChronicleTitle(chronicle),
+    optionalStep: optional.filter(({ sceneId }) => session.isStorySceneSeen(sceneId)).length,
+    optionalTotal: optional.length,
+  };
+}
+
+function nextStepOf(
+  session: GameSession,
+  customerId: CustomerId,
+  thread: Pick<PeopleThread, 'stage' | 'fate' | 'wish' | 'chronicle'>,
+): string {
+  const owners = session.craft.observationSystem.getOwnersOfCustomer(customerId);
+  if (owners.some((owner) => owner.Custody)) return '';
+  const { stage, fate, wish, chronicle } = thread;
+  if (chronicle && customerId === YURI_CUSTOMER_ID) {
+    if (fate === 'Lost') return renewalStep(fate);
+    const isOver = fate === 'Dead' || fate === 'Berserk' || chronicle.step >= chronicle.total;
+    return isOver ? '' : session.yuriObjective(false).hint;
+  }
+  const own = chronicle && CHARACTER_CHRONICLES.get(customerId);
+  if (own) return session.characterChronicleNext(own);
+  return session.personNextStep(stage, fate, wish, session.getCustomerNature(customerId).desiredCategory);
+}
+
+function getMetCustomerCount(this: GameSession, affiliation?: string): number {
+  return this.customer
+    .getAllCustomerIds()
+    .filter(
+      (id) => this.hasMet(id) && (!affiliation || this.getCustomerNature(id).affiliation === affiliation),
+    ).length;
+}
+
+function personFateTitle(this: GameSession, fate: PersonFate | undefined): string {
+  return fateTitle(fate);
+}
+
+function personNextStep(
+  this: GameSession,
+  stage: number,
+  fate: PersonFate | undefined,
+  wish: ThreadWish | undefined,
+  desiredCategory: string | undefined,
+): string {
+  return nextStepFor(stage, fate, wish, desiredCategory);
+}
+
+/** What became of the person. Undefined while a sword of the shop is still carried, or none ever was. */
+function getPersonFate(this: GameSession, customerId: CustomerId): PersonFate | undefined {
+  const records = recordsOfPerson(this, customerId);
+  const latest = records.findLast((record) => isHolding(record) && !record.Stored) ?? records.at(-1);
+  return latest && latest.Status !== 'Active' ? latest.Status : undefined;
+}
+
+/** Leaves out those who bore the same number before. */
+function recordsOfPerson(session: GameSession, customerId: CustomerId): OwnerRecord[] {
+  const { observationSystem, questSystem } = session.craft;
+  const adventurerId = session.resolveAdventurerId(customerId);
+  const adventurer = adventurerId > 0 ? questSystem.getAdventurer(adventurerId) : null;
+  const name = adventurer?.Name ?? session.customer.getCustomerName(customerId);
+  const generation = adventurer && adventurerGeneration(adventurer);
+  const records = new Set(observationSystem.getOwnersOfCustomer(customerId));
+  if (adventurer)
+    for (const record of observationSystem.getOwnersOfAdventurer(adventurerId)) records.add(record);
+  return [...records]
+    .filter(
+      (record) =>
+        record.OwnerName === name &&
+        (generation === null || record.Generation === undefined || record.Generation === generation),
+    )
+    .sort((a, b) => a.RecordID - b.RecordID);
+}
+
+export const threadOperations = {
+  getPeopleThreads,
+  getMetCustomerCount,
+  personFateTitle,
+  personNextStep,
+  getPersonFate,
+};
