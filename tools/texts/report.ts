@@ -5,9 +5,8 @@ import { countMissing, isMissing, listSourceTexts, TARGET_LOCALES } from './cove
 export function reportTexts(locale?: string, folder = ''): void {
   const texts = listSourceTexts().filter(({ file }) => file.startsWith(folder));
   if (locale) {
-    for (const text of texts.filter((found) => isMissing(found, locale as Locale))) {
-      console.log(`${text.file}:${text.line}\t${text.key}`);
-    }
+    const missing = texts.filter((found) => isMissing(found, locale as Locale));
+    console.log(missing.map(({ file, line, key }) => `${file}:${line}\t${key}`).join('\n'));
     return;
   }
   const counts = countMissing(texts);

@@ -46,10 +46,7 @@ export function readTopic(topic: Topic, locale: Locale): StoredTexts {
 function joinTopics(locale: Locale, topics: readonly Topic[] = TOPICS): TextDictionary {
   const dictionary = new Map<string, string>();
   for (const topic of topics) {
-    const isGlossary = topics === TOPICS && GLOSSARY_TOPICS.includes(topic);
-    for (const [source, text] of Object.entries(readTopic(topic, locale))) {
-      if (!isGlossary || !dictionary.has(source)) dictionary.set(source, text);
-    }
+    for (const [source, text] of Object.entries(readTopic(topic, locale))) dictionary.set(source, text);
   }
   return dictionary;
 }

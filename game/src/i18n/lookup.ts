@@ -5,6 +5,7 @@ import { toTraditional } from './formats/chinese.ts';
 import { dateFromJapanese, localizeCapture, spanFromJapanese } from './formats/dates.ts';
 import { polishTranslation } from './formats/polish.ts';
 import { westernPunctuation } from './formats/punctuation.ts';
+import { GENERIC_LINE_MAP } from './generic-lines.ts';
 import { hasJapanese, hasJapaneseScript, isChinese } from './japanese-script.ts';
 import type { Locale } from './locale.ts';
 import { fillSlot, rarityToJapanese } from './slots.ts';
@@ -50,6 +51,7 @@ export function lookupTranslation(text: string, locale: Locale, depth: number): 
     (locale === 'ko' || locale === 'ru' ? spanFromJapanese(text, locale) : null) ??
     translateQuotedName(text, locale, depth) ??
     translateSwordKind(text, locale, depth) ??
+    translateGenericLine(text, locale) ??
     dateFromJapanese(text, locale);
   if (named !== null) return named;
 
@@ -138,6 +140,12 @@ function translateSwordKind(text: string, locale: Locale, depth: number): string
   if (locale === 'de') return `${category} (${rarity})`;
   if (isChinese(locale)) return rarity + category;
   return `${rarity} ${locale === 'ru' ? category.toLocaleLowerCase('ru') : category}`;
+}
+
+function translateGenericLine(text: string, locale: Locale): string | null {
+  const generic = GENERIC_LINE_MAP.get(text);
+  const translation = generic && lookupDirect(generic, locale);
+  return translation ? polishTranslation(translation, locale, text) : null;
 }
 
 /** A result that still holds Japanese is only given when no other template does better. */

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
 import { readTopic } from '../dictionaries.ts';
 import { ENGLISH_PATTERNS } from '../english-rules.ts';
+import { mapGenericLines } from '../generic-lines.ts';
 import { KOREAN_PARTICLES } from '../formats/korean.ts';
 import { polishTranslation } from '../formats/polish.ts';
 import { LOCALES, type Locale } from '../locale.ts';
@@ -39,6 +40,17 @@ it('reads every folder of the store', () => {
     .map(({ name }) => name);
   expect([...TOPICS].sort()).toEqual(folders.sort());
   expect(entries.length).toBeGreaterThan(6000);
+});
+
+it('has one translation for a text', () => {
+  const first = new Map<string, Entry>();
+  const others = entries.filter((entry) => {
+    const key = `${entry.locale} ${entry.source}`;
+    const known = first.get(key);
+    if (!known) first.set(key, entry);
+    return known && known.text !== entry.text;
+  });
+  expect(others.map(({ where }) => where)).toEqual([]);
 });
 
 it('gives every text the slots of its source', () => {
@@ -101,4 +113,23 @@ it('names only rules that exist', () => {
   const named = [...Object.keys(korean), ...Object.keys(russian), ...SPAN_TEXT_PATTERNS.keys()];
   expect(sources.size).toBe(486);
   expect(named.filter((source) => !sources.has(source))).toEqual([]);
+});
+
+it('knows the plain words of every line on a customer’s sheet', () => {
+  const pair = (name: string) => [`${name}1`, `${name}2`] as const;
+  const sheet = {
+    visit: pair('visit'),
+    reserved: pair('reserved'),
+    commission: pair('commission'),
+    material: pair('material'),
+    refund: ['refund1', 'refund2', 'refund3', 'refund4'] as const,
+    recall: 'recall',
+    attitude: 'attitude',
+    retire: pair('retire'),
+  };
+  const plain = mapGenericLines([sheet], ['another recall']);
+  expect(plain.size).toBe(17);
+  const known = readTopic('generic-counter-lines', 'de');
+  expect([...plain.values()].filter((line) => !known[line])).toEqual([]);
+  expect(plain.get('another recall')).toBe(plain.get('recall'));
 });

@@ -1,7 +1,4 @@
-/**
- * The folders of the text store, in the order in which they are joined: where two give the same key, the
- * later one is shown.
- */
+/** The folders of the text store. A text stands in one of them only. */
 export const TOPICS = [
   'frame',
   'system-terms',
@@ -73,7 +70,7 @@ export const TOPICS = [
 
 export type Topic = (typeof TOPICS)[number];
 
-/** The names of the game's content. Where another topic has its own wording for one, that is shown. */
+/** The names of the game's content. */
 export const GLOSSARY_TOPICS: readonly Topic[] = [
   'swords',
   'materials',

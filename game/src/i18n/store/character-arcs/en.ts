@@ -76,7 +76,7 @@ export const texts: Record<string, string> = {
   '闇を照らす商才': 'Trade That Lights the Dark',
   '闇に呑まれ': 'Swallowed by the Dark',
   '闇市の残り火': 'Embers of the Black Market',
-  '竜を睨む者': 'One Who Stares Down Dragons',
+  '竜を睨む者': 'The One Who Stares Down Dragons',
   '再びの空へ': 'To the Sky Again',
   '竜への執念': 'Obsession with the Dragon',
   '空を守る誓い': 'A Vow to Guard the Sky',

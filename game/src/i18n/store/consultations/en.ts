@@ -19,7 +19,6 @@ export const texts: Record<string, string> = {
   '買わずに相談を終える': 'Finish without buying',
   '相談を断る': 'Decline proposal',
   '買値を相談する': 'Negotiate the purchase price',
-  '勢力との縁': 'Faction standing',
   '提案する在庫剣': 'Blade to offer',
   '条件を満たす在庫なし': 'No matching blade in stock',
   'この一本を取り置いて呼ぶ': 'Reserve this blade and invite',

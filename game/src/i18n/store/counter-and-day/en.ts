@@ -1,10 +1,5 @@
 export const texts: Record<string, string> = {
   'カウンター — 接客': 'The Counter',
-  '炉を極めた先の普請。段ごとに打ち上がりの品質と魂宿りが上がる。': 'The building that lies beyond a mastered forge. Each tier raises finished quality and the chance a soul settles into the blade.',
-  '夜陰の女商人': 'The Woman of the Night Trade',
-  '炉端の古老': 'The Old Man at the Hearth',
-  '灯火の見習い': 'The Candle-Light Apprentice',
-  '砂猫の行商': 'The Sand-Cat Peddler',
   '「この人に売るべきか」を読む': 'Read the person before you name a price',
   '商談に移る': 'Move to business',
   '話を終える': 'End the conversation',
@@ -20,7 +15,6 @@ export const texts: Record<string, string> = {
   '二束三文で引き取る': 'Take it for a pittance',
   '言葉巧みに、ただで譲り受ける': 'Talk them out of it for nothing',
   '真価を教え、正当な額を払う（': 'Tell them the truth and pay in full (',
-  '断る': 'Decline',
   '初めて見る': 'Never seen before',
   '相手の無知につけ込んだ取引は、いつか噂になる。知られたとき、この人物は二度と品を持ってこない。': 'A bargain struck on another’s ignorance becomes talk sooner or later. Once they know, this one never brings you anything again.',
   '名も知らぬ相手': 'A stranger',

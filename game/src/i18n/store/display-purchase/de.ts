@@ -42,7 +42,6 @@ export const texts: Record<string, string> = {
   '値札': 'Preisschild',
   '値札を決める': 'Preis festlegen',
   '客を見送る': 'Besuch verabschieden',
-  '半月の維持費': 'Unterhalt je Monatshälfte',
   '商談の手応え': 'Aussicht des Geschäfts',
   'よさそう': 'Vielversprechend',
   '見込みあり': 'Gute Aussicht',

@@ -113,7 +113,6 @@ export const texts: Record<string, string> = {
   '終幕　伝説の魔剣': 'Final Act — The Legendary Sword',
   '師の炉を継いだ日': "The day you inherited the master's forge",
   '剣は工房の外へ': 'The blade leaves the workshop',
-  '宿命の客': 'Destined Customer',
   '英雄と災い': 'Heroes and Calamities',
   '人は逝き、剣は残る': 'People pass; blades remain',
   '師を越える一振り': 'A blade beyond the master',

@@ -1,6 +1,5 @@
 export const texts: Record<string, string> = {
   'language.label': '语言',
   'language.changed': '显示语言已切换为简体中文',
-  '携行せず保管': '存放中，未携带',
   'collection.legends': '传说',
 };

@@ -1,5 +1,4 @@
 export const texts: Record<string, string> = {
-  '深淵の裂け目': 'The Abyssal Rift',
   '（妥当額 ': '(fair price ',
   '受けてくれる見込み ': 'Chance they take it ',
   '早くて ': 'At the earliest, ',

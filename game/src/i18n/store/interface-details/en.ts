@@ -61,7 +61,6 @@ export const texts: Record<string, string> = {
   ' 自由配合（実験）': ' Free Combination',
   ' 種': '  more',
   ' 研ぎ ': ' Hone ',
-  '残り ': 'Remaining  ',
   ' 振り': ' blades',
   '制作 ': 'Crafted ',
   ' 回・最高品質 ': '  times · best quality  ',

@@ -1,5 +1,4 @@
 export const texts: Record<string, string> = {
-  '魔石': 'Magic stone',
   '所持 {count}個': '{count} held',
   '一振りを、今ここで仕上げる': 'Finish one blade, here and now',
   'エルフの技で魔力を注ぎ、製作中の一振りを即座に完成させる。暦は進まない。': 'Channel magic through elven craft to finish one blade in the forge instantly. Time does not advance.',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '金属': 'Metal',
-  '魔石': 'Magic Stone',
+  '魔石': 'Magic stone',
   '宝石': 'Gem',
   '竜素材': 'Dragon Part',
   '魔物素材': 'Monster Part',

@@ -11,7 +11,6 @@ export const texts: Record<string, string> = {
   '市場価値にする': 'Set to market value',
   '市場価値（鑑定額）': 'Market value (appraised)',
   '使った素材の合計': 'Materials used (total)',
-  '記録なし': 'No record',
   '値札は市場価値の': 'Tag vs. market value',
   '素材を引いた差額': 'Margin over materials',
   '値札の札を隠す': 'Hide price tags',

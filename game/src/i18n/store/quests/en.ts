@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '雷のやまない塔を登り、頂の獣を倒してほしい': 'Climb the tower that lightning never leaves and slay the beast at its top',
   '聖堂の地下': 'Cathedral Undercroft',
   '埋もれた地下聖堂で、祭具の行方を確かめてほしい': 'Find out what became of the altar silver in the buried crypt',
-  '深淵の裂け目': 'Abyssal Rift',
+  '深淵の裂け目': 'The Abyssal Rift',
   '裂け目から這い出すものを、日暮れまで食い止める任務': 'Hold back what crawls from the rift until nightfall',
   '大地核への道': 'Road to the Earth Core',
   '地竜の掘った道をたどり、大地の核を目指す任務': 'Follow the earth dragon’s tunnels down towards the core',

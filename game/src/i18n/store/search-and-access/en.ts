@@ -168,7 +168,6 @@ export const texts: Record<string, string> = {
   '出走は数日かかり、その間は売却に出せない。低コンディションでの連戦は負傷を招く。日を進めると帰還する。': 'Expeditions take time; the equipped blade cannot be sold while away. Repeated trips in poor condition risk injury. Advance time to await their return.',
   '素材がない。冒険者に頼むか、市場で発注しよう。届くまでには数日かかる。': 'No materials. Ask an adventurer or order from the market; delivery takes time.',
   '炉を極めた先の普請。段ごとに打ち上がりの品質と魂宿りが上がる。': 'An upgrade beyond the mastered forge. Each tier raises finished quality and the chance of soul-infusion.',
-  '日次維持費 -15%': 'Upkeep per half-month -15%',
   '（': ' (',
   '）': ')',
   '%）': '%)',

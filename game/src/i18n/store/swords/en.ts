@@ -677,7 +677,7 @@ export const texts: Record<string, string> = {
   '支払い上限 さらに+15%・勢力上乗せ +1': 'Spending limit a further +15% · faction standing +1',
   '購入成約の下限確率 +3%': 'Minimum purchase-close chance +3%',
   '購入成約の下限確率 +5%': 'Minimum purchase-close chance +5%',
-  '日次維持費 -15%': 'Daily upkeep -15%',
+  '日次維持費 -15%': 'Upkeep per half-month -15%',
   '同時鍛冶数 +1': 'Simultaneous forges +1',
   '素材倉庫 +30枠・維持費 -10%': 'Material storage +30 slots · upkeep -10%',
 };

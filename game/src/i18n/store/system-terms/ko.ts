@@ -1,7 +1,5 @@
 export const texts: Record<string, string> = {
-  // Rarities
   '並': '일반',
-  'アンコモン': '고급',
   '希少': '희귀',
   '極': '영웅',
   '伝説': '전설',

@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   '約束より少ない報酬で受け取った（信頼が下がった）。{growth}': 'Paid less than promised (trust fell). {growth}',
   '約束どおり支払った（信頼が育った）。{growth}': 'Paid as promised (trust increased). {growth}',
   '追加支度には研鑽の「遠征の備え」が必要。': 'Extra provisions require “Expedition readiness” under Mastery.',
-  '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: “I am looking for a {wish}. Let me know once you have forged it.”',
+  '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: “I am looking for {wish}. Let me know when you can forge one.”',
   '{rarity}級の{category}': '{rarity} {category}',
   '素材の持ち込み': 'Material Delivery',
 

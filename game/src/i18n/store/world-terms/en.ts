@@ -46,7 +46,7 @@ export const texts: Record<string, string> = {
   '宿す力を警戒': 'wary of its power',
   '宿す力に魅了': 'drawn to its power',
   '危険な魔力に惹かれる': 'drawn to dangerous magic',
-  '勢力との縁': 'faction ties',
+  '勢力との縁': 'Faction standing',
   '商才（話術）': 'Commerce (persuasion)',
   '戦時需要': 'Wartime Demand',
   '信頼を頼りに交換を持ちかけられる': 'Trust lets you propose a trade',
