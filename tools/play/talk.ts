@@ -1,91 +1,77 @@
 /*
- * Plays one talk at the counter in the terminal: `npx tsx tools/play/talk.ts [scene id]`.
- * Without an id it plays a small scene of its own, so the engine can be tried without any content.
+ * Plays one visit's talk in the terminal, on a real game: `npx tsx tools/play/talk.ts [scene id]`.
+ * Without an id the visitor says whatever fits. Answers that ask for a price take it after the number: "1 2500".
  */
 import { createInterface } from 'node:readline/promises';
-import type { ConversationScene } from '../../game/src/content/conversation/scene.ts';
-import { ConversationSystem } from '../../game/src/core/counter/conversation/conversation-system.ts';
 import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scene-list.ts';
+import type { ConversationView } from '../../game/src/core/counter/conversation/talk-view.ts';
+import { TEST_SCENES } from '../../game/src/core/counter/conversation/test-scenes.ts';
+import type { OfferAnswer } from '../../game/src/core/counter/offers/material-offers.ts';
+import { startGame } from '../../game/src/core/session/start-game.ts';
 
-const VISITOR = { id: 1, name: 'ガレス' };
-
-const SAMPLE: ConversationScene = {
-  id: 'sample',
-  titleKey: '試し斬りの客',
-  when: {},
-  weight: 1,
-  turns: [
-    {
-      id: 'open',
-      pages: [
-        { textKey: '{name}が壁の剣を見上げている。' },
-        { speakerKey: '{name}', textKey: '「あれは、人を選ぶ剣か」', expression: 'serious' },
-      ],
-      choices: [
-        {
-          id: 'truth',
-          labelKey: '「選ぶ。合わなければ手を食う」',
-          attitude: 'honest',
-          effects: { impression: 3 },
-        },
-        {
-          id: 'price',
-          labelKey: '値札を裏返して見せる',
-          attitude: 'business',
-          next: 'end',
-          replyKey: '「……出直す」',
-        },
-      ],
-    },
-    {
-      id: 'hand',
-      pages: [{ speakerKey: '{name}', textKey: '「なら、握らせてくれ」', expression: 'smile' }],
-      choices: [
-        {
-          id: 'give',
-          labelKey: '剣を渡す',
-          attitude: 'insight',
-          replyKey: '客は長いこと黙って、刃を見ていた。',
-          effects: { impression: 2, end: true },
-        },
-      ],
-    },
-  ],
-};
-
-const named = (text: string): string => text.replaceAll('{name}', VISITOR.name);
+const OFFER_ANSWERS: readonly OfferAnswer[] = ['accept', 'haggle', 'lowball', 'swindle', 'teach', 'decline'];
 
 const wanted = process.argv[2];
-const scene = wanted ? ALL_CONVERSATION_SCENES.find(({ id }) => id === wanted) : SAMPLE;
-if (!scene) throw new Error(`There is no scene "${wanted}".`);
+const written = [...ALL_CONVERSATION_SCENES, ...TEST_SCENES];
+const scenes = wanted
+  ? written
+      .filter(({ id }) => id === wanted)
+      .map((scene) => ({ ...scene, when: { needsMaterialOffer: scene.when.needsMaterialOffer } }))
+  : written;
+if (scenes.length === 0) throw new Error(`There is no scene "${wanted}".`);
 
-const talk = new ConversationSystem();
-talk.setScenes([scene]);
-talk.begin(VISITOR.id, scene, 1);
-console.log(`\n— ${named(scene.titleKey)} —`);
+const session = startGame({ scenes });
+session.beginDay();
+const visitor = session.serveCustomer();
+let view = session.beginConversation(visitor);
 
-const terminal = createInterface({ input: process.stdin, output: process.stdout });
-terminal.setPrompt('> ');
-let turn = talk.getCurrentTurn();
-const showTurn = (): void => {
-  for (const { speakerKey, textKey } of turn?.pages ?? []) {
-    console.log(`\n${speakerKey ? `${named(speakerKey)}: ` : ''}${named(textKey)}`);
-  }
-  turn?.choices.forEach(({ labelKey }, i) => {
-    console.log(`  ${i + 1}. ${named(labelKey)}`);
-  });
-  if (turn) terminal.prompt();
-};
-
-showTurn();
-if (turn) {
-  for await (const line of terminal) {
-    const answer = talk.choose(turn?.choices[Number(line) - 1]?.id ?? '');
-    if (answer?.choice.replyKey) console.log(`\n${named(answer.choice.replyKey)}`);
-    turn = talk.getCurrentTurn();
-    showTurn();
-    if (!turn) break;
-  }
+function fill(text: string, { vars }: ConversationView): string {
+  return text.replace(/\{(\w+)\}/g, (slot, name: string) => vars[name] ?? slot);
 }
-terminal.close();
-console.log(`\nImpression: ${talk.end()?.impression}. Remembered:`, talk.memory(VISITOR.id));
+
+function show(shown: ConversationView): void {
+  for (const { speaker, text } of shown.pages) {
+    console.log(`\n${speaker ? `${fill(speaker, shown)}: ` : ''}${fill(text, shown)}`);
+  }
+  if (shown.offer) {
+    const { materialName, quantity, quality, askPrice } = shown.offer;
+    console.log(`\n${materialName} ×${quantity}, quality ${quality}, for ${askPrice} G`);
+    OFFER_ANSWERS.forEach((answer, i) => {
+      console.log(`  ${i + 1}. ${answer}`);
+    });
+    return;
+  }
+  shown.choices.forEach(({ label, lockReason, effects }, i) => {
+    const hints = effects.map(({ kind, delta, direction }) => `${kind} ${delta ?? direction ?? ''}`.trim());
+    console.log(`  ${i + 1}. ${fill(label, shown)}  ${lockReason || hints.join(', ')}`);
+  });
+}
+
+/** Returns what is said in return. */
+function answer(shown: ConversationView, line: string): string[] {
+  const [number = 0, price = 0] = line.split(/\s+/).map(Number);
+  if (shown.offer) return [session.resolveMaterialOffer(OFFER_ANSWERS[number - 1] ?? 'decline').message];
+  const choice = shown.choices[number - 1];
+  if (!choice) return [];
+  const { reply, notes } =
+    price > 0 ? session.proposeSwordBuyback(visitor, price) : session.chooseConversation(choice.id);
+  return [fill(reply, shown), ...notes.map((note) => `* ${note}`)];
+}
+
+if (view) {
+  console.log(`\n— ${view.title} (${view.arrivalLabel}) —`);
+  for (const opening of [view.news, view.recall, view.attitudeRemark])
+    if (opening) console.log(fill(opening, view));
+  show(view);
+  const terminal = createInterface({ input: process.stdin, output: process.stdout, prompt: '> ' });
+  terminal.prompt();
+  for await (const line of terminal) {
+    for (const text of answer(view, line)) if (text) console.log(text);
+    view = session.getConversationView();
+    if (!view || (view.done && !view.offer)) break;
+    show(view);
+    terminal.prompt();
+  }
+  terminal.close();
+}
+console.log(session.endConversation()?.note || 'The visitor has nothing more to say.');

@@ -1,3 +1,4 @@
+import { TEST_SCENES } from '../../../game/src/core/counter/conversation/test-scenes.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
 import { startGame } from '../../../game/src/core/session/start-game.ts';
@@ -9,7 +10,7 @@ const SKIP_WHEN_SOLD_OUT = 6;
 
 /** A new game whose every die is fixed, also those that a real game leaves to chance. */
 export function startFixedGame(seed: number): GameSession {
-  return startGame({ worldSeed: seed, warSeed: seed, rng: new SeededRng(seed) });
+  return startGame({ worldSeed: seed, warSeed: seed, rng: new SeededRng(seed), scenes: TEST_SCENES });
 }
 
 /**

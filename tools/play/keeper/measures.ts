@@ -1,3 +1,4 @@
+import { TEST_SCENES } from '../../../game/src/core/counter/conversation/test-scenes.ts';
 import { GAME_DATA } from '../../../game/src/core/rules/database/index.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import { GameSession } from '../../../game/src/core/session/game-session.ts';
@@ -11,7 +12,7 @@ export function summarizeTimes(times: readonly number[]): { median: number; wors
 }
 
 export function loadFixedGame(text: string, seed: number): GameSession {
-  const session = new GameSession({ rng: new SeededRng(seed) });
+  const session = new GameSession({ rng: new SeededRng(seed), scenes: TEST_SCENES });
   session.load(JSON.parse(text));
   session.craft.gameDataLoader.loadAllFromJson(GAME_DATA);
   session.craft.configureGenericSwordNaming();

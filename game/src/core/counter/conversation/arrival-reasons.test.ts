@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import type { ArrivalKind } from '../../../content/conversation/scene.ts';
+import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import { meetCustomer, openTestShop } from '../test-counter.ts';
+
+type Circumstance = (session: GameSession, customerId: number) => void;
+
+const buys =
+  (count: number, trust = 50): Circumstance =>
+  (session, id) => {
+    for (let i = 0; i < count; i++) session.customer.recordPurchase(id, i + 1, 100, '片手剣');
+    session.getCustomerNature(id).trust = trust;
+  };
+const visits =
+  (count: number): Circumstance =>
+  (session, id) => {
+    for (let i = 0; i < count; i++) session.customer.recordVisit(id);
+  };
+const fame =
+  (amount: number): Circumstance =>
+  ({ craft }) =>
+    craft.setReputation(amount);
+const infamy =
+  (amount: number): Circumstance =>
+  ({ craft }) =>
+    craft.setInfamy(amount);
+const regular: Circumstance = (session) => buys(1, 65)(session, meetCustomer(session));
+const knight: Circumstance = (session, id) => {
+  session.getCustomerNature(id).affiliation = '騎士団';
+  session.craft.addFactionStanding('騎士団', 70);
+};
+
+test.each<[ArrivalKind, string, Circumstance[], number[]]>([
+  ['Destiny', 'bought one sword and trusts', [buys(1, 70)], []],
+  ['Regular', 'bought one sword', [buys(1, 69)], []],
+  ['Returning', 'came twice, bought nothing', [visits(2), fame(90)], []],
+  ['Faction', 'has an errand', [knight, fame(90)], [34]],
+  ['HeardRumor', 'has no errand today', [knight, fame(12)], [35]],
+  ['Infamy', 'heard ill of the shop', [fame(30), infamy(40)], []],
+  ['FirstWalkIn', 'heard nothing', [infamy(7)], []],
+  ['Referred', 'was sent by a regular', [fame(25), regular], [44]],
+  ['HeardRumor', 'was sent by nobody', [fame(25), regular], [45]],
+  ['HeardRumor', 'knows no regular, and rolls nothing', [fame(25)], []],
+])('%s: %s', (reason, _, circumstances, rolls) => {
+  const dice = new ScriptedRng(...rolls);
+  const session = openTestShop({ conversationRng: dice });
+  const customer = meetCustomer(session);
+  for (const apply of circumstances) apply(session, customer);
+  expect(session.getArrivalReason(customer)).toBe(reason);
+  expect(dice.left).toBe(0);
+});
+
+test('a wrong done to a companion comes before all habits', () => {
+  const session = openTestShop();
+  const customer = meetCustomer(session);
+  buys(3)(session, customer);
+  const deed = { kind: 'broke', aboutCustomerId: 77, aboutCustomerName: 'ガレス', day: 1 } as const;
+  session.reputation.hasten(session.reputation.record(deed).id, 1);
+  session.reputation.linkCompanions(customer, 77);
+  expect(session.getArrivalReason(customer)).toBe('Reprisal');
+});

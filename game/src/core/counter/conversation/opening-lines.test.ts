@@ -1,0 +1,106 @@
+import { describe, expect, it, test } from 'vitest';
+import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
+import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
+import type { MemoryEvent } from './customer-memory.ts';
+
+const TODAY = 100;
+
+function rememberAll(session: GameSession, customerId: number, events: readonly MemoryEvent[]): void {
+  session.craft.currentDay = TODAY;
+  for (const event of events) session.conversation.remember(customerId, event);
+}
+
+/** The ids of the recalls of so many visits. */
+function recalls(session: GameSession, customerId: number, visits: number): string[] {
+  return Array.from({ length: visits }, () => {
+    const { key } = session.getRecallLine(customerId);
+    return RECALL_LINES.find(({ textKey }) => textKey === key)?.id ?? key;
+  });
+}
+
+describe('a visitor recalls', () => {
+  it.each<[string, MemoryEvent[], number, string[]]>([
+    ['nothing, with nothing behind them', [], 50, ['']],
+    [
+      'what weighs most, be it long ago',
+      [
+        { kind: 'sold', day: TODAY - 5 },
+        { kind: 'exposed', day: TODAY - 70 },
+      ],
+      50,
+      ['exposed_1', 'exposed_2', 'exposed_3', 'sold_1', ''],
+    ],
+    ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12 }], 45, ['sold_2', 'sold_4', '']],
+    ['nothing that has no line', [{ kind: 'retired', day: TODAY - 1 }], 50, ['']],
+  ])('%s', (_, events, trust, told) => {
+    const session = openTestShop();
+    const visitor = meetCustomer(session, { trust });
+    rememberAll(session, visitor, events);
+    expect(recalls(session, visitor, told.length)).toEqual(told);
+  });
+
+  it('the sword at their side by the name it had when they bought it', () => {
+    const session = openTestShop();
+    const visitor = receiveCustomer(session);
+    const sword = offerSword(session);
+    session.sellSwordToCustomerEx(sword, visitor, { force: true });
+    session.craft.currentDay += 24;
+    const other = meetCustomer(session);
+    session.conversation.remember(other, session.conversation.getEvents(visitor)[0]!);
+    expect([recalls(session, visitor, 1), recalls(session, other, 1)]).toEqual([['kept_3'], ['sold_2']]);
+  });
+});
+
+test('an heir speaks of the predecessor first', () => {
+  const session = openTestShop({ conversationRng: new ScriptedRng(0) });
+  const heir = meetCustomer(session);
+  session.lineage.set({
+    customerId: heir,
+    adventurerId: 0,
+    generation: 2,
+    predecessorName: 'ガレス',
+    predecessorNickname: '',
+    predecessorCustomerId: 77,
+    relation: 'successor',
+    kin: 'predecessor',
+    end: 'fallen',
+    endDay: 1,
+    bequeathedSwordId: 0,
+    predecessorTrust: 50,
+    inheritedFlags: [],
+    taleUntold: false,
+  });
+  expect(session.getRecallLine(heir)).toEqual({
+    key: '「……{predecessor}が最後にどうなったかは、聞いてます。それでも、来ました」',
+    vars: { predecessor: 'ガレス', subject: 'あれ' },
+  });
+  expect(session.getRecallLine(heir).key).toBe('');
+});
+
+test('the smith sees how a visitor has changed since the last talk', () => {
+  const session = openTestShop();
+  const visitor = receiveCustomer(session);
+  expect(session.getNewsLine(visitor)).toBe('');
+  session.getCustomerMemory(visitor).talks = 1;
+  session.noteCustomerAppearance(visitor);
+  session.sellSwordToCustomerEx(offerSword(session), visitor, { force: true });
+  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.armed);
+  session.noteCustomerAppearance(visitor);
+  expect(session.getNewsLine(visitor)).toBe('');
+  session.applyConversationEffects(visitor, { refundSword: true });
+  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.disarmed);
+});
+
+test('a habit of the smith is remarked on once, after three talks', () => {
+  const session = openTestShop({ conversationRng: new ScriptedRng(1) });
+  const visitor = meetCustomer(session);
+  for (let i = 0; i < 3; i++) session.conversation.countAttitude(visitor, 'flatter');
+  const memory = session.getCustomerMemory(visitor);
+  memory.talks = 2;
+  expect(session.getAttitudeRemark(visitor)).toBe('');
+  memory.talks = 3;
+  expect(session.getAttitudeRemark(visitor)).toBe('「調子のいいことばかり言う。……本音はどこにある」');
+  expect(session.getAttitudeRemark(visitor)).toBe('');
+});
