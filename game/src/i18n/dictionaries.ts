@@ -1,6 +1,6 @@
 /// <reference types="vite/client" />
 import type { Locale } from './locale.ts';
-import { GLOSSARY_TOPICS, INTERFACE_TOPICS, TOPICS, type Topic } from './store/topics.ts';
+import { TOPICS, type Topic } from './store/topics.ts';
 
 /** Japanese text to the text of one language. */
 export type TextDictionary = ReadonlyMap<string, string>;
@@ -16,23 +16,25 @@ const RULES = import.meta.glob<StoredTexts>(['./store/rules/*.ts', '!./store/rul
   import: 'rules',
 });
 
-export const ENGLISH_DICTIONARY = joinTopics('en');
-export const ENGLISH_GLOSSARY = joinTopics('en', GLOSSARY_TOPICS);
-export const ENGLISH_UI_TEXTS = joinTopics('en', INTERFACE_TOPICS);
+const dictionaries = new Map<Locale, TextDictionary>();
 
 /**
- * What each language has of its own. No language borrows from another, with one exception: Traditional
- * Chinese holds only the texts that cannot be written from the simplified ones.
+ * What a language has of its own. No language borrows from another, with one exception: Traditional Chinese
+ * holds only the texts that cannot be written from the simplified ones.
  */
-export const DICTIONARIES: Readonly<Record<Locale, TextDictionary>> = {
-  ja: joinTopics('ja'),
-  en: ENGLISH_DICTIONARY,
-  de: joinTopics('de'),
-  'zh-Hans': joinTopics('zh-Hans'),
-  'zh-Hant': joinTopics('zh-Hant'),
-  ko: joinTopics('ko'),
-  ru: joinTopics('ru'),
-};
+export function getDictionary(locale: Locale): TextDictionary {
+  let dictionary = dictionaries.get(locale);
+  if (!dictionary) {
+    dictionary = new Map(TOPICS.flatMap((topic) => Object.entries(readTopic(topic, locale))));
+    dictionaries.set(locale, dictionary);
+  }
+  return dictionary;
+}
+
+/** Every text that some language translates. */
+export function listSourceKeys(): Set<string> {
+  return new Set(Object.values(STORE).flatMap((texts) => Object.keys(texts)));
+}
 
 /** The text that a language has for an English rule, by the rule's expression. */
 export function readRuleText(locale: Locale, rule: string): string | undefined {
@@ -41,12 +43,4 @@ export function readRuleText(locale: Locale, rule: string): string | undefined {
 
 export function readTopic(topic: Topic, locale: Locale): StoredTexts {
   return STORE[`./store/${topic}/${locale}.ts`] ?? {};
-}
-
-function joinTopics(locale: Locale, topics: readonly Topic[] = TOPICS): TextDictionary {
-  const dictionary = new Map<string, string>();
-  for (const topic of topics) {
-    for (const [source, text] of Object.entries(readTopic(topic, locale))) dictionary.set(source, text);
-  }
-  return dictionary;
 }

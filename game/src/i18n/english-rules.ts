@@ -1,5 +1,4 @@
 import { ENGLISH_DATES, localizeSpanNumber, ordinalSuffix } from '../core/rules/date-text.ts';
-import { ENGLISH_DICTIONARY, ENGLISH_GLOSSARY } from './dictionaries.ts';
 import { translateNameList } from './name-list.ts';
 import { type RuleText, rules } from './store/rules/en.ts';
 
@@ -13,8 +12,6 @@ const TRANSFORMS: Readonly<Record<string, (capture: string) => string>> = {
   span: (capture) => localizeSpanNumber(ENGLISH_DATES, capture),
   ordinal: (capture) => capture + ordinalSuffix(capture),
   names: translateNameList,
-  glossary: (capture) => ENGLISH_GLOSSARY.get(capture) ?? capture,
-  dictionary: (capture) => ENGLISH_DICTIONARY.get(capture) ?? capture,
 };
 
 export const ENGLISH_PATTERNS: readonly PatternRule[] = Object.entries(rules).map(([source, text]) => ({

@@ -1,5 +1,5 @@
 import { FACTION_ORDER_PROFILES, WAR_FACTIONS } from '../core/rules/balance/factions.ts';
-import { DICTIONARIES, readRuleText } from './dictionaries.ts';
+import { getDictionary, readRuleText } from './dictionaries.ts';
 import { ENGLISH_PATTERNS } from './english-rules.ts';
 import { toTraditional } from './formats/chinese.ts';
 import { dateFromJapanese, localizeCapture, spanFromJapanese } from './formats/dates.ts';
@@ -10,7 +10,7 @@ import { hasJapanese, hasJapaneseScript, isChinese } from './japanese-script.ts'
 import type { Locale } from './locale.ts';
 import { fillSlot, rarityToJapanese } from './slots.ts';
 import { TWO_SENTENCES } from './store/rules/en.ts';
-import { RARITY_TEMPLATE_PATTERNS, TEMPLATE_PATTERNS, type TemplatePattern } from './templates.ts';
+import { getTemplatePatterns, type TemplatePattern } from './templates.ts';
 
 /** Parts of a text are looked up like texts; this bounds how deep that goes. */
 const MAX_DEPTH = 12;
@@ -68,16 +68,16 @@ export function lookupTranslation(text: string, locale: Locale, depth: number): 
 export function lookupDirect(key: string, locale: Locale): string | undefined {
   const languageName = LANGUAGE_NAMES[key];
   if (languageName) return languageName;
-  const text = DICTIONARIES[locale].get(key);
+  const text = getDictionary(locale).get(key);
   if (text !== undefined || locale !== 'zh-Hant') return text;
-  const simplified = DICTIONARIES['zh-Hans'].get(key);
+  const simplified = getDictionary('zh-Hans').get(key);
   return simplified === undefined ? undefined : toTraditional(simplified);
 }
 
 /** A Japanese text that was filled with the id of a rarity shows its word. */
 function nameRarity(text: string): string {
-  for (const { key, slots, match } of RARITY_TEMPLATE_PATTERNS) {
-    const captures = match(text);
+  for (const { key, slots, match } of getTemplatePatterns()) {
+    const captures = slots.includes('{rarity}') && match(text);
     if (!captures) continue;
     return slots.reduce(
       (filled, slot, index) =>
@@ -151,7 +151,7 @@ function translateGenericLine(text: string, locale: Locale): string | null {
 /** A result that still holds Japanese is only given when no other template does better. */
 function fillTemplates(text: string, locale: Locale, depth: number): string | null {
   let fallback: string | null = null;
-  for (const template of TEMPLATE_PATTERNS) {
+  for (const template of getTemplatePatterns()) {
     const captures = template.match(text);
     const translation = captures && lookupDirect(template.key, locale);
     if (!captures || translation === undefined || translation === null) continue;
@@ -185,7 +185,10 @@ export function lowercasesInRussian(key: string, slot: string): boolean {
     return slot === '{category}' || slot === '{rarity}';
   }
   return (
-    slot === '{type}' && key.includes('{type}') && key.includes('『{trophy}』で') && DICTIONARIES.ru.has(key)
+    slot === '{type}' &&
+    key.includes('{type}') &&
+    key.includes('『{trophy}』で') &&
+    getDictionary('ru').has(key)
   );
 }
 

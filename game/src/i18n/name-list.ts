@@ -1,4 +1,4 @@
-import { ENGLISH_GLOSSARY, ENGLISH_UI_TEXTS } from './dictionaries.ts';
+import { getDictionary } from './dictionaries.ts';
 
 /** The English of a list of names such as 鉄の剣・《暁》ユーリ, which news lines hold. */
 export function translateNameList(text: string): string {
@@ -14,5 +14,5 @@ function translateListItem(item: string): string {
 }
 
 function translateName(name: string): string {
-  return ENGLISH_GLOSSARY.get(name) ?? ENGLISH_UI_TEXTS.get(name) ?? name;
+  return getDictionary('en').get(name) ?? name;
 }

@@ -1,7 +1,6 @@
 import { HUNTING_GROUNDS } from '../core/world/errands/hunting-grounds.ts';
-import { DICTIONARIES } from './dictionaries.ts';
+import { listSourceKeys } from './dictionaries.ts';
 import { hasJapaneseScript } from './japanese-script.ts';
-import { LOCALES } from './locale.ts';
 
 /** A text with slots, which finds the text again once the game has filled it. */
 export interface TemplatePattern {
@@ -26,13 +25,12 @@ const SLOT_PATTERNS: Readonly<Record<string, string>> = {
   '{deedGround}': `(${GROUND_NAMES}|.+?)`,
 };
 
-const allKeys = new Set(LOCALES.flatMap((locale) => [...DICTIONARIES[locale].keys()]));
+let templatePatterns: readonly TemplatePattern[] | undefined;
 
-export const TEMPLATE_PATTERNS: readonly TemplatePattern[] = compileTemplatePatterns(allKeys);
-
-export const RARITY_TEMPLATE_PATTERNS: readonly TemplatePattern[] = TEMPLATE_PATTERNS.filter(({ slots }) =>
-  slots.includes('{rarity}'),
-);
+export function getTemplatePatterns(): readonly TemplatePattern[] {
+  templatePatterns ??= compileTemplatePatterns(listSourceKeys());
+  return templatePatterns;
+}
 
 /** The template with the longest fixed text comes first: it says the most about what it fits. */
 export function compileTemplatePatterns(keys: Iterable<string>): TemplatePattern[] {

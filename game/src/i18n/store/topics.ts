@@ -69,15 +69,3 @@ export const TOPICS = [
 ] as const;
 
 export type Topic = (typeof TOPICS)[number];
-
-/** The names of the game's content. */
-export const GLOSSARY_TOPICS: readonly Topic[] = [
-  'swords',
-  'materials',
-  'people',
-  'quests',
-  'world-terms',
-  'character-arcs',
-];
-
-export const INTERFACE_TOPICS: readonly Topic[] = ['interface', 'interface-details'];

@@ -16,11 +16,11 @@ const GIFT_TAGS: Readonly<Record<string, string>> = {
  * languages find their own text by the same expression, so an expression never changes.
  *
  * ‹1› is the first capture; ‹s:1› is an s unless it is 1. ‹1:span› writes a count of turns as a length of
- * time, ‹1:ordinal› adds "th", ‹1:names› translates a list, ‹1:glossary› and ‹1:dictionary› look it up.
+ * time, ‹1:ordinal› adds "th", ‹1:names› translates a list of names.
  */
 export const rules: Record<string, string | RuleText> = {
   // The guild board, orders and the shop
-  '^ギルドの板が使える（(.+?)・枠(.+?)）$': 'Guild board available (‹1:dictionary›, ‹2› slot‹s:2›)',
+  '^ギルドの板が使える（(.+?)・枠(.+?)）$': 'Guild board available (‹1›, ‹2› slot‹s:2›)',
   '^(.+?)の(.+?)から注文が届いた — 品質(.+?)以上・(.+?)G$': 'An order arrives from the ‹1› ‹2› — quality ‹3›+, ‹4›G',
   '^(.+?)の(.+?)が名指しで注文を寄越した — 品質(.+?)以上・(.+?)G$': 'The ‹1› ‹2› commissions you by name — quality ‹3›+, ‹4›G',
   '^代金を取らずに渡す — (.+?)との縁 \\+(.+?)$': 'Hand it over for nothing — ties with the ‹1› +‹2›',
@@ -86,11 +86,11 @@ export const rules: Record<string, string | RuleText> = {
   '^出走中（あと(.+?)）$': 'On quest (‹1› left)',
   '^休養中（あと(.+?)）$': 'Resting (‹1› left)',
   '^戦闘力 (\\S+)$': 'Might ‹1›',
-  '^評価 (.+?)（(\\S+)）$': 'Regard ‹1:dictionary› (‹2›)',
+  '^評価 (.+?)（(\\S+)）$': 'Regard ‹1› (‹2›)',
   '^Lv\\.(\\S+)・難(\\S+)・(.+?)・(.+)$': 'Lv.‹1› · diff ‹2› · ‹3› · ‹4›',
   '^出走させる（(\\S+)% ・ (.+?)）$': 'Send out (‹1›% · ‹2›)',
   '^(.+?) が受けてくれる見込み$': 'Chance ‹1› accepts',
-  '^(.+?) は受けない — (.+)$': '‹1› will not take it — ‹2:dictionary›',
+  '^(.+?) は受けない — (.+)$': '‹1› will not take it — ‹2›',
   '^名声 (\\S+) — この工房を知らない$': 'Fame ‹1› — has never heard of this workshop',
   '^戦闘力 (\\S+) — この工房を知らない$': 'Might ‹1› — has never heard of this workshop',
   '^(.+?) が命を落とす確率$': 'Chance ‹1› dies',
@@ -98,13 +98,13 @@ export const rules: Record<string, string | RuleText> = {
   '^残り (\\S+) 日$': '‹1:span› left',
   '^あと (?!.+ 度$)(.+)$': (_, left) => (/^(any moment|soon)/.test(left) ? left : `${left} left`),
   '^(.+?)・所持 (.+?)$': '‹1› · ‹2› held',
-  '^「(.+?)」を求めて$': 'Seeking ‹1:dictionary›',
+  '^「(.+?)」を求めて$': 'Seeking ‹1›',
   '^支度金 (.+?) 前払い済み$': 'Outfitting ‹1› paid up front',
-  '^(.+?) を「(.+?)」の遠征へ送り出した（(.+?)・死亡率 (\\S+)%）$': 'Sent ‹1› on an expedition for ‹2:dictionary› (‹3›, ‹4›% death risk)',
-  '^(.+?)・(春|夏|秋|冬)$': '‹1› · ‹2:dictionary›',
-  '^([\\d,]+) (駆け出し鍛冶師|見習い鍛冶師|一人前の鍛冶師|熟練鍛冶師|名匠|伝説の鍛冶師)$': '‹1› ‹2:dictionary›',
-  '^([\\d,]+) (無名|危うい噂の鍛冶師|闇市の常連|禁忌の鍛冶師|死の商人|魔王の鍛冶師)$': '‹1› ‹2:dictionary›',
-  '^(.+?)（([\\d,]+ G)）$': '‹1:dictionary› (‹2›)',
+  '^(.+?) を「(.+?)」の遠征へ送り出した（(.+?)・死亡率 (\\S+)%）$': 'Sent ‹1› on an expedition for ‹2› (‹3›, ‹4›% death risk)',
+  '^(.+?)・(春|夏|秋|冬)$': '‹1› · ‹2›',
+  '^([\\d,]+) (駆け出し鍛冶師|見習い鍛冶師|一人前の鍛冶師|熟練鍛冶師|名匠|伝説の鍛冶師)$': '‹1› ‹2›',
+  '^([\\d,]+) (無名|危うい噂の鍛冶師|闇市の常連|禁忌の鍛冶師|死の商人|魔王の鍛冶師)$': '‹1› ‹2›',
+  '^(.+?)（([\\d,]+ G)）$': '‹1› (‹2›)',
 
   // News, adventurers, materials and loans
   '^鑑定眼が成長した — Lv\\.(.+?)$': 'Appraisal Eye grew — Lv.‹1›',
@@ -371,16 +371,16 @@ export const rules: Record<string, string | RuleText> = {
   '^内訳：品質(.+?)＋剣格(.+?)＋素材(.+?)＋技能(.+?)$': 'Quality ‹1› + blade ‹2› + material ‹3› + skill ‹4›',
   '^(.+?)（品質(.+?)・実効力 (.+?)）$': '‹1› (Quality ‹2› · effectiveness ‹3›)',
   '^(.+?) 品質(.+?)・実効力(.+?)$': '‹1› Quality ‹2› · effectiveness ‹3›',
-  '^(.+?) に面白い未知素材を探してもらうよう頼んだ$': 'Asked ‹1:glossary› to search for an intriguing unknown material',
+  '^(.+?) に面白い未知素材を探してもらうよう頼んだ$': 'Asked ‹1› to search for an intriguing unknown material',
   '^名を知らない素材が (.+?) 種ある。面白い素材を探してもらえば、まだ知らない品が届くこともある。$': '‹1› materials remain unknown. Ask an adventurer to search for something intriguing.',
-  '^「(.+?)」×(.+?) を調達$': 'Gather ‹1:glossary› ×‹2›',
-  '^(.+?)×(.+?)（品質(.+?)）を (.+?)G で買い取った$': 'Bought ‹1:glossary› ×‹2› (quality ‹3›) for ‹4›G',
-  '^(.+?)は今は引き受けられないと断った$': '‹1:glossary› cannot take the request right now',
-  '^(.+?) (.+?) 早くて (.+?)$': '‹1:glossary› agreed to search. Earliest return: ‹3›',
-  '^(.+?) が探せる未知素材はなくなった。探索の依頼は終了した$': '‹1:glossary› has no unknown materials left within reach. The search has ended.',
-  '^(.+?) は今回は素材を見つけられず、手ぶらで戻った$': '‹1:glossary› returned empty-handed this time.',
-  '^(.+?) の持ち込んだ (.+?) は買わなかった$': 'Did not buy ‹2:glossary› from ‹1:glossary›.',
-  '^(.+?) は (.+?)G では譲れないと断った$': '‹1:glossary› refused to sell for ‹2›G.',
+  '^「(.+?)」×(.+?) を調達$': 'Gather ‹1› ×‹2›',
+  '^(.+?)×(.+?)（品質(.+?)）を (.+?)G で買い取った$': 'Bought ‹1› ×‹2› (quality ‹3›) for ‹4›G',
+  '^(.+?)は今は引き受けられないと断った$': '‹1› cannot take the request right now',
+  '^(.+?) (.+?) 早くて (.+?)$': '‹1› agreed to search. Earliest return: ‹3›',
+  '^(.+?) が探せる未知素材はなくなった。探索の依頼は終了した$': '‹1› has no unknown materials left within reach. The search has ended.',
+  '^(.+?) は今回は素材を見つけられず、手ぶらで戻った$': '‹1› returned empty-handed this time.',
+  '^(.+?) の持ち込んだ (.+?) は買わなかった$': 'Did not buy ‹2› from ‹1›.',
+  '^(.+?) は (.+?)G では譲れないと断った$': '‹1› refused to sell for ‹2›G.',
 
   // Word of mouth, supplies and the counter
   '^(.+?)から礼の品が届いた —「(.+?)」（品質(.+?)）×(.+?)$': 'A gift arrived from ‹1› — “‹2›” (quality ‹3›) ×‹4›',
