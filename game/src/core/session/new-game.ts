@@ -53,8 +53,7 @@ function clearPeople(session: GameSession): void {
   session.customerNatures.clear();
   session.deceasedCustomers.clear();
   session.lastCustomerVisitDays.clear();
-  session.conversationFinishedFor = null;
-  session.counterVisit = null;
+  session.clearCounterVisit();
   session.todayCustomerCount = 0;
   session.todayCustomersServed = 0;
   session.customerPenaltyDays = 0;

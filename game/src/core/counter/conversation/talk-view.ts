@@ -106,9 +106,7 @@ function viewChoice(
 ): ConversationChoice {
   const { id, labelKey: label, attitude, effects } = choice;
   const isBuyback = id === 'buy_back' && session.isSwordBuybackScene(sceneId);
-  const lockReason = isBuyback
-    ? lockOf(session, customerId, choice, session.getBuybackOffer(customerId) !== null)
-    : lockOf(session, customerId, choice);
+  const lockReason = lockOf(session, customerId, choice, isBuyback);
   const preview = isBuyback ? [] : session.previewConversationChoiceEffects(customerId, effects, attitude);
   return {
     id,
@@ -126,13 +124,13 @@ function lockOf(
   session: GameSession,
   customerId: CustomerId,
   { require = {}, effects }: SceneChoice,
-  isSwordThere = true,
+  isBuyback: boolean,
 ): string {
   const { appraisalEye = 0, trust = 0 } = require;
   if (session.craft.getEffectiveAppraisalEye() < appraisalEye) return `鑑定眼 Lv.${appraisalEye} が要る`;
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
-  const refund = effects?.refundSword ? session.getRefundOffer(customerId) : null;
-  if (!isSwordThere || (effects?.refundSword && !refund)) return SWORD_IS_GONE;
+  const refund = effects?.refundSword ? session.getRefundOffer(customerId) : undefined;
+  if (refund === null || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
   const gold = refund?.price ?? require.gold ?? 0;
   return session.getGold() < gold ? `${formatInt(gold)}G が要る` : '';
 }

@@ -80,6 +80,7 @@ function nextId(ids: readonly number[]): number {
 export function repairLoadedGame(session: GameSession, stored: StoredGame): void {
   if (stored.lastCustomerVisitDays === undefined) declineStrayRequests(session);
   session.retireUniqueAdventurerRequests();
+  settleArrival(session);
   if (stored.todayLevy === undefined) session.todayLevy = levyOfTurn(session);
   if (stored.chapterReached === undefined) session.chapterReached = session.eligibleChapter();
   if (stored.story === undefined) recallStory(session);
@@ -87,6 +88,12 @@ export function repairLoadedGame(session: GameSession, stored: StoredGame): void
   reuniteOwners(session);
   session.resumePhase2Cases();
   if (stored.personProgress === undefined) session.recordAllPersonProgress('start');
+}
+
+/** A visit once did not keep its reason. Left open, the first look at the visitor would roll it. */
+function settleArrival(session: GameSession): void {
+  const visitor = session.getCounterCustomerId();
+  if (visitor !== null) session.getArrivalReason(visitor);
 }
 
 /** Once any adventurer could ask for a sword, whether he knew the shop or not. */
