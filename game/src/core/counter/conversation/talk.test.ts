@@ -179,3 +179,23 @@ test('a trade that is agreed on in talk waits for the counter, with all that it 
   expect(session.getCustomerNature(visitor).trust).toBe(50);
   expect(session.getTradeTerms(visitor, offerSword(session)).action).toBe('cost');
 });
+
+test.each([
+  ['heir', 'died', 'relic_claim_heir'],
+  ['family', 'lost', 'relic_claim_family'],
+  ['family', 'retired', 'relic_claim_family_living'],
+] as const)('the %s of an owner who %s comes for the relic', (decision, returnCause, scene) => {
+  const session = openTestShop({ scenes: TEST_SCENES });
+  const visitor = meetCustomer(session);
+  session.shopStory.setRelic({
+    swordId: offerSword(session),
+    heirId: visitor,
+    familyId: visitor,
+    predecessorName: 'ガレス',
+    returnCause,
+    decision,
+    resolved: false,
+  });
+  session.registerCustomerArrival(visitor);
+  expect(session.beginConversation(visitor)?.sceneId).toBe(scene);
+});

@@ -1,6 +1,6 @@
 import type { ConversationScene, SceneChoice } from '../../../content/conversation/scene.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { clamp, truncInt } from '../../rules/numbers.ts';
+import { clamp, cloneJson, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ConversationSystem } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
@@ -65,8 +65,8 @@ function chooseScene(session: GameSession, customerId: CustomerId): Conversation
     return session.conversation.pickScene(session.buildSceneContext(customerId));
   }
   const relic = session.shopStory.relicForCustomer(customerId);
-  const isPredecessorAlive = relic?.returnCause && !['died', 'lost'].includes(relic.returnCause);
-  const claim = relic?.decision === 'family' && isPredecessorAlive ? 'family_living' : relic?.decision;
+  const isBereaved = !relic?.returnCause || ['died', 'lost'].includes(relic.returnCause);
+  const claim = relic?.decision === 'family' && !isBereaved ? 'family_living' : relic?.decision;
   return session.conversation.getScene(`relic_claim_${claim}`);
 }
 
@@ -79,7 +79,7 @@ function composeOpening(
     when.hasReservation === true ||
     when.hasActiveCommission === true ||
     hasSinglePurpose(session.getArrivalReason(customerId));
-  const deed = session.heardDeed(customerId)?.deed ?? null;
+  const deed = cloneJson(session.heardDeed(customerId)?.deed ?? null);
   if (isBusiness) return { customerId, news: '', recall: '', vars: {}, attitudeRemark: '', deed };
   const news = session.getNewsLine(customerId);
   const { key: recall, vars } = session.getRecallLine(customerId);
