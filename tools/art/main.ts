@@ -26,7 +26,7 @@ const todo = keys.filter(
 );
 for (const key of Object.keys(done)) {
   if (CATALOGUE.has(key)) continue;
-  rmSync(join(SPRITES, `${key}.png`), { force: true });
+  for (const ending of ['png', 'gif', 'json']) rmSync(join(SPRITES, `${key}.${ending}`), { force: true });
   delete done[key];
 }
 
@@ -39,6 +39,7 @@ const remember = () => {
 };
 const finished = (key: string, count: number) => {
   done[key] = versions.get(key)!;
+  if (count % 200 === 0) remember();
   if (process.stdout.isTTY) {
     const filled = Math.round((count / todo.length) * 30);
     process.stdout.write(

@@ -6,7 +6,6 @@ import { GROUPS } from './groups.ts';
 import { encodeGif } from './kit/gif.ts';
 import type { Picture } from './kit/image.ts';
 import type { Painter } from './painters.ts';
-import { standIn } from './stand-in.ts';
 
 /** Where the page finds the pictures; never committed. */
 export const SPRITES = 'app/game/assets/sprites';
@@ -18,8 +17,9 @@ for (const group of GROUPS) {
 
 export function paint(key: string): Picture {
   const size = CATALOGUE.get(key);
-  if (!size) throw new Error(`No picture is called ${key}.`);
-  const picture = owners.get(key)?.paint() ?? standIn(key, size);
+  const owner = owners.get(key);
+  if (!size || !owner) throw new Error(`Nobody paints ${key}.`);
+  const picture = owner.paint();
   if (picture.w !== size.width * size.frames || picture.h !== size.height) {
     throw new Error(
       `${key} is ${picture.w} x ${picture.h}, not ${size.width * size.frames} x ${size.height}.`,
@@ -35,13 +35,15 @@ export function paintFile(key: string): void {
   mkdirSync(dirname(file), { recursive: true });
   const frames = () => Array.from({ length: size.frames }, (_, i) => picture.frame(i, size.width));
   writeFileSync(file, size.gif ? encodeGif(frames()) : picture.toPng());
+  if (!key.startsWith('swords/swd_') || size.frames === 1) return;
+  // beside each sheet of a named sword: its measures, and the same loop as an animated picture
+  const { width, height, frames: count } = size;
+  writeFileSync(file.replace(/png$/, 'json'), JSON.stringify({ width, height, frames: count, fps: count }));
+  writeFileSync(file.replace(/\.sheet\.png$/, '.gif'), encodeGif(frames()));
 }
 
 /** A picture is painted anew when its painter's source, or anything that it imports, has changed. */
-export function versionOf(key: string): string {
-  const owner = owners.get(key);
-  return owner ? `${hashOf(owner.source)}` : 'stand-in';
-}
+export const versionOf = (key: string): string => hashOf(owners.get(key)!.source);
 const hashes = new Map<string, string>();
 function hashOf(source: string): string {
   const known = hashes.get(source);
@@ -57,6 +59,7 @@ function hashOf(source: string): string {
     }
   };
   visit(resolve('tools/art', source));
+  visit(resolve('tools/art/kit/gif.ts'));
   const hash = createHash('sha1');
   for (const file of [...files].sort()) hash.update(readFileSync(file));
   const version = hash.digest('hex').slice(0, 12);

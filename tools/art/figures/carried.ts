@@ -1,6 +1,6 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
 import type { RampName } from '../kit/palette.ts';
-import type { Frame, Visitor } from './visitor.ts';
+import type { Frame, Visitor } from './visitor-parts.ts';
 
 /** What a visitor has brought along: drawn under the clothes or on the back. */
 type Draw = (c: Canvas, f: Frame, v: Visitor) => void;

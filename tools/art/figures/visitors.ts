@@ -1,4 +1,4 @@
-import type { Visitor } from './visitor.ts';
+import type { Visitor } from './visitor-parts.ts';
 
 /** The named customers, by their id. */
 // biome-ignore format: one person a line
@@ -26,7 +26,7 @@ export const CUSTOMERS: Record<number, Visitor> = {
   1021: { tall: 69, broad: 8.8, hair: 'tail', hairRamp: 'ginger', coat: 'jerkin', cloth: 'green', trim: 'leather', carried: 'sword' },
   1022: { tall: 66, broad: 8.2, hair: 'bob', hairRamp: 'violet', hat: 'witch', hatRamp: 'blue', coat: 'robe', cloth: 'blue', trim: 'brass', carried: 'book' },
   1023: { tall: 60, broad: 8, hair: 'braids', hairRamp: 'brown', hat: 'cap', hatRamp: 'crimson', coat: 'jerkin', cloth: 'crimson', trim: 'linen', carried: 'pack' },
-  1024: { tall: 72, broad: 9.8, hair: 'short', hairRamp: 'brown', coat: 'cape', cloth: 'green', trim: 'linen', carried: 'bundle' },
+  1024: { tall: 72, broad: 9.8, hair: 'short', hairRamp: 'brown', coat: 'cape', cloth: 'wood', trim: 'linen', carried: 'bundle' },
 };
 
 /** Everybody else. */

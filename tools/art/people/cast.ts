@@ -132,7 +132,7 @@ export const CAST: Record<string, Person> = {
         'linen',
       ],
     ],
-    clothes: [CLOTHES.cloak, 'green'],
+    clothes: [CLOTHES.cloak, 'wood'],
     worn: [[HAIR.side, 'brown']],
   }),
   galeon: person({

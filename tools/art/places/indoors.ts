@@ -292,10 +292,8 @@ export function appraisalVoid(c: Scene, frame: number): Mood {
   const t = (frame / 8) * Math.PI * 2;
   c.sky = (x, y) => {
     const d = Math.hypot((x - 160) / 1.5, y - 84) / 100;
-    const veil =
-      Math.sin(x * 0.028 + Math.sin(y * 0.05 + t * 0.5) * 1.6) *
-      Math.cos(y * 0.036 + x * 0.008 + Math.sin(t) * 0.25);
-    const glow = Math.max(0, 1 - d) ** 1.6;
+    const veil = Math.sin(x * 0.028 + Math.sin(y * 0.05) * 1.6) * Math.cos(y * 0.036 + x * 0.008);
+    const glow = Math.max(0, 1 - d) ** 1.6 * (1 + 0.05 * Math.sin(t));
     const v = Math.max(0, veil) ** 2 * 0.7;
     return [14 + glow * 34 + v * 46, 14 + glow * 74 + v * 42, 34 + glow * 110 + v * 110];
   };

@@ -11,7 +11,7 @@ import { stand } from '../scenes/crowd.ts';
 import { ground, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
 import { barrel, sparks } from '../scenes/things.ts';
 import { longHouse } from '../scenes/town.ts';
-import { anvil, forge } from '../workshop/hearth.ts';
+import { anvil, floorShadow, forge } from '../workshop/hearth.ts';
 import { room } from '../workshop/room.ts';
 import { board, door, lantern, shelf } from '../workshop/wall.ts';
 
@@ -53,12 +53,12 @@ export function mastersEnd(c: Scene): Mood {
     }
   }
   c.stamp(lying, 98, 96);
-  c.blob(path('146,180 148,126 162,116 210,114 262,118 330,122 330,190 150,190'), 'crimson', 3, {
+  c.blob(path('156,180 158,128 170,117 214,114 262,118 330,122 330,190 160,190'), 'crimson', 3, {
     volume: 3,
     round: 14,
     edge: -1,
   });
-  c.blob(path('146,150 148,126 162,115 184,114 178,128 166,150 160,178 146,178'), 'linen', 4, {
+  c.blob(path('156,150 158,128 170,116 190,114 185,128 174,150 168,178 156,178'), 'linen', 4, {
     volume: 2.4,
     edge: -1,
   });
@@ -116,30 +116,43 @@ export function emptyWorkshop(c: Scene): Mood {
     lamps: [{ x: 240, y: 60, rx: 130, ry: 100, colour: [150, 176, 250], power: 0.9 }],
   };
 }
-/** Ladder-backed, with his apron over it. */
+/** Ladder-backed, turned a little to the hearth. His hammer lies on the seat. */
 function chair(c: Canvas): void {
-  const leg = (x: number, y: number, h: number) => c.rect(x, y, 4, h, 'wood', 3.4, { edge: -1, litEdge: 1 });
-  leg(166, 138, 26);
-  leg(196, 136, 24);
-  leg(168, 92, 50);
-  leg(198, 90, 48);
-  for (const y of [96, 106, 116])
+  const leg = (x: number, y: number, h: number, tone = 5) =>
+    c.rect(x, y, 4, h, 'wood', tone, { edge: -1.4, litEdge: 0.8 });
+  floorShadow(c, 186, 166, 30, 4);
+  leg(172, 134, 24, 3.6);
+  leg(202, 132, 22, 3.6);
+  leg(170, 86, 52);
+  leg(202, 84, 50);
+  for (const y of [90, 101, 112])
     c.poly(
       [
-        [171, y + 1],
-        [199, y - 1],
-        [199, y + 4],
-        [171, y + 6],
+        [174, y + 1],
+        [202, y - 1],
+        [202, y + 5],
+        [174, y + 7],
       ],
       'wood',
-      4,
-      { edge: -1 },
+      5.4,
+      { edge: -1.4 },
     );
-  c.poly(path('160,138 196,134 206,143 168,148'), 'leather', 5, { edge: -1.4, litEdge: 1 });
-  leg(160, 144, 26);
-  leg(200, 141, 25);
-  c.blob(path('176,93 194,91 200,102 199,128 188,133 176,127'), 'leather', 4.6, { volume: 3, edge: -1 });
-  c.line(path('181,94 184,110 182,130'), 'leather', -1, { shift: true });
+  c.poly(path('162,138 202,132 212,143 168,150'), 'linen', 4, { edge: -1.4, litEdge: 0.8 });
+  for (let k = 1; k < 6; k++)
+    c.line(
+      [
+        [164 + k * 7, 149 - k],
+        [160 + k * 7.4, 139 - k * 1.1],
+      ],
+      'linen',
+      -1,
+      { shift: true },
+    );
+  leg(163, 147, 24);
+  leg(206, 142, 24);
+  c.line(path('176,144 194,139'), 'leather', 5);
+  c.line(path('176,145 194,140'), 'leather', 2);
+  c.rect(191, 134, 7, 8, 'steel', 4, { edge: -1.4, litEdge: 1 });
 }
 
 /** One hill, one tree, one chimney: four seasons side by side, and then again. */

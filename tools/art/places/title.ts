@@ -4,7 +4,7 @@ import { Random } from '../kit/random.ts';
 import { archPoints, beam, boards, masonry, shade } from '../scenes/building.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { barrel, sparks } from '../scenes/things.ts';
-import { longHouse } from '../scenes/town.ts';
+import { house } from '../scenes/town.ts';
 
 /** The forge at night, from outside: its light leaks through the door. The right half stays calm for the menu. */
 export function title(c: Scene, frame: number): Mood {
@@ -21,8 +21,19 @@ export function title(c: Scene, frame: number): Mood {
   ridge(c, 124, 62, 'far', 'blue', 2, HAZE + 5, { peaks: 5, snow: 96 });
   ridge(c, 130, 34, 'near', 'blue', 1.4, HAZE + 3, { peaks: 9 });
   // the frontier town sleeps under the mountains
-  for (const [x, w] of path('206,20 228,24 254,18 274,26 300,22')) {
-    longHouse(c, { x, y: 133, w, h: 8, roof: 'night', wall: 'stone', part: HAZE + 2, lit: true });
+  for (const [i, [x, w]] of path('208,13 219,11 228,15 241,12 252,16 266,12 276,14 288,11').entries()) {
+    const roof = (['night', 'plum', 'crimson'] as const)[i % 3];
+    house(c, {
+      x,
+      y: 133 - (i % 2),
+      w,
+      h: w * 0.6,
+      roof,
+      wall: 'stone',
+      part: HAZE + 1,
+      lit: true,
+      chimney: i % 2 === 0,
+    });
   }
   ground(c, (x) => 131 + Math.sin(x * 0.03) * 3, 'green', 1.6, 'field', HAZE + 1);
   for (const [x, h] of path('186,30 196,38 206,26 312,46 300,34 288,28'))
@@ -30,7 +41,7 @@ export function title(c: Scene, frame: number): Mood {
   ground(c, (x) => 142 + Math.sin(x * 0.021 + 1) * 4, 'green', 2, 'meadow');
   footpath(c);
   forgeHouse(c, frame);
-  tree(c, 4, 158, 96, 'summer', 'oak');
+  tree(c, -6, 160, 84, 'summer', 'oak');
   grass(c, 150, 180, 150, 'green', 2.6, 'grass');
   const flicker =
     1 + 0.06 * Math.sin((frame / 8) * Math.PI * 2) + 0.04 * Math.sin((frame / 4) * Math.PI * 2 + 1);
@@ -38,7 +49,7 @@ export function title(c: Scene, frame: number): Mood {
     ambient: [98, 106, 166],
     haze: [64, 62, 116],
     lamps: [
-      { x: 96, y: 140, rx: 52, ry: 34, colour: [255, 158, 78], power: 2 * flicker },
+      { x: 96, y: 136, rx: 66, ry: 48, colour: [255, 164, 88], power: 2 * flicker },
       { x: 106, y: 166, rx: 56, ry: 20, colour: [255, 150, 74], power: 1.2 * flicker },
       { x: 52, y: 118, rx: 26, ry: 24, colour: [255, 190, 110], power: 1.1 },
       { x: 142, y: 116, rx: 22, ry: 22, colour: [255, 196, 120], power: 1.2 },

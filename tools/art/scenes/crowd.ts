@@ -1,4 +1,5 @@
-import { drawVisitor, type Visitor } from '../figures/visitor.ts';
+import { drawVisitor } from '../figures/visitor.ts';
+import type { Visitor } from '../figures/visitor-parts.ts';
 import { CLASSES } from '../figures/visitors.ts';
 import { Canvas } from '../kit/canvas.ts';
 

@@ -246,11 +246,18 @@ export function displayCase(c: Canvas, frame: number, sword?: Canvas): void {
   } else {
     c.poly(path('240,147.6 286,147.6 290,149 286,150.4 240,150.4'), 'crimson', 1);
   }
-  // reflections wander over the glass
+  // reflections lie on the glass, and once a second the blade catches the light
   for (let y = 139; y < 160; y++) {
     for (let x = 215; x < 317; x++) {
-      const d = (x + y + frame * 2) % 46;
+      const d = (x + y) % 46;
       if (d < 4 || d === 7) c.shift(x, y, 0.9);
+    }
+  }
+  const glint = sword ? [0, 1, 2, 1][frame - 2] : 0;
+  if (glint) {
+    for (let k = -glint; k <= glint; k++) {
+      c.set(276 + k, 146, 'white', 6, EMISSIVE);
+      c.set(276, 146 + k, 'white', 6, EMISSIVE);
     }
   }
   c.rect(211, 135, 109, 4, 'brass', 3.4, { litEdge: 1.4, edge: -1 });
