@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { getLocale, type Locale, setLocale } from './locale.ts';
-import { lookupDirect } from './lookup.ts';
+import { lookupDirect } from './lookup/lookup.ts';
 import { MAX_CACHED_TRANSLATIONS, translate, translateText } from './translate.ts';
 
 it.each<[Locale, string, string]>([

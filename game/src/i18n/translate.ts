@@ -2,8 +2,8 @@ import { applyKoreanParticles } from './formats/korean.ts';
 import { westernPunctuation } from './formats/punctuation.ts';
 import { hasJapanese, hasJapaneseScript } from './japanese-script.ts';
 import { getLocale, LOCALES, type Locale } from './locale.ts';
-import { lookupTranslation, lowercasesInRussian } from './lookup.ts';
-import { fillSlot, rarityToJapanese } from './slots.ts';
+import { lookupTranslation, lowercasesInRussian } from './lookup/lookup.ts';
+import { fillSlot, rarityToJapanese } from './lookup/slots.ts';
 
 export const MAX_CACHED_TRANSLATIONS = 4096;
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { turnsToSpan } from '../../core/rules/calendar.ts';
 import type { Locale } from '../locale.ts';
-import { fillSlot } from '../slots.ts';
+import { fillSlot } from '../lookup/slots.ts';
 import { cjkPunctuation, rewrapQuotedKey, toTraditional } from './chinese.ts';
 import { DATE_FORMATTERS, localizeCapture, spanFromJapanese } from './dates.ts';
 import { applyKoreanParticles } from './korean.ts';

@@ -1,9 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
-import { readTopic } from '../dictionaries.ts';
-import { ENGLISH_PATTERNS } from '../english-rules.ts';
-import { mapGenericLines } from '../generic-lines.ts';
+import { readTopic } from '../lookup/dictionaries.ts';
+import { ENGLISH_PATTERNS } from '../lookup/english-rules.ts';
+import { mapGenericLines } from '../lookup/generic-lines.ts';
 import { KOREAN_PARTICLES } from '../formats/korean.ts';
 import { polishTranslation } from '../formats/polish.ts';
 import { LOCALES, type Locale } from '../locale.ts';

@@ -1,17 +1,17 @@
 /// <reference types="vite/client" />
-import type { Locale } from './locale.ts';
-import { TOPICS, type Topic } from './store/topics.ts';
+import type { Locale } from '../locale.ts';
+import { TOPICS, type Topic } from '../store/topics.ts';
 
 /** Japanese text to the text of one language. */
 export type TextDictionary = ReadonlyMap<string, string>;
 
 type StoredTexts = Readonly<Record<string, string>>;
 
-const STORE = import.meta.glob<StoredTexts>(['./store/*/*.ts', '!./store/rules/*'], {
+const STORE = import.meta.glob<StoredTexts>(['../store/*/*.ts', '!../store/rules/*'], {
   eager: true,
   import: 'texts',
 });
-const RULES = import.meta.glob<StoredTexts>(['./store/rules/*.ts', '!./store/rules/en.ts'], {
+const RULES = import.meta.glob<StoredTexts>(['../store/rules/*.ts', '!../store/rules/en.ts'], {
   eager: true,
   import: 'rules',
 });
@@ -38,9 +38,9 @@ export function listSourceKeys(): Set<string> {
 
 /** The text that a language has for an English rule, by the rule's expression. */
 export function readRuleText(locale: Locale, rule: string): string | undefined {
-  return RULES[`./store/rules/${locale}.ts`]?.[rule];
+  return RULES[`../store/rules/${locale}.ts`]?.[rule];
 }
 
 export function readTopic(topic: Topic, locale: Locale): StoredTexts {
-  return STORE[`./store/${topic}/${locale}.ts`] ?? {};
+  return STORE[`../store/${topic}/${locale}.ts`] ?? {};
 }

@@ -2,7 +2,7 @@ import {
   PERSONAL_RECALL_LINES,
   UNIQUE_CUSTOMER_LINES,
   type UniqueCustomerLines,
-} from '../content/conversation/line-sheets.ts';
+} from '../../content/conversation/line-sheets.ts';
 
 /** What each line of a customer's sheet says in plain words. */
 const GENERIC_LINES: Readonly<Record<keyof UniqueCustomerLines, readonly string[]>> = {

@@ -1,15 +1,15 @@
-import { FACTION_ORDER_PROFILES, WAR_FACTIONS } from '../core/rules/balance/factions.ts';
+import { FACTION_ORDER_PROFILES, WAR_FACTIONS } from '../../core/rules/balance/factions.ts';
+import { toTraditional } from '../formats/chinese.ts';
+import { dateFromJapanese, localizeCapture, spanFromJapanese } from '../formats/dates.ts';
+import { polishTranslation } from '../formats/polish.ts';
+import { westernPunctuation } from '../formats/punctuation.ts';
+import { hasJapanese, hasJapaneseScript, isChinese } from '../japanese-script.ts';
+import type { Locale } from '../locale.ts';
+import { TWO_SENTENCES } from '../store/rules/en.ts';
 import { getDictionary, readRuleText } from './dictionaries.ts';
 import { ENGLISH_PATTERNS } from './english-rules.ts';
-import { toTraditional } from './formats/chinese.ts';
-import { dateFromJapanese, localizeCapture, spanFromJapanese } from './formats/dates.ts';
-import { polishTranslation } from './formats/polish.ts';
-import { westernPunctuation } from './formats/punctuation.ts';
 import { GENERIC_LINE_MAP } from './generic-lines.ts';
-import { hasJapanese, hasJapaneseScript, isChinese } from './japanese-script.ts';
-import type { Locale } from './locale.ts';
 import { fillSlot, rarityToJapanese } from './slots.ts';
-import { TWO_SENTENCES } from './store/rules/en.ts';
 import { getTemplatePatterns, type TemplatePattern } from './templates.ts';
 
 /** Parts of a text are looked up like texts; this bounds how deep that goes. */

@@ -1,6 +1,6 @@
-import { ENGLISH_DATES, localizeSpanNumber, ordinalSuffix } from '../core/rules/date-text.ts';
+import { ENGLISH_DATES, localizeSpanNumber, ordinalSuffix } from '../../core/rules/date-text.ts';
+import { type RuleText, rules } from '../store/rules/en.ts';
 import { translateNameList } from './name-list.ts';
-import { type RuleText, rules } from './store/rules/en.ts';
 
 export interface PatternRule {
   /** Fits a whole text or nothing. */

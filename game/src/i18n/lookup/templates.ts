@@ -1,6 +1,6 @@
-import { HUNTING_GROUNDS } from '../core/world/errands/hunting-grounds.ts';
+import { HUNTING_GROUNDS } from '../../core/world/errands/hunting-grounds.ts';
+import { hasJapaneseScript } from '../japanese-script.ts';
 import { listSourceKeys } from './dictionaries.ts';
-import { hasJapaneseScript } from './japanese-script.ts';
 
 /** A text with slots, which finds the text again once the game has filled it. */
 export interface TemplatePattern {

@@ -1,5 +1,5 @@
-import { germanDative } from './formats/german.ts';
-import type { Locale } from './locale.ts';
+import { germanDative } from '../formats/german.ts';
+import type { Locale } from '../locale.ts';
 
 const RARITY_JAPANESE: Readonly<Record<string, string>> = {
   Common: '並',
