@@ -45,7 +45,7 @@ export interface CraftingSystemState {
   craftedSwords: Sword[];
   /** Swords that are gone for good: most of what a long game has made. */
   closedSwords?: PackedRows;
-  craftingHistory: CraftingHistoryEntry[];
+  craftingHistory: PackedRows | CraftingHistoryEntry[];
   nextSwordID: SwordId;
   maxHistoryCount: number;
 }
@@ -302,7 +302,7 @@ export class CraftingSystem {
     return {
       craftedSwords: open,
       closedSwords: packRows(closed),
-      craftingHistory: [...this.craftingHistory],
+      craftingHistory: packRows(this.craftingHistory),
       nextSwordID: this.nextSwordID,
       maxHistoryCount: this.maxHistoryCount,
     };
@@ -313,7 +313,7 @@ export class CraftingSystem {
     this.swords.clear();
     this.byStatus = emptyStatusIndex();
     for (const sword of savedSwords(state)) this.store(copySword(sword));
-    this.craftingHistory = [...state.craftingHistory];
+    this.craftingHistory = unpackRows<CraftingHistoryEntry>(state.craftingHistory);
     this.nextSwordID = state.nextSwordID;
     this.maxHistoryCount = state.maxHistoryCount;
   }

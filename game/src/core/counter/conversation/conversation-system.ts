@@ -6,6 +6,7 @@ import type {
 } from '../../../content/conversation/scene.ts';
 import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
   addOnce,
@@ -78,14 +79,14 @@ export interface Appearance {
 
 export interface ConversationState {
   session?: ConversationSession;
-  memories: CustomerMemory[];
+  memories: PackedRows | CustomerMemory[];
   deceits: DeceitRecord[];
 }
 
 /** Lists that saves of older versions may lack. */
 type SavedMemory = Partial<CustomerMemory> & Pick<CustomerMemory, 'customerId'>;
 export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>> & {
-  memories?: SavedMemory[];
+  memories?: PackedRows | SavedMemory[];
 };
 
 function drawWeight(scene: ConversationScene): number {
@@ -380,7 +381,7 @@ export class ConversationSystem {
   toState(): ConversationState {
     return {
       ...(this.session && { session: copySession(this.session) }),
-      memories: this.getAllMemories().map(copyMemory),
+      memories: packRows(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
     };
   }
@@ -389,7 +390,7 @@ export class ConversationSystem {
   loadState(state: SavedConversationState): void {
     this.session = state.session && copySession(state.session);
     this.memories = new Map(
-      (state.memories ?? []).map((saved) => [
+      unpackRows<SavedMemory>(state.memories).map((saved) => [
         saved.customerId,
         copyMemory({ ...newMemory(saved.customerId), ...saved }),
       ]),

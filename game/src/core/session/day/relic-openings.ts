@@ -1,11 +1,13 @@
+import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
 import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
 import type { LineageRecord } from '../../lives/people/lineage-system.ts';
+import type { SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 
 /** A sword that came back from somebody with an heir: what is to become of it? */
 function openRelicConsultations(this: GameSession): void {
   const owners = this.craft.observationSystem;
-  const withheld = new Set(this.getReservedSwordIds());
+  const withheld = new Set([...this.getReservedSwordIds(), ...swordsOfOpenChapters(this)]);
   for (const lineage of this.lineage.getAllLineages()) {
     for (const owner of owners.getOwnersOfCustomer(lineage.predecessorCustomerId)) {
       if (!withheld.has(owner.SwordID) && needsConsultation(this, lineage, owner)) {
@@ -37,6 +39,14 @@ function openConsultation(session: GameSession, lineage: LineageRecord, owner: O
     returnCause: lineage.end,
     initialReforgeCount: sword?.ReforgeCount ?? 0,
     resolved: false,
+  });
+}
+
+/** The sword that a character's chronicle follows stays out of this while its chapters are unread. */
+function swordsOfOpenChapters(session: GameSession): SwordId[] {
+  return [...CHARACTER_CHRONICLES.values()].flatMap(({ customerId, required }) => {
+    const isOpen = required.some(({ sceneId }) => !session.story.isSceneSeen(sceneId));
+    return isOpen ? (session.story.getCharacterSwordBinding(`${customerId}:main`) ?? []) : [];
   });
 }
 

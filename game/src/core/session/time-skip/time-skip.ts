@@ -150,22 +150,20 @@ function skipDayNote(
   report: Readonly<Pick<DayStartReport, 'day'>>,
   snapshot: Readonly<TimeSkipSnapshot>,
 ): string {
-  return `${formatTurnDate(report.day)} — ${describeTurn(this, snapshot)}`;
-}
-
-function describeTurn(session: GameSession, snapshot: Readonly<TimeSkipSnapshot>): string {
-  const visitor = session.getCounterCustomerId();
-  const wanted = session.counterVisit?.exhibition?.requestedSwordId;
+  const date = formatTurnDate(report.day);
+  const visitor = this.getCounterCustomerId();
+  const wanted = this.counterVisit?.exhibition?.requestedSwordId;
   if (snapshot.exhibitionRequests > 0 && visitor !== null && wanted) {
-    const sword = session.craft.craftingSystem.getSword(wanted);
-    return `${session.customer.getCustomerName(visitor)}が「${sword?.SwordName ?? ''}」の購入を希望している`;
+    const name = this.customer.getCustomerName(visitor);
+    const swordName = this.craft.craftingSystem.getSword(wanted)?.SwordName ?? '';
+    return `${date} — ${name}が「${swordName}」の購入を希望している`;
   }
-  if (snapshot.forgeCompletions > 0) return '炉から剣が上がった';
-  if (snapshot.customers > 0) return `${snapshot.customers}人が扉を押した`;
-  if (snapshot.materialArrivals > 0) return '頼んでいた荷が届いた';
-  if (snapshot.runsSettled > 0) return '発った者が戻った';
-  if (snapshot.ownerEvents > 0) return '剣を託した相手に動きがあった';
-  return '誰も訪れなかった';
+  if (snapshot.forgeCompletions > 0) return `${date} — 炉から剣が上がった`;
+  if (snapshot.customers > 0) return `${date} — ${snapshot.customers}人が扉を押した`;
+  if (snapshot.materialArrivals > 0) return `${date} — 頼んでいた荷が届いた`;
+  if (snapshot.runsSettled > 0) return `${date} — 発った者が戻った`;
+  if (snapshot.ownerEvents > 0) return `${date} — 剣を託した相手に動きがあった`;
+  return `${date} — 誰も訪れなかった`;
 }
 
 export const timeSkipOperations = {

@@ -1,4 +1,5 @@
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
+import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 
 export interface PersonLink {
   PersonID: number;
@@ -13,7 +14,7 @@ export interface PersonLink {
 }
 
 export interface PersonLinkState {
-  persons: PersonLink[];
+  persons: PackedRows | PersonLink[];
   nextPersonID: number;
 }
 
@@ -116,14 +117,14 @@ export class PersonLinkManager {
 
   toState(): PersonLinkState {
     return {
-      persons: this.getAllPersons().map((person) => ({ ...person })),
+      persons: packRows(this.getAllPersons()),
       nextPersonID: this.nextPersonID,
     };
   }
 
   loadState(state: PersonLinkState): void {
     this.clearAll();
-    for (const person of state.persons) this.enter({ ...person });
+    for (const person of unpackRows<PersonLink>(state.persons)) this.enter({ ...person });
     this.nextPersonID = state.nextPersonID;
   }
 
