@@ -68,9 +68,77 @@ function wallScenery(c: Canvas): void {
     c.ellipse(x + 0.5, 39, 2, 2.6, 'flame', 6, { part: EMISSIVE });
     c.rect(x - 3, 44, 7, 2, 'brass', 4, { edge: -1 });
   }
+  painting(c, 40, 18, 48, 30, 'hills');
+  painting(c, 232, 18, 48, 30, 'sea');
   // the master's tools hang over the middle
   c.line(path('148,24 172,18'), 'wood', 4);
   c.rect(170, 14, 8, 7, 'steel', 3.4, { edge: -1, litEdge: 1 });
+}
+
+/** What the smith has seen of the world. */
+function painting(c: Canvas, x: number, y: number, w: number, h: number, view: 'hills' | 'sea'): void {
+  c.line(
+    [
+      [x + w / 2, y - 6],
+      [x + 6, y],
+    ],
+    'linen',
+    3,
+  );
+  c.line(
+    [
+      [x + w / 2, y - 6],
+      [x + w - 6, y],
+    ],
+    'linen',
+    3,
+  );
+  c.rect(x, y, w, h, 'brass', 3.4, { edge: -1.4, litEdge: 1 });
+  for (let py = y + 3; py < y + h - 3; py++) {
+    for (let px = x + 3; px < x + w - 3; px++) {
+      const u = px - x;
+      const v = (py - y) / h;
+      const hill = 0.46 + Math.sin(u * 0.2) * 0.09;
+      if (view === 'hills') {
+        const near = 0.68 + Math.sin(u * 0.13 + 2) * 0.07;
+        if (v > near) c.set(px, py, 'green', 3.4);
+        else if (v > hill) c.set(px, py, 'teal', 3);
+        else c.set(px, py, 'flame', v < 0.3 ? 4 : 5);
+      } else if (v > 0.56) c.set(px, py, 'blue', (py * 3 + px) % 9 === 0 ? 5 : 3.4);
+      else c.set(px, py, 'ice', v < 0.3 ? 3 : 4.4);
+    }
+  }
+  if (view === 'hills') c.ellipse(x + w * 0.66, y + h * 0.34, 3, 3, 'holy', 5);
+  else {
+    c.poly(
+      [
+        [x + 20, y + 8],
+        [x + 20, y + 16],
+        [x + 12, y + 16],
+      ],
+      'white',
+      4.4,
+    );
+    c.poly(
+      [
+        [x + 21, y + 6],
+        [x + 29, y + 16],
+        [x + 21, y + 16],
+      ],
+      'white',
+      5,
+    );
+    c.poly(
+      [
+        [x + 10, y + 17],
+        [x + 32, y + 17],
+        [x + 28, y + 21],
+        [x + 14, y + 21],
+      ],
+      'wood',
+      3,
+    );
+  }
 }
 
 function shopScenery(c: Canvas): void {

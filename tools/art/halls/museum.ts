@@ -101,9 +101,13 @@ function farEnd(c: Canvas): void {
     }
   }
   c.rect(143, 64, 34, 20, 'stone', 3.6, { edge: -1, litEdge: 1 });
-  c.line(path('160,60 160,80'), 'steel', 5);
-  c.line(path('161,60 161,80'), 'steel', 3);
-  c.line(path('155,65 166,65'), 'brass', 5);
+  // the master's anvil
+  c.poly(path('148,66 152,64 172,64 172,68 166,70 155,70 151,68'), 'darksteel', 4, {
+    edge: -1,
+    litEdge: 1.4,
+  });
+  c.poly(path('156,70 165,70 168,78 153,78'), 'darksteel', 3, { edge: -1 });
+  c.line(path('150,64 171,64'), 'steel', 5);
 }
 function carpet(c: Canvas): void {
   for (let y = 86; y < 180; y++) {

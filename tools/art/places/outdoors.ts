@@ -1,9 +1,10 @@
+import { CLASSES } from '../figures/visitors.ts';
 import type { Canvas } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, type Lamp, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
-import { townsfolk } from '../scenes/crowd.ts';
+import { stand, statue, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { barrel, crate, fire, sparks } from '../scenes/things.ts';
 import {
@@ -305,7 +306,7 @@ export function marchGate(c: Scene): Mood {
   }
   for (const x of [132, 186]) torch(c, x, 92);
   for (const [x, h] of path('14,58 34,44 300,62 282,46')) pine(c, x, 164, h, { snow: true, tone: 2 });
-  townsfolk(c, 'knight,130,142,0.55 knight,190,142,0.55', 0.6);
+  townsfolk(c, 'knight,114,143,0.55 knight,206,143,0.55', 0.4);
   snowfall(c, 150);
   return {
     ambient: [168, 176, 214],
@@ -346,7 +347,7 @@ export function square(c: Scene): Mood {
   house(c, { x: -10, y: 122, w: 62, h: 66, roof: 'copper', chimney: true, door: true });
   house(c, { x: 266, y: 122, w: 64, h: 68, roof: 'blue', chimney: true, door: true });
   floor(c, 108, 'linen', 3.1, 'square', { stone: true, plank: 16 });
-  // the fountain: an old swordsman in stone, his point in the ground
+  // the fountain: a knight in stone
   c.ellipse(160, 138, 42, 11, 'stone', 3.4, { edge: -1.4, litEdge: 1 });
   c.ellipse(160, 136, 37, 8.4, 'teal', 3.6);
   for (const [x, y, w] of grid('140,134,9 172,138,11 152,141,8'))
@@ -359,10 +360,7 @@ export function square(c: Scene): Mood {
       5,
     );
   c.rect(149, 112, 22, 24, 'stone', 3.6, { edge: -1, litEdge: 1, volume: 1 });
-  c.blob(path('152,112 151,98 155,88 160,84 166,88 169,98 168,112'), 'stone', 3.8, { volume: 3, edge: -1 });
-  c.ellipse(160, 82, 4.6, 5, 'stone', 4, { volume: 3, edge: -1 });
-  c.line(path('160,94 160,113'), 'steel', 5);
-  c.line(path('155,97 165,97'), 'steel', 4);
+  stand(c, statue(CLASSES.knight), 160, 114, 0.6);
   stall(c, 62, 142, 42, 'red', 'white', 'sq1');
   stall(c, 222, 142, 42, 'green', 'white', 'sq2');
   townsfolk(

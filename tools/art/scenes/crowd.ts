@@ -2,6 +2,7 @@ import { drawVisitor } from '../figures/visitor.ts';
 import type { Visitor } from '../figures/visitor-parts.ts';
 import { CLASSES } from '../figures/visitors.ts';
 import { Canvas } from '../kit/canvas.ts';
+import { RAMP_ID } from '../kit/palette.ts';
 
 /** Sets a figure into a scene, its feet at (x, y), smaller when it is far away. */
 export function stand(
@@ -31,6 +32,15 @@ export function stand(
     part: o.part ?? 1,
     mirror: o.mirror,
   });
+}
+
+/** Somebody the town has not forgotten. */
+export function statue(v: Visitor): Canvas {
+  const c = drawVisitor(v, 0);
+  for (let i = 0; i < c.ramp.length; i++) {
+    if (c.ramp[i]) c.ramp[i] = RAMP_ID.stone;
+  }
+  return c;
 }
 
 /** People without a name, as 'class,x,y,scale class,x,y,scale'. Scenes are shown long after a named person's death. */

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { displayedRarity } from './rarity.ts';
+import { swordArt } from './sword-art.ts';
 import {
   recipeSwordImage,
   recipeTurnSheet,
@@ -6,12 +8,12 @@ import {
   variationTurnSheet,
 } from './sword-lookups.ts';
 import {
-  leanOffset,
+  leanOffsetStyle,
   type SwordLook,
   swordImage,
   swordTurnAnimation,
-  wallOffset,
   wallOffsetFromBounds,
+  wallOffsetStyle,
 } from './sword-placement.ts';
 import { RECIPE_IDLE_SHEETS } from './sword-sheets.ts';
 
@@ -40,7 +42,7 @@ test('a recipe sword keeps its secret until it is appraised', () => {
   const hidden = sword({ RecipeID: 12 as SwordLook['RecipeID'], Appraised: false, AppearanceKey: 'flame' });
   expect(swordImage(hidden)).toBe(recipeSwordImage(12, false));
   expect(swordTurnAnimation(hidden)).toBeUndefined();
-  expect(leanOffset(hidden)).toEqual(variationIdleSheet('flame', 'Common', '片手剣')!.leanOffset);
+  expect(leanOffsetStyle(hidden)).toEqual(variationIdleSheet('flame', 'Common', '片手剣')!.leanOffset);
   expect(swordTurnAnimation({ ...hidden, Appraised: true })!.sheet).toBe(recipeTurnSheet(12, true)!.sheet);
 });
 
@@ -69,7 +71,7 @@ test.each([
 
 test('a sword without a picture still has a place', () => {
   const odd = sword({ AppearanceKey: 'arcane' });
-  expect([leanOffset(odd), leanOffset(odd, 'stand'), wallOffset(odd)]).toEqual([
+  expect([leanOffsetStyle(odd), leanOffsetStyle(odd, 'stand'), wallOffsetStyle(odd)]).toEqual([
     [0, 0],
     [1, 2],
     [0, 0],
@@ -81,4 +83,21 @@ test('every recipe sword stands on the lower edge of its frame', () => {
     expect(bodyBounds[1] + bodyBounds[3]).toBe(64);
     expect([8, 10, 12]).toContain(frames);
   }
+});
+
+test.each([
+  [{ RecipeID: 12 as SwordLook['RecipeID'], Appraised: false }, 'picture'],
+  [{ Appraised: false, AppearanceKey: 'flame' }, 'look'],
+  [{ AppearanceKey: '', Category: '大剣' }, 'type'],
+] as const)('%j shows as %s', (over, kind) => {
+  expect(swordArt({ ...sword(over), SwordName: '剣' }).kind).toBe(kind);
+});
+
+test.each([
+  [{ Rarity: 'Rare', AppraisalResult: { Rarity: 'Legendary' } }, 'legendary'],
+  [{ Rarity: 'Rare', Appraised: false }, 'rare'],
+  [{ Rarity: 'Uncommon' }, 'common'],
+  [{ Rarity: 'Cursed' }, 'cursed'],
+])('the frame of %j is %s', (over, key) => {
+  expect(displayedRarity(sword(over))).toBe(key);
 });

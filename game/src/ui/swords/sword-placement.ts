@@ -54,9 +54,10 @@ export function wallOffsetFromBounds(bounds: IdleSheet['bodyBounds'] | undefined
   const [x, y, w, h] = bounds;
   return [whole(y + h / 2 - 32), whole(32 - (x + w / 2))];
 }
-export const wallOffset = (sword: SwordLook): Offset => wallOffsetFromBounds(placementOf(sword)?.bodyBounds);
+export const wallOffsetStyle = (sword: SwordLook): Offset =>
+  wallOffsetFromBounds(placementOf(sword)?.bodyBounds);
 /** For sprites that stand upside down. A stand holds its sword one pixel right and two lower than a wall. */
-export function leanOffset(sword: SwordLook, mount: MountKind = 'lean'): Offset {
+export function leanOffsetStyle(sword: SwordLook, mount: MountKind = 'lean'): Offset {
   const [dx, dy] = placementOf(sword)?.leanOffset ?? [0, 0];
   return mount === 'stand' ? [dx + 1, dy + 2] : [dx, dy];
 }
