@@ -150,7 +150,7 @@ function roof(c: Scene, snow: boolean): void {
       c.set(
         x,
         y,
-        snow && y < 90 + Math.sin(x * 0.3) * 3 ? 'white' : 'blue',
+        snow && y < 90 + Math.sin(x * 0.3) * 3 ? 'white' : 'crimson',
         3 +
           (snow ? 0.8 : 0) +
           (x > 128 ? 0.5 : 0) +

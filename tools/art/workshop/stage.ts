@@ -1,6 +1,6 @@
-import { Canvas } from '../kit/canvas.ts';
+import type { Canvas } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
-import { illuminate, type Lamp } from '../kit/light.ts';
+import { illuminate, type Lamp, Scene } from '../kit/light.ts';
 
 /** Every object of the workshop is painted at its place on the whole stage, in the light of the whole room,
  *  and then cut out. So the layers fit together wherever the page puts them. */
@@ -27,7 +27,7 @@ export function lamps(frame: number): Lamp[] {
 const AMBIENT = [128, 118, 152] as const;
 
 export function layer(paint: Paint, box: Box, frame = 0): Picture {
-  const c = new Canvas(320, 180);
+  const c = new Scene();
   paint(c, frame);
   return illuminate(c, { ambient: [...AMBIENT], lamps: lamps(frame) }).crop(...box);
 }

@@ -41,7 +41,7 @@ export function door(c: Canvas, open = 0): void {
   street(c, way);
   const rnd = new Random('door');
   const width = Math.round(44 * (1 - open * 0.72));
-  boards(c, 112, 32, width, 82, 'wood', 3.5, rnd, Math.max(3, Math.round(7 * (1 - open * 0.6))), (x, y) =>
+  boards(c, 112, 32, width, 82, 'wood', 4.2, rnd, Math.max(3, Math.round(7 * (1 - open * 0.6))), (x, y) =>
     way.has(x, y),
   );
   if (open)
