@@ -1,3 +1,4 @@
+import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
 import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/memory-weights.ts';
@@ -87,7 +88,7 @@ function buildLineage(this: GameSession, succession: Succession): void {
     predecessorCustomerId: previousId,
     ...(role !== undefined && { roleCustomerId: role }),
     ...(memory && { predecessorMemory: memory }),
-    completedChapters: previous || role === undefined ? [] : this.getCompletedChapterTitles(role),
+    completedChapters: previous || role === undefined ? [] : completedChapters(this, role),
     ...this.pickHeirRelation(previousId, bequeathedSwordId > 0),
     end: succession.end,
     endDay: this.getDay(),
@@ -116,6 +117,14 @@ function buildLineage(this: GameSession, succession: Succession): void {
     vars: { previous: succession.predecessorName, heir: this.customer.getCustomerName(heirId) },
     tone: 'info',
   });
+}
+
+/** Titles of the predecessor's own story, as far as the player has read it. */
+function completedChapters(session: GameSession, role: CustomerId): string[] {
+  const milestones = CHARACTER_CHRONICLES.get(role)?.required ?? [];
+  return milestones
+    .filter(({ sceneId }) => session.story.isSceneSeen(sceneId))
+    .map(({ completedTitle }) => completedTitle);
 }
 
 function weightiestEvent(events: readonly MemoryEvent[]): MemoryEvent | undefined {
