@@ -236,6 +236,8 @@ function handOver(session: GameSession, sale: AgreedSale): number {
     swordCompatibility: nature.swordCompatibility,
     lifespanDays: nature.lifespanDays,
   };
+  // Whatever an earlier owner arranged for the blade ended when it came back.
+  session.lineage.unbury(sale.sword.SwordID);
   return session.craft.sellSwordToBuyer(sale.sword.SwordID, buyer, { paid: sale.terms.paid });
 }
 

@@ -60,3 +60,41 @@ export interface ObservationEvent {
   ReturnCause?: 'Berserk' | 'Dead';
   Message: string;
 }
+
+export interface OwnerSale {
+  ownerName: string;
+  nickname?: string;
+  affiliation?: string;
+  customerId?: CustomerId;
+  adventurerId?: AdventurerId;
+  generation?: number;
+  swordId: SwordId;
+  salePrice: number;
+  swordQuality: number;
+  swordErosion?: number;
+  skills?: readonly string[];
+  ambition?: number;
+  ethics?: number;
+  trust?: number;
+  swordCompatibility?: number;
+  lifespanDays: number;
+  soldDay: Turn;
+}
+
+export interface SwordSwap {
+  swordId: SwordId;
+  swordQuality: number;
+  swordErosion: number;
+  skills: readonly string[];
+  day: Turn;
+}
+
+/** Who takes over a sword whose owner has gone. */
+export interface SwordHeir {
+  name: string;
+  customerId?: CustomerId;
+  adventurerId: AdventurerId;
+  generation?: number;
+  /** Absent: what was left of the record's own. */
+  lifespanDays?: number;
+}

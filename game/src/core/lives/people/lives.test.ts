@@ -8,7 +8,7 @@ import {
 } from '../../rules/database/index.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { GameSession } from '../../session/game-session.ts';
-import type { OwnerSale } from '../owners/observation-system.ts';
+import type { OwnerSale } from '../owners/owner-record.ts';
 import { hasHeir } from './life-rules.ts';
 
 const DAY = 100;
