@@ -1,6 +1,6 @@
 import type { Point } from '../kit/canvas.ts';
 import { grid, path } from '../kit/path.ts';
-import { CLOTHES, rivet } from './clothes.ts';
+import { CLOTHES, PACK, rivet } from './clothes.ts';
 import { EYES, type Head, PART, paintNose } from './face.ts';
 import { BACK_HAIR, BEARDS, HAIR } from './hair.ts';
 import { HATS } from './hats.ts';
@@ -853,6 +853,7 @@ export const CAST: Record<string, Person> = {
       browLen: 6,
       openSmile: true,
     },
+    back: [[PACK, 'linen']],
     clothes: [CLOTHES.pack, 'crimson'],
     worn: [
       [HAIR.twins, 'brown'],

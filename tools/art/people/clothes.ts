@@ -233,13 +233,6 @@ export const CLOTHES = {
   }, false),
   /** Straps of a load too big for its bearer. */
   pack: fitted((c, r) => {
-    c.blob(path('2,66 3,40 10,30 22,27 46,26 58,32 62,44 62,70'), 'linen', 3, {
-      part: PART.backHair,
-      volume: 3,
-      edge: -1,
-    });
-    c.strand(path('1,33 30,23 61,31'), () => 8, 'teal', 3, { part: PART.backHair, round: 1.6 });
-    for (const x of [13, 50]) c.rect(x, 24, 3, 12, 'leather', 4, { part: PART.backHair, edge: -1 });
     shoulders(c, r, 51, 21, 3.4);
     c.poly(path('28,49 33,57 40,48 38,47 33,53 29,47'), 'linen', 4.4, { ...B, edge: -1 });
     for (const [a, b] of [path('20,52 24,66'), path('44,51 42,66')] as Point[][])
@@ -255,3 +248,14 @@ export const CLOTHES = {
         );
   }, false),
 } satisfies Record<string, Piece>;
+
+/** A load that towers over its bearer, with the bed rolled on top. */
+export const PACK = fitted((c) => {
+  c.blob(path('2,66 3,40 10,30 22,27 46,26 58,32 62,44 62,70'), 'linen', 3, {
+    part: PART.backHair,
+    volume: 3,
+    edge: -1,
+  });
+  c.strand(path('1,33 30,23 61,31'), () => 8, 'teal', 3, { part: PART.backHair, round: 1.6 });
+  for (const x of [13, 50]) c.rect(x, 24, 3, 12, 'leather', 4, { part: PART.backHair, edge: -1 });
+}, false);

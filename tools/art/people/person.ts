@@ -11,6 +11,7 @@ import {
   paintFeatures,
   paintHead,
   paintMouth,
+  paintNose,
 } from './face.ts';
 
 export interface Person {
@@ -126,7 +127,10 @@ export const personCanvas = (p: Person, e: Expression): Canvas => {
   c.castShadow([PART.hair, PART.hat], [PART.face], 1, 2);
   c.castShadow([PART.face, PART.hair], [PART.neck], 1, 5);
   c.castShadow([PART.hair, PART.beard, PART.neck], [PART.body], 1, 2);
-  const [mx, my] = mouthOf(h, p.features); // a mouth under a beard shows again
+  // nose and mouth under a beard show again
+  const noseY = Math.round(h.eyeY + (h.chinY - h.eyeY) * 0.42);
+  if (c.partAt(Math.round(h.chinX) - 1, noseY) === PART.beard) paintNose(c, h, p.features);
+  const [mx, my] = mouthOf(h, p.features);
   if (!p.features.noMouth && c.partAt(mx, my) === PART.beard) paintMouth(c, mx, my, 'blood', p.features, e);
   paintBrows(c, h, p.features, e);
   p.over?.(c, e);
