@@ -5,6 +5,7 @@ import type {
 } from '../rules/database/records.ts';
 import type { CustomerId, SwordId } from '../rules/ids.ts';
 import { clamp, intDiv } from '../rules/numbers.ts';
+import { type PackedRows, packEarlierRows, unpackRows } from '../rules/packed-rows.ts';
 import { type Rng, SystemRng } from '../rules/random.ts';
 import {
   type AppearanceHint,
@@ -49,6 +50,8 @@ type SavedCustomer = Omit<CustomerRecord, 'CategoryPurchases' | 'ItemPurchases'>
 
 export interface CustomerSystemState {
   customers: SavedCustomer[];
+  /** Of a long game: they stand before the others. */
+  earlierCustomers?: PackedRows;
   nextCustomerId: CustomerId;
   silverThreshold: number;
   goldThreshold: number;
@@ -398,12 +401,16 @@ export class CustomerSystem {
   // Saving.
 
   toState(): CustomerSystemState {
-    return {
-      customers: Array.from(this.customers.values(), (customer) => ({
+    const { earlier, newest } = packEarlierRows(
+      Array.from(this.customers.values(), (customer) => ({
         ...customer,
         CategoryPurchases: [...customer.CategoryPurchases],
         ItemPurchases: [...customer.ItemPurchases],
       })),
+    );
+    return {
+      customers: [...newest],
+      ...(earlier && { earlierCustomers: earlier }),
       nextCustomerId: this.nextCustomerId,
       silverThreshold: this.silverThreshold,
       goldThreshold: this.goldThreshold,
@@ -418,7 +425,7 @@ export class CustomerSystem {
 
   loadState(state: CustomerSystemState): void {
     this.customers = new Map(
-      state.customers.map((saved) => [
+      [...unpackRows<SavedCustomer>(state.earlierCustomers), ...state.customers].map((saved) => [
         saved.CustomerId,
         {
           ...saved,

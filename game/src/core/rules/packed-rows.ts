@@ -31,6 +31,18 @@ export function packRows<T extends object>(rows: readonly T[]): PackedRows {
   return { rows: rows.map((row) => packer.packRecord(row as PlainRecord)), ...packer.tables() };
 }
 
+/** The newest rows of a list that only grows. They stay plain, as whoever looks into a young game's save expects. */
+const NEWEST_ROWS = 200;
+
+/** Packs all rows but the newest; absent when there are no others. */
+export function packEarlierRows<T extends object>(
+  rows: readonly T[],
+): { earlier?: PackedRows; newest: readonly T[] } {
+  const count = rows.length - NEWEST_ROWS;
+  if (count <= 0) return { newest: rows };
+  return { earlier: packRows(rows.slice(0, count)), newest: rows.slice(count) };
+}
+
 /** Reads packed rows, and the plain rows of older saves. Fields come back in their old order. */
 export function unpackRows<T>(saved: PackedRows | readonly T[] | null | undefined): T[] {
   if (!saved) return [];

@@ -49,6 +49,7 @@ function endDay(this: GameSession): DayEndSummary {
   this.craft.adjustPlayerGold(-upkeep);
   this.debt += unpaidUpkeep;
   this.awardMasteryPoints(1);
+  this.advanceStory();
   return {
     ...turn,
     upkeep,

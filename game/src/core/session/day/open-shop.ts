@@ -69,6 +69,7 @@ function beginDay(this: GameSession): DayStartReport {
   this.recordTurnNews({ swordDeeds, fates, commissionDeliveries, warEvents, legacyReturns });
   this.advanceRelicCase();
   this.advanceContinuingCases();
+  this.advanceStory();
   this.recordAllPersonProgress('turn');
 
   return {

@@ -1,9 +1,12 @@
+import type { CustomerId } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
+import { unpackRows } from '../../rules/packed-rows.ts';
 import { restoreRngState } from '../../rules/random.ts';
 import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
+import type { CustomerNature } from '../records/visits.ts';
 import { fillGaps, repairLoadedGame } from './migrations.ts';
-import type { StoredGame } from './save-data.ts';
+import type { NatureRow, StoredGame } from './save-data.ts';
 
 type LoadedGame = ReturnType<typeof fillGaps>;
 
@@ -88,7 +91,12 @@ function restoreTurn(session: GameSession, data: LoadedGame): void {
 }
 
 function restorePeople(session: GameSession, data: LoadedGame): void {
-  session.customerNatures = new Map(cloneJson(data.customerNatures));
+  session.customerNatures = new Map([
+    ...unpackRows<NatureRow>(data.customer.earlierNatures).map(
+      ({ customerId, ...nature }): [CustomerId, CustomerNature] => [customerId, nature],
+    ),
+    ...cloneJson(data.customerNatures),
+  ]);
   session.lastCustomerVisitDays = new Map(data.lastCustomerVisitDays);
   session.deceasedCustomers = new Set(data.deceasedCustomers);
   session.customerWishes = cloneJson(data.customerWishes);

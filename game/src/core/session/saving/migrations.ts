@@ -1,6 +1,8 @@
 import { nonNegativeInt } from '../../rules/numbers.ts';
+import { unpackRows } from '../../rules/packed-rows.ts';
 import { adventurerGeneration } from '../../rules/people.ts';
 import type { GameSession } from '../game-session.ts';
+import type { SwordDeed } from '../records/deeds.ts';
 import type { StoredGame } from './save-data.ts';
 
 /*
@@ -10,13 +12,13 @@ import type { StoredGame } from './save-data.ts';
 /** Plain defaults. Books that are absent stay as a new session has them. */
 export function fillGaps(stored: StoredGame) {
   const {
-    swordDeeds = [],
     ancientCommissions = [],
     customerWishes = [],
     scheduledCustomers = [],
     scriptedArrivals = [],
     legacyReturns = [],
   } = stored;
+  const swordDeeds = unpackRows<SwordDeed>(stored.swordDeeds);
   return {
     ...stored,
     baseCustomerCount: Math.max(1, stored.baseCustomerCount ?? 3),

@@ -10,6 +10,7 @@ import type { LineageState } from '../../lives/people/lineage-system.ts';
 import type { StoryState } from '../../lives/story/story-system.ts';
 import type { AftermathState } from '../../rules/aftermath-queue.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
+import type { PackedRows } from '../../rules/packed-rows.ts';
 import type { SeriesState } from '../../rules/series-recorder.ts';
 import type { TrainingState } from '../../world/adventurers/training-system.ts';
 import type { CommissionBookState } from '../../world/errands/commission-book.ts';
@@ -46,11 +47,19 @@ export interface SavedConversation extends ConversationState {
   heardMaterials?: { day: Turn; count: number };
 }
 
+export interface SavedCustomers extends CustomerSystemState {
+  /** They stand before those of `customerNatures`. */
+  earlierNatures?: PackedRows;
+}
+
+/** A nature as a row, which a list of pairs cannot be. */
+export type NatureRow = CustomerNature & { customerId: CustomerId };
+
 /** A whole play-through as plain data. The keys are those of every save there is; new data goes inside them. */
 export interface SaveData {
   version: number;
   craft: CraftingFacadeState;
-  customer: CustomerSystemState;
+  customer: SavedCustomers;
   statistics: StatisticsState;
   time: TimeState;
   baseCustomerCount: number;
@@ -104,7 +113,7 @@ export interface SaveData {
   reputation: ReputationState;
   trophyVisit: TrophyVisit | null;
   lastTrophyDay: Turn;
-  swordDeeds: SwordDeed[];
+  swordDeeds: PackedRows | SwordDeed[];
   continuingCases: CaseBookState;
   shopStory: SavedLedger;
   deceasedCustomers: CustomerId[];

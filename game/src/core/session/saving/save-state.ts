@@ -1,8 +1,9 @@
 import { cloneJson } from '../../rules/numbers.ts';
+import { packEarlierRows, packRows } from '../../rules/packed-rows.ts';
 import { rngStateOf } from '../../rules/random.ts';
 import { SAVE_VERSION } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
-import type { SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
+import type { NatureRow, SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
 
 /** A pure function of the game: no clock, no dice. Two saves of one state are the same text. */
 function save(this: GameSession): SaveData {
@@ -13,10 +14,16 @@ function save(this: GameSession): SaveData {
     this.conversationRng,
     this.factionOrderRng,
   ];
+  const natures = packEarlierRows<NatureRow>(
+    Array.from(this.customerNatures, ([customerId, nature]) => ({ customerId, ...nature })),
+  );
   return {
     version: SAVE_VERSION,
     craft: this.craft.toState(),
-    customer: this.customer.toState(),
+    customer: {
+      ...this.customer.toState(),
+      ...(natures.earlier && { earlierNatures: natures.earlier }),
+    },
     statistics: this.statistics.toState(),
     time: this.time.toState(),
     baseCustomerCount: this.baseCustomerCount,
@@ -46,7 +53,7 @@ function save(this: GameSession): SaveData {
     factionOrderLastDay: [...this.factionOrderLastDay],
     donationLastDay: [...this.donationLastDay],
     heraldedTiers: [...this.heraldedTiers],
-    customerNatures: Array.from(this.customerNatures, ([id, nature]) => [id, { ...nature }]),
+    customerNatures: natures.newest.map(({ customerId, ...nature }) => [customerId, nature]),
     skillTree: this.skillTree.toState(),
     requests: this.requests.toState(),
     training: this.training.toState(),
@@ -67,7 +74,7 @@ function save(this: GameSession): SaveData {
     reputation: this.reputation.toState(),
     trophyVisit: this.trophyVisit && { ...this.trophyVisit },
     lastTrophyDay: this.lastTrophyDay,
-    swordDeeds: copyRows(this.swordDeeds),
+    swordDeeds: packRows(this.swordDeeds),
     continuingCases: this.continuingCases.save(),
     shopStory: this.shopStory.save(),
     deceasedCustomers: [...this.deceasedCustomers],
