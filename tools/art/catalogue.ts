@@ -21,13 +21,13 @@ const add = (folder: string, names: string, width: number, height = width, frame
   }
 };
 
-export const PEOPLE =
+const PEOPLE =
   'smith master heir lumiel sera nina mia filo galeon jin owen vald serena kaiser adelaide dwalkin feris bargas rico noct morgana gufa hadis tim lindwurm cardinal'.split(
     ' ',
   );
-export const CLASSES = 'knight mercenary witch adventurer paladin merchant'.split(' ');
-export const SMITH_POSES = 'idle forge bow walk_front walk_back walk_side'.split(' ');
-export const MATERIAL_IDS = Array.from({ length: 66 }, (_, i) => i + 1).filter(
+const CLASSES = 'knight mercenary witch adventurer paladin merchant'.split(' ');
+const SMITH_POSES = 'idle forge bow walk_front walk_back walk_side'.split(' ');
+const MATERIAL_IDS = Array.from({ length: 66 }, (_, i) => i + 1).filter(
   (id) => id < 14 || (id > 19 && id !== 47 && id !== 48 && id !== 49),
 );
 const numbered = (name: string, from: number, to: number) =>
@@ -95,7 +95,7 @@ add('characters', SMITH_POSES.map((pose) => `smith_${pose}`).join(' '), 48, 88, 
 const STORY =
   'masters_end empty_workshop decades iron_cry first_visitor reopen letter_turn letter_light letter_loss letter_fall';
 const PLACES = 'vault nightmarket dragonvale court scriptorium warcamp road marchgate square smithrow';
-export const BACKGROUNDS = [
+const BACKGROUNDS = [
   'workshop',
   'gallery',
   'title',

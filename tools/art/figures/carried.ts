@@ -182,8 +182,8 @@ export const CARRIED = {
           [X, f.waist + 9],
           [X - w + 0.6, f.waist + 6],
         ],
-        'wood',
-        3.4,
+        'linen',
+        3.2,
         { part: OVER, volume: 3, round: 8, edge: -1 },
       );
       c.poly(
@@ -194,7 +194,7 @@ export const CARRIED = {
           [X, top + 19],
           [X - w + 3, top + 16],
         ],
-        'wood',
+        'linen',
         4.4,
         { part: OVER, edge: -1.4 },
       );

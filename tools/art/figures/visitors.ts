@@ -1,26 +1,26 @@
 import type { Visitor } from './visitor-parts.ts';
 
-/** The named customers, by their id. */
+/** The named customers, by their id. They wear what their portraits show. */
 // biome-ignore format: one person a line
 export const CUSTOMERS: Record<number, Visitor> = {
   1001: { tall: 82, broad: 12.6, hair: 'short', hairRamp: 'black', coat: 'plate', cloth: 'darksteel', trim: 'crimson', legs: 'darksteel', carried: 'greatsword' },
   1002: { tall: 74, broad: 9, hair: 'long', hairRamp: 'blond', hat: 'veil', hatRamp: 'white', coat: 'gown', cloth: 'white', trim: 'brass' },
-  1003: { tall: 74, broad: 14.6, hair: 'rim', hairRamp: 'brown', coat: 'coat', cloth: 'plum', trim: 'brass', carried: 'goldsword' },
+  1003: { tall: 74, broad: 14.6, hair: 'short', hairRamp: 'brown', coat: 'coat', cloth: 'plum', trim: 'brass', carried: 'goldsword' },
   1004: { tall: 76, broad: 9.2, hair: 'bun', hairRamp: 'black', coat: 'gown', cloth: 'night', trim: 'violet' },
   1005: { tall: 84, broad: 14, hair: 'tail', hairRamp: 'crimson', coat: 'plate', cloth: 'crimson', trim: 'parchment', legs: 'darksteel', carried: 'spear' },
-  1006: { tall: 74, broad: 9, hair: 'braids', hairRamp: 'blond', hat: 'tiara', coat: 'cape', cloth: 'green', trim: 'brass', legs: 'linen' },
+  1006: { tall: 74, broad: 9, hair: 'bun', hairRamp: 'blond', coat: 'cape', cloth: 'green', trim: 'brass', legs: 'linen' },
   1007: { tall: 76, broad: 10, hair: 'none', hairRamp: 'black', hat: 'hood', hatRamp: 'night', coat: 'cape', cloth: 'night', trim: 'darksteel', legs: 'night', carried: 'daggers' },
-  1008: { tall: 60, broad: 13.4, hair: 'rim', hairRamp: 'white', skin: 'skinRuddy', coat: 'jerkin', cloth: 'wood', trim: 'leather', carried: 'hammer' },
+  1008: { tall: 60, broad: 13.4, hair: 'rim', hairRamp: 'white', skin: 'skinRuddy', coat: 'jerkin', cloth: 'linen', trim: 'leather', carried: 'hammer' },
   1009: { tall: 76, broad: 10.4, hair: 'long', hairRamp: 'white', coat: 'robe', cloth: 'stone', trim: 'teal', carried: 'staff' },
   1010: { tall: 84, broad: 16, hair: 'wild', hairRamp: 'brown', skin: 'skinTan', coat: 'fur', cloth: 'leather', trim: 'darkwood', carried: 'crude' },
-  1011: { tall: 64, broad: 9, hair: 'wild', hairRamp: 'blond', skin: 'skinTan', hat: 'scarf', hatRamp: 'crimson', coat: 'jerkin', cloth: 'linen', trim: 'crimson', carried: 'daggers' },
+  1011: { tall: 64, broad: 9, hair: 'wild', hairRamp: 'blond', skin: 'skinTan', hat: 'scarf', hatRamp: 'red', coat: 'jerkin', cloth: 'crimson', trim: 'leather', carried: 'daggers' },
   1012: { tall: 84, broad: 15.4, hair: 'short', hairRamp: 'silver', coat: 'plate', cloth: 'steel', trim: 'blue', legs: 'steel', carried: 'shield' },
-  1013: { tall: 78, broad: 10.4, hair: 'tail', hairRamp: 'brown', hat: 'beret', hatRamp: 'crimson', coat: 'cape', cloth: 'teal', trim: 'brass', carried: 'harp' },
+  1013: { tall: 78, broad: 10.4, hair: 'long', hairRamp: 'wood', hat: 'beret', hatRamp: 'crimson', coat: 'cape', cloth: 'teal', trim: 'brass', carried: 'harp' },
   1014: { tall: 78, broad: 9.6, hair: 'bun', hairRamp: 'black', hat: 'veil', hatRamp: 'black', coat: 'gown', cloth: 'black', trim: 'silver' },
   1015: { tall: 68, broad: 8.6, hair: 'long', hairRamp: 'silver', coat: 'robe', cloth: 'blue', trim: 'brass', carried: 'charts' },
-  1016: { tall: 83, broad: 15, hair: 'wild', hairRamp: 'crimson', skin: 'skinRuddy', hat: 'horns', hatRamp: 'darksteel', coat: 'jerkin', cloth: 'darkwood', trim: 'crimson', carried: 'crude' },
+  1016: { tall: 83, broad: 15, hair: 'wild', hairRamp: 'crimson', skin: 'skinRuddy', coat: 'jerkin', cloth: 'skinRuddy', trim: 'darkwood', carried: 'crude' },
   1017: { tall: 77, broad: 11.4, hair: 'short', hairRamp: 'black', skin: 'skinDark', hat: 'turban', hatRamp: 'linen', coat: 'cape', cloth: 'brass', trim: 'crimson', legs: 'linen' },
-  1018: { tall: 68, broad: 9.4, hair: 'short', hairRamp: 'ginger', coat: 'jerkin', cloth: 'blue', trim: 'brass', carried: 'shield' },
+  1018: { tall: 68, broad: 9.4, hair: 'short', hairRamp: 'ginger', coat: 'plate', cloth: 'steel', trim: 'blue', legs: 'blue', carried: 'shield' },
   1019: { tall: 76, broad: 9.4, hair: 'long', hairRamp: 'teal', coat: 'gown', cloth: 'crimson', trim: 'parchment', carried: 'spear' },
   1020: { tall: 78, broad: 10.6, hair: 'rim', hairRamp: 'white', hat: 'biretta', hatRamp: 'red', coat: 'robe', cloth: 'red', trim: 'darksteel' },
   1021: { tall: 69, broad: 8.8, hair: 'tail', hairRamp: 'ginger', coat: 'jerkin', cloth: 'green', trim: 'leather', carried: 'sword' },
@@ -32,10 +32,24 @@ export const CUSTOMERS: Record<number, Visitor> = {
 /** Everybody else. */
 // biome-ignore format: one class a line
 export const CLASSES: Record<string, Visitor> = {
-  knight: { tall: 80, broad: 12.6, hair: 'none', hairRamp: 'brown', hat: 'helm', hatRamp: 'steel', coat: 'plate', cloth: 'steel', trim: 'red', legs: 'steel' },
-  mercenary: { tall: 80, broad: 13, hair: 'tail', hairRamp: 'black', skin: 'skinTan', coat: 'fur', cloth: 'leather', trim: 'darksteel', carried: 'greatsword' },
-  witch: { tall: 74, broad: 9.2, hair: 'long', hairRamp: 'plum', hat: 'witch', hatRamp: 'night', coat: 'robe', cloth: 'plum', trim: 'violet', carried: 'staff' },
-  adventurer: { tall: 76, broad: 11, hair: 'short', hairRamp: 'brown', coat: 'cape', cloth: 'green', trim: 'leather', carried: 'sword' },
-  paladin: { tall: 80, broad: 12.4, hair: 'short', hairRamp: 'blond', coat: 'cape', cloth: 'white', trim: 'brass', legs: 'steel', carried: 'crook' },
-  merchant: { tall: 74, broad: 13, hair: 'short', hairRamp: 'brown', hat: 'beret', hatRamp: 'green', coat: 'coat', cloth: 'brass', trim: 'leather' },
+  knight: { tall: 80, broad: 12.4, hair: 'short', hairRamp: 'blond', coat: 'plate', cloth: 'steel', trim: 'brass', legs: 'steel', carried: 'sword' },
+  mercenary: { tall: 80, broad: 13, hair: 'short', hairRamp: 'brown', skin: 'skinTan', coat: 'fur', cloth: 'leather', trim: 'darksteel', carried: 'greatsword' },
+  witch: { tall: 74, broad: 9.2, hair: 'long', hairRamp: 'violet', hat: 'witch', hatRamp: 'night', coat: 'robe', cloth: 'plum', trim: 'violet', carried: 'staff' },
+  adventurer: { tall: 76, broad: 11, hair: 'short', hairRamp: 'wood', coat: 'cape', cloth: 'green', trim: 'leather', carried: 'sword' },
+  paladin: { tall: 76, broad: 10.4, hair: 'tail', hairRamp: 'blond', coat: 'plate', cloth: 'brass', trim: 'blue', legs: 'steel', carried: 'crook' },
+  merchant: { tall: 74, broad: 13, hair: 'short', hairRamp: 'brown', hat: 'beret', hatRamp: 'wood', coat: 'coat', cloth: 'green', trim: 'wood' },
+};
+
+/** Stands at gates and beside thrones. */
+export const GUARD: Visitor = {
+  tall: 80,
+  broad: 12.6,
+  hair: 'none',
+  hairRamp: 'brown',
+  hat: 'helm',
+  hatRamp: 'steel',
+  coat: 'plate',
+  cloth: 'steel',
+  trim: 'red',
+  legs: 'steel',
 };

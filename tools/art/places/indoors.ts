@@ -189,7 +189,7 @@ export function court(c: Scene): Mood {
     [222, 'blue'],
   ] as const)
     banner(c, x, 18, 15, 48, r, 'brass');
-  townsfolk(c, 'knight,112,126,0.56 knight,208,126,0.56', 0.2);
+  townsfolk(c, 'guard,112,126,0.56 guard,208,126,0.56', 0.2);
   shafts(c, [50, 106, 186], 40, 180, 0.6);
   return {
     ambient: [138, 132, 158],

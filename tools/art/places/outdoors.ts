@@ -1,4 +1,4 @@
-import { CLASSES } from '../figures/visitors.ts';
+import { GUARD } from '../figures/visitors.ts';
 import type { Canvas } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, type Lamp, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
@@ -216,11 +216,7 @@ export function warCamp(c: Scene): Mood {
   c.line(path('150,154 176,160'), 'wood', 2);
   fire(c, 162, 158, 11, 30, 2, 8);
   sparks(c, 162, 130, 10, 50, 12, 3, 8);
-  townsfolk(
-    c,
-    'mercenary,126,152,0.62 adventurer,192,150,0.6 mercenary,206,154,0.64 knight,232,146,0.5',
-    0.4,
-  );
+  townsfolk(c, 'mercenary,126,152,0.62 adventurer,192,150,0.6 mercenary,206,154,0.64 guard,232,146,0.5', 0.4);
   return {
     ambient: [116, 92, 122],
     haze: [150, 74, 70],
@@ -306,7 +302,7 @@ export function marchGate(c: Scene): Mood {
   }
   for (const x of [132, 186]) torch(c, x, 92);
   for (const [x, h] of path('14,58 34,44 300,62 282,46')) pine(c, x, 164, h, { snow: true, tone: 2 });
-  townsfolk(c, 'knight,114,143,0.55 knight,206,143,0.55', 0.4);
+  townsfolk(c, 'guard,114,143,0.55 guard,206,143,0.55', 0.4);
   snowfall(c, 150);
   return {
     ambient: [168, 176, 214],
@@ -360,12 +356,12 @@ export function square(c: Scene): Mood {
       5,
     );
   c.rect(149, 112, 22, 24, 'stone', 3.6, { edge: -1, litEdge: 1, volume: 1 });
-  stand(c, statue(CLASSES.knight), 160, 114, 0.6);
+  stand(c, statue(GUARD), 160, 114, 0.6);
   stall(c, 62, 142, 42, 'red', 'white', 'sq1');
   stall(c, 222, 142, 42, 'green', 'white', 'sq2');
   townsfolk(
     c,
-    'merchant,62,150,0.56 adventurer,112,146,0.54 witch,126,148,0.54 paladin,200,150,0.58 knight,214,148,0.56 merchant,250,152,0.6',
+    'merchant,62,150,0.56 adventurer,112,146,0.54 witch,126,148,0.54 paladin,200,150,0.58 guard,214,148,0.56 merchant,250,152,0.6',
   );
   for (const [x, y] of path('140,154 146,157 176,156')) {
     c.ellipse(x, y, 1.8, 1.2, 'steel', 4);

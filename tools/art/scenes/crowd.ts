@@ -1,6 +1,6 @@
 import { drawVisitor } from '../figures/visitor.ts';
 import type { Visitor } from '../figures/visitor-parts.ts';
-import { CLASSES } from '../figures/visitors.ts';
+import { CLASSES, GUARD } from '../figures/visitors.ts';
 import { Canvas } from '../kit/canvas.ts';
 import { RAMP_ID } from '../kit/palette.ts';
 
@@ -47,6 +47,6 @@ export function statue(v: Visitor): Canvas {
 export function townsfolk(c: Canvas, list: string, darker = 0): void {
   for (const [name, ...place] of list.split(' ').map((row) => row.split(','))) {
     const [x, y, scale] = place.map(Number);
-    stand(c, CLASSES[name], x, y, scale, { darker });
+    stand(c, name === 'guard' ? GUARD : CLASSES[name], x, y, scale, { darker });
   }
 }
