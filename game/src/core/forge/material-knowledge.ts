@@ -117,6 +117,15 @@ export class MaterialKnowledgeSystem {
     return this.pendingDiscoveries.splice(0);
   }
 
+  /** Takes out only what comes to light inside `action`: the morning's news leaves it to whoever asks. */
+  takeDiscoveriesOf(action: () => void): MaterialDiscovery[] {
+    const earlier = this.drainDiscoveries();
+    action();
+    const taken = this.drainDiscoveries();
+    this.pendingDiscoveries = earlier;
+    return taken;
+  }
+
   /**
    * Returns the points gained. A scale below 1 is what work on a related material teaches in passing: it stays
    * short of the first tier and does not make the material known.

@@ -28,6 +28,11 @@ import { wishOperations } from '../counter/wishes/wishes.ts';
 import { caseContextOperations } from '../lives/cases/case-context.ts';
 import { caseOperations } from '../lives/cases/cases.ts';
 import { relicOperations } from '../lives/cases/relics.ts';
+import { aftermathOperations } from '../lives/deeds/aftermath.ts';
+import { hearsayOperations } from '../lives/deeds/hearsay.ts';
+import { renownOperations } from '../lives/deeds/renown.ts';
+import { swordDeedOperations } from '../lives/deeds/sword-deeds.ts';
+import { trophyOperations } from '../lives/deeds/trophies.ts';
 import { customerArcOperations } from '../lives/people/customer-arc.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
@@ -38,6 +43,10 @@ import { returnOperations } from '../lives/people/returns.ts';
 import { successionOperations } from '../lives/people/succession.ts';
 import { threadOperations } from '../lives/people/threads.ts';
 import { yuriCareerOperations } from '../lives/people/yuri-career.ts';
+import { campaignOperations } from '../lives/story/campaign.ts';
+import { chronicleConditionOperations } from '../lives/story/chronicle-conditions.ts';
+import { chronicleOperations } from '../lives/story/chronicles.ts';
+import { objectiveOperations } from '../lives/story/objectives.ts';
 import { storySceneOperations } from '../lives/story/story-scenes.ts';
 import { adventurerPowerOperations } from '../world/adventurers/adventurer-power.ts';
 import { dispatchOperations } from '../world/adventurers/dispatches.ts';
@@ -152,8 +161,17 @@ export const sessionOperations = combineOperations(
   threadOperations,
   yuriCareerOperations,
   returnOperations,
+  swordDeedOperations,
+  renownOperations,
+  hearsayOperations,
+  trophyOperations,
+  aftermathOperations,
   relicOperations,
   caseContextOperations,
   caseOperations,
   storySceneOperations,
+  campaignOperations,
+  objectiveOperations,
+  chronicleConditionOperations,
+  chronicleOperations,
 );

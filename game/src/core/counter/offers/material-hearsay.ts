@@ -24,8 +24,9 @@ function hearOfNewMaterial(this: GameSession, force = false): string | null {
     .slice(0, MOST_LIKELY);
   const material = likely[this.conversationRng.nextInt(likely.length)];
   if (!material) return null;
-  this.craft.discoverMaterial(material.MaterialID, 'talk');
-  this.craft.drainMaterialDiscoveries();
+  this.craft.materialKnowledge.takeDiscoveriesOf(() => {
+    this.craft.discoverMaterial(material.MaterialID, 'talk');
+  });
   this.heardMaterialsToday += 1;
   return material.MaterialName;
 }

@@ -1,0 +1,49 @@
+import type { CustomerId } from '../../core/rules/ids.ts';
+import type { SpeechRegister } from '../conversation/scene.ts';
+
+/** What the bearer of a sold sword says of deeds and trophies. */
+export interface DeedLines {
+  /** Sent along with the news of a deed. May name {foe}. */
+  quotes: Readonly<Record<'steady' | 'valiant' | 'reckless', string>>;
+  /** Brings {trophy} of {foe}; then the answers to a promise to forge, to a purchase and to a refusal. */
+  trophy: readonly [string, string, string, string];
+  /** Asks for a sword of the kind {type}, made from {trophy} of {foe}. */
+  wish: string;
+  /** Receives that sword. */
+  delivered: string;
+}
+
+/** Of the unique customers, only these do deeds. */
+export const DEED_QUOTE_CUSTOMERS: ReadonlySet<CustomerId> = new Set([
+  1001, 1002, 1005, 1006, 1007, 1010, 1011, 1012, 1014, 1016, 1017, 1018, 1021, 1022, 1024,
+]);
+
+export const DEED_QUOTES_BY_CUSTOMER: ReadonlyMap<CustomerId, DeedLines> = new Map();
+
+/** For bearers without lines of their own. */
+export const DEED_QUOTES_BY_VOICE: Readonly<Record<SpeechRegister, Pick<DeedLines, 'trophy'>>> = {
+  rough: {
+    trophy: [
+      '「{foe}、あんたの剣で片が付いた。こいつの『{trophy}』だ」',
+      '「じゃあ、次の剣はこれで頼む」',
+      '「金でいい。充分だ」',
+      '「なら、持って帰る」',
+    ],
+  },
+  polite: {
+    trophy: [
+      '「おかげさまで、{foe}を討てました。この『{trophy}』は、まずあなたにと思って」',
+      '「でしたら、次の剣をこの素材でお願いできますか」',
+      '「ありがとうございます。それで構いません」',
+      '「分かりました。持ち帰りますね」',
+    ],
+  },
+  noble: {
+    trophy: [
+      '「{foe}を討った。そなたの剣あってのことだ。この『{trophy}』は、ここへ持参するのが筋であろう」',
+      '「次の一振りに、これを用いてもらいたい」',
+      '「見合う値であれば、手放そう」',
+      '「是非もない。持ち帰るとしよう」',
+    ],
+  },
+};

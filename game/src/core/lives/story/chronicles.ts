@@ -1,0 +1,217 @@
+import { CHARACTER_CHRONICLES, type CharacterChronicle } from '../../../content/story/chronicle.ts';
+import type { CharacterFate } from '../../../content/story/scene.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { OwnerRecord, OwnerStatus } from '../owners/owner-record.ts';
+import { renewalStep } from '../people/next-step.ts';
+import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chronicle-lookups.ts';
+import type { FateRecord } from './story-system.ts';
+
+/** The sword whose fate ends the chronicle. */
+const MAIN_SWORD = 'main';
+
+function characterMilestoneKey(this: GameSession, customerId: CustomerId, milestoneId: string): string {
+  return `${customerId}:${milestoneId}`;
+}
+
+function characterBindingKey(this: GameSession, customerId: CustomerId, key: string): string {
+  return `${customerId}:${key}`;
+}
+
+function getCharacterSwordBinding(
+  this: GameSession,
+  customerId: CustomerId,
+  key = MAIN_SWORD,
+): SwordId | undefined {
+  return this.story.getCharacterSwordBinding(this.characterBindingKey(customerId, key));
+}
+
+/** A chapter never follows on the turn on which the one before it was read. */
+function canFollowCharacterScene(this: GameSession, sceneId: string): boolean {
+  if (!this.isStorySceneSeen(sceneId)) return false;
+  const readTurn = this.story.getSceneReadTurn(sceneId);
+  return readTurn === undefined || readTurn < this.getDay();
+}
+
+/** Completes the milestone when its goal is met, and binds the sword that the chronicle follows from there. */
+function isCharacterMilestoneSatisfied(
+  this: GameSession,
+  customerId: CustomerId,
+  milestoneId: string,
+): boolean {
+  const ending = arcEndingForMilestone(customerId, milestoneId);
+  if (!ending && this.getInheritedRole(customerId) !== undefined) return false;
+  const key = this.characterMilestoneKey(customerId, milestoneId);
+  if (this.story.isCharacterMilestoneComplete(key)) return true;
+  const chronicle = CHARACTER_CHRONICLES.get(customerId);
+  if (!chronicle) return false;
+  const isMet = ending
+    ? isFateReached(this, chronicle, ending.fate)
+    : isGoalReached(this, chronicle, milestoneId);
+  if (isMet) this.story.completeCharacterMilestone(key);
+  return isMet;
+}
+
+function isFateReached(session: GameSession, chronicle: CharacterChronicle, fate: CharacterFate): boolean {
+  const { customerId, required, introSceneId } = chronicle;
+  const lastSceneId = required.at(-1)?.sceneId ?? introSceneId;
+  return session.canFollowCharacterScene(lastSceneId) && session.getChronicleFate(customerId)?.fate === fate;
+}
+
+function isGoalReached(session: GameSession, chronicle: CharacterChronicle, milestoneId: string): boolean {
+  const { customerId, required, introSceneId } = chronicle;
+  const found = arcMilestoneScene(customerId, milestoneId);
+  if (!found) return false;
+  const { scene: milestone, optional } = found;
+  if (!optional) {
+    const previous = required[required.indexOf(milestone) - 1]?.sceneId ?? introSceneId;
+    if (!session.canFollowCharacterScene(previous)) return false;
+  }
+  if (!session.evaluateCharacterCondition(customerId, milestone.conditions)) return false;
+  const { bindSword } = milestone;
+  if (!bindSword) return true;
+  const swordId = session.findMatchingCharacterSword(customerId, bindSword.source, bindSword.criteria);
+  if (swordId === undefined) return false;
+  session.story.bindCharacterSword(session.characterBindingKey(customerId, bindSword.key), swordId);
+  return true;
+}
+
+/** The first fate that is found stays for good. */
+function getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord | undefined {
+  const known = this.story.getCharacterFate(customerId);
+  if (known) return known;
+  const main = this.getCharacterSwordBinding(customerId);
+  const [last] = this.craft.observationSystem
+    .getOwnersOfCustomer(customerId)
+    .filter((record) => main === undefined || record.SwordID === main)
+    .filter(hasFate)
+    .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
+  if (!last) return undefined;
+  this.story.recordCharacterFate(customerId, last.Status, last.SwordID);
+  return { fate: last.Status, swordId: last.SwordID };
+}
+
+function hasFate(record: OwnerRecord): record is OwnerRecord & { Status: CharacterFate } {
+  return record.Status === 'Hero' || record.Status === 'Berserk' || record.Status === 'Dead';
+}
+
+function boundSwordOwnerStatus(
+  this: GameSession,
+  customerId: CustomerId,
+  swordId: SwordId,
+): OwnerStatus | undefined {
+  return this.craft.observationSystem
+    .getOwnersOfCustomer(customerId)
+    .findLast((record) => record.SwordID === swordId)?.Status;
+}
+
+function boundSwordWasLost(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
+  return this.boundSwordOwnerStatus(customerId, swordId) === 'Lost';
+}
+
+function boundSwordWasReturned(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
+  return this.boundSwordOwnerStatus(customerId, swordId) === 'Retired';
+}
+
+/** A new sword takes the place of one that was lost or given back, whatever it is. */
+function refreshCharacterSwordOnSale(this: GameSession, customerId: CustomerId, swordId: SwordId): void {
+  const chronicle = CHARACTER_CHRONICLES.get(customerId);
+  if (!chronicle || this.getInheritedRole(customerId) !== undefined) return;
+  const key = this.characterBindingKey(customerId, MAIN_SWORD);
+  const main = this.getCharacterSwordBinding(customerId);
+  if (main !== undefined) {
+    const isGone = this.boundSwordWasLost(customerId, main) || this.boundSwordWasReturned(customerId, main);
+    if (isGone) this.story.bindCharacterSword(key, swordId);
+    return;
+  }
+  const binding = chronicle.required.find(
+    ({ bindSword, sceneId }) => bindSword?.key === MAIN_SWORD && this.isStorySceneSeen(sceneId),
+  )?.bindSword;
+  if (binding && this.characterSwordMatches(swordId, binding.criteria, customerId)) {
+    this.story.bindCharacterSword(key, swordId);
+  }
+}
+
+/** How far the person's story has come: 1 for the meeting, one more for each chapter, the last for the fate. */
+function getPersonArcStep(this: GameSession, customerId: CustomerId): number {
+  if (customerId === YURI_CUSTOMER_ID) return this.getYuriStep();
+  const chronicle = CHARACTER_CHRONICLES.get(customerId);
+  if (!chronicle || !this.hasMet(customerId)) return 0;
+  if (!this.isStorySceneSeen(chronicle.introSceneId)) return 1;
+  const unread = chronicle.required.findIndex(({ sceneId }) => !this.isStorySceneSeen(sceneId));
+  if (unread >= 0) {
+    const isNextReady = this.isCharacterMilestoneSatisfied(
+      customerId,
+      chronicle.required[unread]!.milestoneId,
+    );
+    return 1 + unread + (isNextReady ? 1 : 0);
+  }
+  const steps = arcStepCount(chronicle);
+  return this.getChronicleFate(customerId) ? steps : steps - 1;
+}
+
+function characterChronicleTitle(this: GameSession, chronicle: CharacterChronicle): string {
+  const { customerId, introSceneId, required } = chronicle;
+  if (!this.isStorySceneSeen(introSceneId)) return '出会い';
+  const next = required.find(({ sceneId }) => !this.isStorySceneSeen(sceneId));
+  if (next) {
+    return this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)
+      ? next.completedTitle
+      : next.objectiveTitle;
+  }
+  const fate = this.getChronicleFate(customerId)?.fate;
+  return fate ? this.personFateTitle(fate) : '運命を見届ける';
+}
+
+/** What the smith can do for the story to go on. Empty once it has been told to the end. */
+function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle): string {
+  const { customerId, introSceneId, required, endings } = chronicle;
+  if (!this.isStorySceneSeen(introSceneId)) return 'その日の店じまいに人物章を読み、望みを確かめる';
+  const next = required.find(({ sceneId }) => !this.isStorySceneSeen(sceneId));
+  if (next) {
+    if (this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
+      return '条件を果たした。次の店じまいに続章が語られる';
+    }
+    const main = this.getCharacterSwordBinding(customerId);
+    if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
+      return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
+    }
+    if (main !== undefined && this.boundSwordWasReturned(customerId, main)) {
+      return '剣を置いた。もう一振り託せば、縁を結び直せる（期限なし）';
+    }
+    return next.objectiveHint;
+  }
+  const fate = this.getChronicleFate(customerId)?.fate;
+  if (fate) {
+    return this.isStorySceneSeen(endings[fate]) ? '' : '運命は定まった。次の店じまいに結末が語られる';
+  }
+  return (
+    renewalStep(this.getPersonFate(customerId)) || '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる'
+  );
+}
+
+/** The chapters of a life that the next one inherits. */
+function getCompletedChapterTitles(this: GameSession, customerId: CustomerId): string[] {
+  const required = CHARACTER_CHRONICLES.get(customerId)?.required ?? [];
+  return required
+    .filter(({ sceneId }) => this.isStorySceneSeen(sceneId))
+    .map(({ completedTitle }) => completedTitle);
+}
+
+export const chronicleOperations = {
+  characterMilestoneKey,
+  characterBindingKey,
+  getCharacterSwordBinding,
+  canFollowCharacterScene,
+  isCharacterMilestoneSatisfied,
+  getChronicleFate,
+  boundSwordOwnerStatus,
+  boundSwordWasLost,
+  boundSwordWasReturned,
+  refreshCharacterSwordOnSale,
+  getPersonArcStep,
+  characterChronicleTitle,
+  characterChronicleNext,
+  getCompletedChapterTitles,
+};
