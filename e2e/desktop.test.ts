@@ -14,24 +14,29 @@ beforeAll(() => {
 });
 afterAll(() => rmSync(dataFolder, { recursive: true, force: true }));
 
-it('keeps saves and settings from one window to the next', async () => {
+it('keeps saves and settings from one window to the next, even those of its last moment', async () => {
   const first = await openDesktopGame(dataFolder);
   const written = await first.page.evaluate(() => {
     localStorage.setItem('setting', 'kept');
     return [ulvenmark.saves.write('[]'), ulvenmark.saves.write('{"thv.save.active.v1":"2"}')];
   });
   expect(written).toEqual([false, true]);
+  await first.page.evaluate(() => {
+    addEventListener('pagehide', () => ulvenmark.saves.writeKeys({ last: 'x'.repeat(300_000) }));
+  });
   await first.close();
 
   const second = await openDesktopGame(dataFolder);
   const found = await second.page.evaluate(() => ({
-    container: ulvenmark.saves.read(),
+    slot: ulvenmark.saves.list()?.['thv.save.active.v1'],
+    written: ulvenmark.saves.readKey('last')?.length,
     setting: localStorage.getItem('setting'),
     status: ulvenmark.platform.getStatus(),
     isSecure: isSecureContext,
   }));
   expect(found).toMatchObject({
-    container: '{"thv.save.active.v1":"2"}\n',
+    slot: '2',
+    written: 300_000,
     setting: 'kept',
     status: { desktop: true, saveBackend: 'file', saveFile: join(dataFolder, 'saves', 'save-data.json') },
     isSecure: true,

@@ -10,23 +10,48 @@
   const ask = (name, body = '') => {
     const request = new XMLHttpRequest();
     request.open('POST', `/bridge/${name}`, false);
-    request.send(body);
+    // As a blob, a long text leaves the page several times faster.
+    request.send(new Blob([body]));
     if (request.status === 204) return null;
     if (request.status !== 200) throw new Error(`The desktop shell refused the request "${name}".`);
     const isText = request.getResponseHeader('content-type')?.startsWith('text/plain');
     return isText ? request.responseText : JSON.parse(request.responseText);
   };
 
+  let isClosing = false;
+  for (const event of ['beforeunload', 'pagehide']) {
+    addEventListener(event, () => {
+      isClosing = true;
+    });
+  }
+
   /**
-   * A write that the shell cannot take, because it is gone or the page is closing, has failed like any other.
+   * While a page closes, the browser refuses requests that wait for their answer. It still carries out an ordinary one
+   * when the page stays until that is done. The answer cannot reach a busy page, but a cookie can.
    * @param {string} name
    * @param {string} body
+   */
+  const sendWhileClosing = (name, body) => {
+    const call = String(Math.random()).slice(2);
+    void fetch(`/bridge/${name}?closing=${call}`, { method: 'POST', body: new Blob([body]) });
+    const end = performance.now() + 2000;
+    while (performance.now() < end) {
+      const answer = document.cookie.split(`closing-${call}=`)[1];
+      if (answer) return answer.startsWith('true');
+    }
+    return false;
+  };
+
+  /**
+   * @param {string} name
+   * @param {string} body
+   * @returns {boolean} false also when the shell is gone: that write has failed like any other
    */
   const send = (name, body) => {
     try {
       return ask(name, body) === true;
     } catch {
-      return false;
+      return isClosing && sendWhileClosing(name, body);
     }
   };
 

@@ -1,17 +1,14 @@
 import type { Readable, Writable } from 'node:stream';
 
-type Event = { method: string; params: Record<string, unknown> };
+/** What to do at each kind of event; others are ignored. */
+type EventHandlers = Record<string, (params: never) => void>;
 
 /** Commands to the browser over its debugging pipe, which only the process that started it holds. */
 export interface BrowserControl {
   send<Result = unknown>(method: string, params?: object, sessionId?: string): Promise<Result>;
 }
 
-export function controlBrowser(
-  input: Writable,
-  output: Readable,
-  onEvent: (event: Event) => void,
-): BrowserControl {
+export function controlBrowser(input: Writable, output: Readable, handlers: EventHandlers): BrowserControl {
   const waiting = new Map<number, { resolve: (result: never) => void; reject: (error: Error) => void }>();
   let lastId = 0;
   let rest = '';
@@ -22,7 +19,7 @@ export function controlBrowser(
     rest = messages.pop() ?? '';
     for (const text of messages) {
       const message = JSON.parse(text);
-      if (message.id === undefined) onEvent(message);
+      if (message.id === undefined) handlers[message.method]?.(message.params as never);
       else {
         const caller = waiting.get(message.id);
         waiting.delete(message.id);

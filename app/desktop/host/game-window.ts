@@ -26,49 +26,53 @@ interface WindowOptions {
 
 export function openGameWindow({ browser, server, profile }: WindowOptions): GameWindow {
   const child = spawn(browser, browserSwitches(server, profileFor(browser, profile)), {
-    stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'],
+    stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
   });
   let target: string | null = null;
+  let lastWords = '';
+  child.stderr?.on('data', (chunk) => {
+    lastWords = (lastWords + chunk).slice(-2000);
+  });
 
-  const control = controlBrowser(
-    child.stdio[3] as Writable,
-    child.stdio[4] as Readable,
-    ({ method, params }) => {
-      if (method === 'Target.targetCreated') {
-        const info = params.targetInfo as { targetId: string; type: string; url: string };
-        if (info.type !== 'page' || info.url.startsWith('devtools:')) return;
-        // The browser's own shortcuts open further windows. They would be empty, or a second game on the same saves.
-        if (target === null) target = info.targetId;
-        else void quietly(control.send('Target.closeTarget', { targetId: info.targetId }));
-      }
-      // On a Mac the program outlives its last window.
-      if (method === 'Target.targetDestroyed' && params.targetId === target)
-        void quietly(control.send('Browser.close'));
+  const control = controlBrowser(child.stdio[3] as Writable, child.stdio[4] as Readable, {
+    'Target.targetCreated'({ targetInfo }: { targetInfo: { targetId: string; type: string; url: string } }) {
+      if (targetInfo.type !== 'page' || targetInfo.url.startsWith('devtools:')) return;
+      // The browser's own shortcuts open further windows. They would be empty, or a second game on the same saves.
+      if (target === null) target = targetInfo.targetId;
+      else void quietly(control.send('Target.closeTarget', { targetId: targetInfo.targetId }));
     },
-  );
+    'Target.targetDestroyed'({ targetId }: { targetId: string }) {
+      // On a Mac the program outlives its last window. Ended at once, it would lose the settings stored last.
+      if (targetId === target) setTimeout(() => void quietly(control.send('Browser.close')), 500).unref();
+    },
+  });
   void quietly(control.send('Target.setDiscoverTargets', { discover: true }));
 
-  async function raise(): Promise<void> {
-    if (target === null) return;
+  async function tellPage(command: string): Promise<void> {
     const { sessionId } = await control.send<{ sessionId: string }>('Target.attachToTarget', {
       targetId: target,
       flatten: true,
     });
-    await control.send('Page.bringToFront', {}, sessionId);
-    await control.send('Target.detachFromTarget', { sessionId });
+    await control.send(command, {}, sessionId);
   }
 
   function close(): void {
-    if (target === null) child.kill();
-    else void quietly(control.send('Target.closeTarget', { targetId: target }));
+    // Unlike the commands that end a window from outside, this one lets the page keep its last autosave.
+    void quietly(tellPage('Page.close'));
     setTimeout(() => child.kill(), CLOSE_TIMEOUT_MS).unref();
   }
 
   return {
-    raise: () => void quietly(raise()),
+    raise: () => void quietly(tellPage('Page.bringToFront')),
     close,
     closed: new Promise((resolve, reject) => {
-      child.once('exit', () => resolve());
+      child.once('exit', () => {
+        if (target === null) {
+          console.error(`The game's window could not be opened. ${browser} says:\n${lastWords}`);
+          process.exitCode = 1;
+        }
+        resolve();
+      });
       child.once('error', reject);
     }),
   };
@@ -97,7 +101,7 @@ function browserSwitches(server: WindowServer, profile: string): string[] {
     '--password-store=basic',
     '--use-mock-keychain',
     // The browser remembers the window's place; only the first start needs one.
-    ...(existsSync(profile) ? [] : ['--start-maximized']),
+    ...(existsSync(profile) ? [] : ['--start-maximized', '--window-size=1440,900']),
     // Chromium refuses to run as root with its sandbox.
     ...(process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : []),
     ...(process.env[SWITCHES_SETTING]?.split(' ').filter(Boolean) ?? []),

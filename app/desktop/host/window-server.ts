@@ -40,7 +40,7 @@ export async function startWindowServer(page: {
     } else if (!hasCookie(request, secret)) {
       response.writeHead(403).end();
     } else if (url.pathname.startsWith('/bridge/')) {
-      answerBridge(url.pathname.slice('/bridge/'.length), request, response);
+      answerBridge(url, request, response);
     } else if (url.pathname === '/') {
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' });
       response.end(buildPage(page));
@@ -78,7 +78,8 @@ function hasCookie(request: IncomingMessage, secret: string): boolean {
   return value.length === secret.length && timingSafeEqual(Buffer.from(value), Buffer.from(secret));
 }
 
-function answerBridge(name: string, request: IncomingMessage, response: ServerResponse): void {
+function answerBridge(url: URL, request: IncomingMessage, response: ServerResponse): void {
+  const name = url.pathname.slice('/bridge/'.length);
   const handler = findPageRequest(name);
   if (!handler || request.method !== 'POST' || request.headers.origin !== GAME_ORIGIN) {
     response.writeHead(403).end();
@@ -93,7 +94,11 @@ function answerBridge(name: string, request: IncomingMessage, response: ServerRe
   });
   request.on('end', () => {
     try {
-      sendAnswer(handler(Buffer.concat(chunks).toString('utf8')), response);
+      const answer = handler(Buffer.concat(chunks).toString('utf8'));
+      const call = /^\d+$/.exec(url.searchParams.get('closing') ?? '')?.[0];
+      // A closing page reads no answers any more, only this.
+      if (call) response.setHeader('set-cookie', `closing-${call}=${answer}; SameSite=Strict; Max-Age=5`);
+      sendAnswer(answer, response);
     } catch (error) {
       console.error(`[bridge] The request "${name}" failed:`, error);
       response.writeHead(500).end();

@@ -5,9 +5,6 @@ import { pageStorage } from './page-storage.ts';
 
 type Changes = Record<string, string | null>;
 
-/** Where a save waits that was still to be written when the window closed. */
-const CLOSING_KEY = 'thv.save.closing.v1';
-
 /** What the save file holds; a text is null until somebody asks for it. Not yet read at page start. */
 let desktopSaveCache: Map<string, string | null> | null = null;
 /** Texts that this page brought along and the file does not hold yet. They go with the next write. */
@@ -15,19 +12,16 @@ let unwritten: Changes = {};
 
 function readDesktopSaves(): Map<string, string | null> {
   if (desktopSaveCache) return desktopSaveCache;
-  const stored = desktopBridge?.saves.list() ?? null;
-  const saves = new Map(Object.entries(stored ?? {}).filter(([key]) => isSaveKey(key)));
-  desktopSaveCache = saves;
-
-  const brought = stored === null ? findPageSaves() : {};
-  const closing = findClosingSave();
-  if (closing && isNewer(closing, saves)) Object.assign(brought, closing);
-  for (const [key, text] of Object.entries(brought)) saves.set(key, text);
-  unwritten = brought;
+  const stored = desktopBridge?.saves.list();
+  if (stored) {
+    desktopSaveCache = new Map(Object.entries(stored).filter(([key]) => isSaveKey(key)));
+    return desktopSaveCache;
+  }
+  unwritten = findPageSaves();
+  desktopSaveCache = new Map(Object.entries(unwritten));
   // A failed write must not keep the player from the saves: they are in the cache and go with the next write.
-  if (Object.keys(brought).length === 0 || sendChanges({})) pageStorage()?.removeItem(CLOSING_KEY);
-  else console.error('Failed to migrate desktop saves');
-  return saves;
+  if (desktopSaveCache.size > 0 && !sendChanges({})) console.error('Failed to migrate desktop saves');
+  return desktopSaveCache;
 }
 
 export function hasDesktopSave(key: string): boolean {
@@ -56,11 +50,6 @@ export function writeDesktopSaves(changes: Changes): void {
   }
 }
 
-/** While a window closes, the shell takes no request any more: the next start moves these texts into the save file. */
-export function keepForNextStart(batch: Record<string, string>): void {
-  pageStorage()?.setItem(CLOSING_KEY, packText(JSON.stringify(batch)));
-}
-
 function sendChanges(changes: Changes): boolean {
   const all = Object.entries({ ...unwritten, ...changes });
   const packed = Object.fromEntries(all.map(([key, text]) => [key, text && packText(text)]));
@@ -78,28 +67,4 @@ function findPageSaves(): Record<string, string> {
     if (text) found[key] = text;
   }
   return found;
-}
-
-function findClosingSave(): Record<string, string> | null {
-  const packed = pageStorage()?.getItem(CLOSING_KEY);
-  if (!packed) return null;
-  try {
-    return JSON.parse(unpackText(packed)) as Record<string, string>;
-  } catch {
-    return null;
-  }
-}
-
-function isNewer(batch: Record<string, string>, saves: Map<string, string | null>): boolean {
-  return Object.entries(batch).every(
-    ([key, text]) => !key.endsWith('.meta') || savedAt(text) > savedAt(saves.get(key)),
-  );
-}
-
-function savedAt(meta: string | null | undefined): string {
-  try {
-    return String(JSON.parse(meta ?? '{}').savedAt ?? '');
-  } catch {
-    return '';
-  }
 }

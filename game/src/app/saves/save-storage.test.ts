@@ -148,24 +148,3 @@ it('takes the page’s own saves into a new save file, at the next write if the 
   expect(shell.file).toEqual({ 'thv.save.v1': packText(long), 'thv.save.active.v1': '1' });
   expect(storage.getItem('thv.save.v1')).toBe(long);
 });
-
-it('finds at the next start what was saved while the window closed, unless the file is newer', async () => {
-  const storage = new SmallStorage();
-  const shell = new Shell({
-    'thv.save.auto.v1': 'old',
-    'thv.save.auto.v1.meta': '{"savedAt":"2001-01-01T00:00:00Z"}',
-  });
-  const closing = await startPage(storage, shell);
-  closing.writeSaveWhileClosing('thv.save.auto.v1', game);
-  expect(shell.file?.['thv.save.auto.v1']).toBe('old');
-  const kept = new Map(storage.texts);
-
-  const next = await startPage(storage, shell);
-  expect(next.saveStorage.getItem('thv.save.auto.v1')).toBe('{"version":3}');
-  expect(shell.file?.['thv.save.auto.v1']).toBe('{"version":3}');
-  expect(storage.texts.size).toBe(0);
-
-  next.saveStorage.setItem('thv.save.auto.v1', 'newer');
-  for (const [key, text] of kept) storage.setItem(key, text);
-  expect((await startPage(storage, shell)).saveStorage.getItem('thv.save.auto.v1')).toBe('newer');
-});

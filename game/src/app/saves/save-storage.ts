@@ -1,5 +1,5 @@
 import { desktopBridge } from './desktop-bridge.ts';
-import { hasDesktopSave, keepForNextStart, readDesktopSave, writeDesktopSaves } from './desktop-saves.ts';
+import { hasDesktopSave, readDesktopSave, writeDesktopSaves } from './desktop-saves.ts';
 import { ACTIVE_SLOT_KEY, backupKey, isSaveKey, metaKey, type SaveSlot } from './keys.ts';
 import { pageStorage, writeStorageBatch } from './page-storage.ts';
 
@@ -78,32 +78,21 @@ export function writeSaveBatch(batch: Record<string, string>): void {
 
 /** Stores a game with its meta record, in one unit with the backup and the active slot when these are wanted. */
 export function writeSave(key: string, game: SavableGame, keepBackup: boolean, slot?: SaveSlot): void {
-  const batch = buildSave(key, game);
-  const replaced = keepBackup ? saveStorage.getItem(key) : null;
-  if (replaced) batch[backupKey(key)] = replaced;
-  if (slot !== undefined) batch[ACTIVE_SLOT_KEY] = String(slot);
-  writeSaveBatch(batch);
-}
-
-/** `writeSave` for the moment in which the window closes ("pagehide"). */
-export function writeSaveWhileClosing(key: string, game: SavableGame): void {
-  const batch = buildSave(key, game);
-  if (desktopBridge) keepForNextStart(batch);
-  else writeSaveBatch(batch);
-}
-
-export function isValidSaveData(data: unknown): data is SavedGame {
-  if (typeof data !== 'object' || data === null) return false;
-  const { version, craft, customer, statistics, time } = data as Partial<SavedGame>;
-  return typeof version === 'number' && Boolean(craft && customer && statistics && time);
-}
-
-function buildSave(key: string, game: SavableGame): Record<string, string> {
   const meta: SaveMeta = {
     savedAt: new Date().toISOString(),
     day: game.getDay(),
     gold: game.getGold(),
     playTime: game.getPlayTimeSeconds(),
   };
-  return { [key]: JSON.stringify(game.save()), [metaKey(key)]: JSON.stringify(meta) };
+  const batch = { [key]: JSON.stringify(game.save()), [metaKey(key)]: JSON.stringify(meta) };
+  const replaced = keepBackup ? saveStorage.getItem(key) : null;
+  if (replaced) batch[backupKey(key)] = replaced;
+  if (slot !== undefined) batch[ACTIVE_SLOT_KEY] = String(slot);
+  writeSaveBatch(batch);
+}
+
+export function isValidSaveData(data: unknown): data is SavedGame {
+  if (typeof data !== 'object' || data === null) return false;
+  const { version, craft, customer, statistics, time } = data as Partial<SavedGame>;
+  return typeof version === 'number' && Boolean(craft && customer && statistics && time);
 }
