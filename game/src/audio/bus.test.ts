@@ -1,0 +1,156 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AudioBus } from './bus.ts';
+import type { SoundPlayer } from './sound-player.ts';
+
+interface Heard {
+  cue: string;
+  volume: number;
+  fadeMs: number;
+  ended: boolean;
+}
+
+function makeBus() {
+  const heard: Heard[] = [];
+  const player: SoundPlayer = {
+    playsOgg: true,
+    start: (url, volume) => {
+      const sound = { cue: url.replace(/.*\/|\.ogg/g, ''), volume, fadeMs: 0, ended: false };
+      heard.push(sound);
+      return {
+        fade: (to, fadeMs) => void Object.assign(sound, { volume: to, fadeMs }),
+        end: (fadeMs) => void Object.assign(sound, { volume: 0, fadeMs, ended: true }),
+      };
+    },
+  };
+  const page = new EventTarget();
+  const bus = new AudioBus(player, page);
+  const press = () => page.dispatchEvent(new Event('pointerdown'));
+  const level = (cue: string) => heard.findLast((sound) => sound.cue === cue)?.volume;
+  return { bus, heard, press, level };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it('starts what was last asked for at the first input', () => {
+  const { bus, heard, press } = makeBus();
+  bus.bgm('bgm_title');
+  bus.bgm('bgm_workshop_day');
+  bus.layer('season', 'bgm_season_stem_spring');
+  bus.layer('motif', 'motif_yuri');
+  bus.stopLayer('motif');
+  bus.se('se_ui_hover');
+  expect(heard).toEqual([]);
+  press();
+  press();
+  expect(heard).toMatchObject([
+    { cue: 'bgm_workshop_day', volume: 0.7, fadeMs: 600 },
+    { cue: 'bgm_season_stem_spring', volume: 0.7, fadeMs: 2400 },
+  ]);
+});
+
+it('cross-fades between tracks and leaves the playing one alone', () => {
+  const { bus, heard, press } = makeBus();
+  press();
+  bus.bgm('bgm_title');
+  bus.bgm('bgm_title');
+  bus.bgm('bgm_quest', { volume: 0.5, fadeMs: 900 });
+  expect(heard).toEqual([
+    { cue: 'bgm_title', volume: 0, fadeMs: 900, ended: true },
+    { cue: 'bgm_quest', volume: 0.35, fadeMs: 900, ended: false },
+  ]);
+});
+
+it('lowers the track under each layer by that layer alone', () => {
+  const { bus, press, level } = makeBus();
+  press();
+  bus.bgm('bgm_counter_calm');
+  bus.layer('season', 'bgm_season_stem_winter', { bed: 0.8 });
+  bus.layer('motif', 'motif_yuri');
+  expect(level('bgm_counter_calm')).toBeCloseTo(0.7 * 0.8 * 0.55);
+  expect(level('motif_yuri')).toBeCloseTo(0.7 * 0.26);
+  bus.bgm('bgm_counter_risk');
+  expect(level('bgm_counter_risk')).toBeCloseTo(0.7 * 0.8 * 0.55);
+  bus.stopLayer('motif');
+  expect(level('bgm_counter_risk')).toBeCloseTo(0.7 * 0.8);
+});
+
+it('makes room for a stinger and lets the track come back', () => {
+  const { bus, press, level } = makeBus();
+  press();
+  bus.bgm('bgm_workshop_day');
+  bus.stinger('stinger_berserk');
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.21);
+  bus.stinger('stinger_recipe_discovered');
+  vi.advanceTimersByTime(1100);
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.21);
+  vi.advanceTimersByTime(31);
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.7);
+
+  bus.stinger('stinger_hero', { restoreAfterMs: null });
+  vi.advanceTimersByTime(60_000);
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.21);
+  bus.restoreBgm();
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.7);
+});
+
+it('starts a new track at full level after a stinger, and low while a screen holds the music down', () => {
+  const { bus, press, level } = makeBus();
+  press();
+  bus.bgm('bgm_workshop_day');
+  bus.stinger('stinger_hero');
+  bus.bgm('bgm_war', { keepDuck: true });
+  expect(level('bgm_war')).toBeCloseTo(0.7);
+  bus.duckBgm(0.06);
+  bus.bgm('bgm_appraisal_bed', { keepDuck: true });
+  expect(level('bgm_appraisal_bed')).toBeCloseTo(0.042);
+  bus.bgm('bgm_workshop_day');
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.7);
+});
+
+it('brings back what played before sound was off, and what started meanwhile', () => {
+  const { bus, heard, press, level } = makeBus();
+  press();
+  bus.bgm('bgm_workshop_day');
+  bus.setEnabled(false);
+  bus.se('se_ui_click');
+  bus.stinger('stinger_hero');
+  bus.setEnabled(true);
+  expect(heard.map(({ cue, ended }) => [cue, ended])).toEqual([
+    ['bgm_workshop_day', true],
+    ['bgm_workshop_day', false],
+  ]);
+
+  bus.setEnabled(false);
+  bus.bgm('bgm_counter_calm');
+  bus.layer('season', 'bgm_season_stem_autumn');
+  expect([level('bgm_counter_calm'), level('bgm_season_stem_autumn')]).toEqual([0, 0]);
+  bus.setEnabled(true);
+  expect(level('bgm_counter_calm')).toBeCloseTo(0.7);
+  expect(level('bgm_season_stem_autumn')).toBeCloseTo(0.7);
+});
+
+it('applies volumes at once and keeps them between 0 and 1', () => {
+  const { bus, press, level } = makeBus();
+  press();
+  bus.bgm('bgm_title');
+  bus.layer('motif', 'motif_mia');
+  bus.configure({ master: 0.5, bgm: 1.5, se: -1 });
+  expect(level('bgm_title')).toBeCloseTo(0.5 * 0.55);
+  expect(level('motif_mia')).toBeCloseTo(0.5 * 0.26);
+  bus.se('se_ui_click');
+  expect(level('se_ui_click')).toBe(0);
+  bus.configure({ enabled: false });
+  expect(level('bgm_title')).toBe(0);
+});
+
+it('reports a cue that does not exist and plays on', () => {
+  const { bus, press, level } = makeBus();
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  press();
+  bus.bgm('bgm_title');
+  bus.bgm('bgm_polka' as 'bgm_title');
+  expect(warn).toHaveBeenCalledWith('[audio] unknown cue', 'bgm_polka');
+  expect(level('bgm_title')).toBeCloseTo(0.7);
+  warn.mockRestore();
+});

@@ -1,0 +1,52 @@
+/** Makes all music and sound of the game: `npm run music`. Options: `--report` measures and pictures every cue,
+ *  `--only=TEXT` takes cues whose names match, `--force` ignores the cache, `--jobs=N` uses fewer cores. */
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import type { AudioCue } from '../../game/src/audio/manifest.ts';
+import { CATALOGUE } from './catalogue.ts';
+import { filesOf, pathOf, versionOf } from './make-cue.ts';
+import { onAllCores } from './on-all-cores.ts';
+import { writeManifests } from './page-files.ts';
+import { writeReport } from './report/report.ts';
+
+const option = (name: string) =>
+  process.argv.find((a) => a.startsWith(`--${name}`))?.replace(/^--[a-z]+=?/, '');
+const CACHE = '.cache/music/made.json';
+interface Made {
+  version: string;
+  cue: AudioCue;
+}
+
+const made: Record<string, Made> = existsSync(CACHE) ? JSON.parse(readFileSync(CACHE, 'utf8')) : {};
+const only = new RegExp(option('only') ?? '');
+const jobs = Number(option('jobs')) || undefined;
+const names = [...CATALOGUE.keys()].filter((name) => only.test(name));
+const isMade = (name: string): boolean => {
+  const files = Object.values(filesOf(name));
+  return made[name]?.version === versionOf(name) && files.every((file) => existsSync(pathOf(file)));
+};
+const todo = names.filter((name) => option('force') !== undefined || !isMade(name));
+
+const remember = () => {
+  mkdirSync(dirname(CACHE), { recursive: true });
+  writeFileSync(CACHE, JSON.stringify(made));
+};
+const started = performance.now();
+await onAllCores<AudioCue>(todo, 'make', jobs, (name, cue) => {
+  made[name] = { version: versionOf(name), cue };
+  remember();
+});
+
+const expected = new Set([...CATALOGUE.keys()].flatMap((name) => Object.values(filesOf(name))));
+for (const group of ['bgm', 'motif', 'se', 'stinger']) {
+  const folder = `assets/audio/${group}`;
+  for (const file of existsSync(pathOf(folder)) ? readdirSync(pathOf(folder)) : []) {
+    if (!expected.has(`${folder}/${file}`)) rmSync(join(pathOf(folder), file));
+  }
+}
+if ([...CATALOGUE.keys()].every((name) => made[name])) {
+  writeManifests(Object.fromEntries([...CATALOGUE.keys()].map((name) => [name, made[name].cue])));
+}
+const seconds = ((performance.now() - started) / 1000).toFixed(1);
+console.log(`${todo.length} of ${names.length} cues made in ${seconds} s`);
+if (option('report') !== undefined) await writeReport(names, jobs);

@@ -1,0 +1,1 @@
+export async function lookAt(_name: string): Promise<void> {}

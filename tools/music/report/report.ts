@@ -1,0 +1,1 @@
+export async function writeReport(_names: string[], _jobs?: number): Promise<void> {}
