@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client';
+import '../ui/styles/index.css';
 import { AppRoot } from './app-root.tsx';
 
 const root = document.getElementById('root');

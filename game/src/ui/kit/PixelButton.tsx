@@ -1,0 +1,79 @@
+import type { AriaAttributes, ReactElement, ReactNode } from 'react';
+import { audio } from '../../audio/bus.ts';
+import type { CueName } from '../../audio/manifest.ts';
+import type { CoachTarget } from '../markers.ts';
+import { classNames } from './class-names.ts';
+import './PixelButton.css';
+
+export type ButtonVariant = 'primary' | 'gold' | 'wood' | 'ghost' | 'danger' | 'magic' | 'success';
+export type ButtonSize = 'sm' | 'md' | 'lg';
+
+const CLICK_SOUNDS: Readonly<Record<ButtonVariant, CueName>> = {
+  primary: 'se_ui_click_primary',
+  gold: 'se_ui_click_primary',
+  danger: 'se_ui_click_primary',
+  success: 'se_ui_click_primary',
+  wood: 'se_ui_click',
+  magic: 'se_ui_click',
+  ghost: 'se_ui_back',
+};
+const HOVER_VOLUME = 0.35;
+
+export interface PixelButtonProps
+  extends Pick<AriaAttributes, 'aria-label' | 'aria-expanded' | 'aria-controls'> {
+  variant?: ButtonVariant;
+  size?: ButtonSize;
+  icon?: ReactNode;
+  /** As wide as its container. */
+  block?: boolean;
+  disabled?: boolean;
+  onClick?: () => void;
+  /** Explains the button, or says why it is disabled. */
+  title?: string;
+  className?: string;
+  /** The name by which the tutorial's coach points at the button. */
+  coach?: CoachTarget;
+  children?: ReactNode;
+}
+
+export function PixelButton({
+  variant = 'primary',
+  size = 'md',
+  icon,
+  block,
+  disabled,
+  onClick,
+  title,
+  className,
+  coach,
+  children,
+  ...aria
+}: PixelButtonProps): ReactElement {
+  const press =
+    onClick &&
+    (() => {
+      audio.se(CLICK_SOUNDS[variant]);
+      onClick();
+    });
+  return (
+    <button
+      type="button"
+      {...aria}
+      title={title}
+      disabled={disabled}
+      data-coach={coach}
+      className={classNames(
+        'px-btn',
+        `px-btn--${variant}`,
+        `px-btn--${size}`,
+        block && 'is-block',
+        className,
+      )}
+      onClick={press}
+      onPointerEnter={disabled ? undefined : () => audio.se('se_ui_hover', { volume: HOVER_VOLUME })}
+    >
+      {icon && <span className="px-btn__icon">{icon}</span>}
+      {children !== undefined && children !== null && <span className="px-btn__label">{children}</span>}
+    </button>
+  );
+}

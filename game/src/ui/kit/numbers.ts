@@ -1,0 +1,6 @@
+const GROUPED = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 });
+
+/** Grouped the English way in every language. Halves go up, also below zero. */
+export const formatNumber = (value: number): string => GROUPED.format(Math.round(value) || 0);
+
+export const formatGold = (amount: number): string => `${formatNumber(amount)} G`;

@@ -1,0 +1,46 @@
+/**
+ * Names by which the keyboard, the gamepad, the tours and the tutorial's coach find things on the page.
+ * The style sheets and the screens use the same names, so a change here is a change everywhere.
+ */
+
+/** The modal layers. The one that comes last on the page lies on top. */
+export const LAYER_MARKERS = [
+  'overlay-scrim',
+  'dialog-scrim',
+  'choice-list',
+  'story-player',
+  'appraisal-world',
+  'museum-menu',
+  'museum-detail',
+  'gameover',
+  'exhibition-world',
+  'exhibition-sheet',
+  'spotlight-tour',
+  'coach-callout',
+] as const;
+export const LAYER_SELECTOR = LAYER_MARKERS.map((marker) => `.${marker}`).join(', ');
+
+/** On the page's body: what the player used last. In gamepad mode every focused control shows its ring. */
+export const INPUT_MODE_ATTRIBUTE = 'data-input-mode';
+export type InputMode = 'keyboard' | 'gamepad';
+
+/** On a scene in which the smith walks: "world" while the directions are his, "menu" while something lies over it. */
+export const GAMEPLAY_INPUT_ATTRIBUTE = 'data-gameplay-input';
+export type GameplayInput = 'world' | 'menu';
+
+/** On a control that a step of the first work leads to. */
+export const COACH_ATTRIBUTE = 'data-coach';
+export type CoachTarget =
+  | 'forge'
+  | 'counter'
+  | 'openShop'
+  | 'closeShop'
+  | 'nextCustomer'
+  | 'skip'
+  | 'forge-recipe'
+  | 'forge-light'
+  | 'counter-proceed'
+  | 'counter-sell';
+
+/** On the root element: the targets of the current step, separated by blanks. Their controls blink. */
+export const COACH_TARGETS_ATTRIBUTE = 'data-coach-targets';
