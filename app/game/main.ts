@@ -1,0 +1,1 @@
+import '../../game/src/root/run-page.tsx';
