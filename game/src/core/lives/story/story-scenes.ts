@@ -68,6 +68,12 @@ function setGuideMark(this: GameSession, key: string, on = true): void {
   else this.story.clearFlag(GUIDE_PREFIX + key);
 }
 
+/** What follows this beginning in each mark that has it. */
+function findGuideMarks(this: GameSession, beginning: string): string[] {
+  const start = GUIDE_PREFIX + beginning;
+  return this.story.getFlags().flatMap((flag) => (flag.startsWith(start) ? [flag.slice(start.length)] : []));
+}
+
 /** To be called before any choice of the scene is recorded. */
 function markStorySceneSeen(this: GameSession, id: string): void {
   if (!this.story.isSceneSeen(id) && REWARDED_SCENES.includes(id)) {
@@ -186,6 +192,7 @@ export const storySceneOperations = {
   hasStoryFlag,
   hasGuideMark,
   setGuideMark,
+  findGuideMarks,
   markStorySceneSeen,
   recordStoryChoice,
   getPendingStoryScenes,
