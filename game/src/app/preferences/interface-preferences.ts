@@ -1,4 +1,5 @@
 import { pageStorage } from '../saves/page-storage.ts';
+import { readSetting as read, writeSetting as write } from './stored-text.ts';
 
 /** Settings of the interface. They hold for every game of this player, so they stand beside the saves, not in them. */
 const KEYS = {
@@ -109,22 +110,10 @@ function announceChange(): void {
   if (typeof window !== 'undefined') window.dispatchEvent(new Event(UI_PREFS_EVENT));
 }
 
-function read(key: string): string | null {
-  return pageStorage()?.getItem(key) ?? null;
-}
-
 function readJson(key: string): unknown {
   try {
     return JSON.parse(read(key) ?? 'null');
   } catch {
     return null;
-  }
-}
-
-function write(key: string, text: string): void {
-  try {
-    pageStorage()?.setItem(key, text);
-  } catch {
-    // The storage is full: the setting then holds until it is asked for again.
   }
 }

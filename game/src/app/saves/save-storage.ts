@@ -1,3 +1,4 @@
+import type { StoredGame } from '../../core/session/saving/save-data.ts';
 import { desktopBridge } from './desktop-bridge.ts';
 import { hasDesktopSave, readDesktopSave, writeDesktopSaves } from './desktop-saves.ts';
 import { ACTIVE_SLOT_KEY, backupKey, isSaveKey, metaKey, type SaveSlot } from './keys.ts';
@@ -18,15 +19,6 @@ export interface SavableGame {
   getDay(): number;
   getGold(): number;
   getPlayTimeSeconds(): number;
-}
-
-/** What every save has, whatever else an old one lacks. */
-export interface SavedGame {
-  version: number;
-  craft: object;
-  customer: object;
-  statistics: object;
-  time: object;
 }
 
 /** The page's one way to its saves: the desktop shell's file, or page storage without the shell. */
@@ -91,8 +83,9 @@ export function writeSave(key: string, game: SavableGame, keepBackup: boolean, s
   writeSaveBatch(batch);
 }
 
-export function isValidSaveData(data: unknown): data is SavedGame {
+/** Whether the data have what every save has; old ones may lack anything else. */
+export function isValidSaveData(data: unknown): data is StoredGame {
   if (typeof data !== 'object' || data === null) return false;
-  const { version, craft, customer, statistics, time } = data as Partial<SavedGame>;
+  const { version, craft, customer, statistics, time } = data as Partial<StoredGame>;
   return typeof version === 'number' && Boolean(craft && customer && statistics && time);
 }

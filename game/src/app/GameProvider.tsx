@@ -1,0 +1,82 @@
+import { type ReactElement, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
+import { audio } from '../audio/bus.ts';
+import type { GameSession } from '../core/session/game-session.ts';
+import { unlockIntroMenus } from '../guide/menu-locks.ts';
+import { translate } from '../i18n/translate.ts';
+import { syncPlatformProgress } from './achievements/progress.ts';
+import { GameFacts, readShopStatus } from './game-facts.ts';
+import { countPlayTime } from './play-time.ts';
+import { flushAutosave, requestAutosave } from './saves/autosave.ts';
+import { ToastQueue, type ToastTone } from './toasts.ts';
+import { GameContext, type GameContextValue } from './use-game.ts';
+
+export interface GameProviderProps {
+  game: GameSession;
+  onRestore?: (game: GameSession) => void;
+  children: ReactNode;
+}
+
+/** Holds the running game for every screen. Another game needs another provider: give it a key of its own. */
+export function GameProvider({ game, onRestore, children }: GameProviderProps): ReactElement {
+  const [{ tick, facts }, setMoment] = useState(() => ({ tick: 0, facts: takeStock(game) }));
+  const [toastQueue] = useState(() => new ToastQueue(playToastSound));
+
+  const pushToast = useCallback(
+    (text: string, tone: ToastTone = 'info') => toastQueue.push(translate(text), tone),
+    [toastQueue],
+  );
+
+  const refresh = useMemo(() => {
+    let saved = readMilestones(game);
+    return () => {
+      const current = takeStock(game);
+      setMoment((previous) => ({ tick: previous.tick + 1, facts: current }));
+      const milestones = readMilestones(game);
+      requestAutosave(game, milestones !== saved, () => pushToast('セーブに失敗した', 'bad'));
+      saved = milestones;
+      syncPlatformProgress(game);
+    };
+  }, [game, pushToast]);
+
+  useEffect(() => {
+    syncPlatformProgress(game);
+    const stopCounting = countPlayTime(game);
+    window.addEventListener('pagehide', flushAutosave);
+    return () => {
+      stopCounting();
+      window.removeEventListener('pagehide', flushAutosave);
+    };
+  }, [game]);
+  useEffect(() => () => toastQueue.stop(), [toastQueue]);
+
+  const value = useMemo<GameContextValue>(
+    () => ({
+      game,
+      tick,
+      refresh,
+      pushToast,
+      dismissToast: (id) => toastQueue.dismiss(id),
+      restoreGame: onRestore,
+      facts,
+      toastQueue,
+    }),
+    [game, tick, refresh, pushToast, toastQueue, onRestore, facts],
+  );
+  return <GameContext value={value}>{children}</GameContext>;
+}
+
+/** Opens the menus that the game has earned, and forgets what was known before the last action. */
+function takeStock(game: GameSession): GameFacts {
+  const facts = new GameFacts(game);
+  unlockIntroMenus(game, facts.read(readShopStatus));
+  return facts;
+}
+
+/** A turn or a sale is saved at once. */
+function readMilestones(game: GameSession): string {
+  return `${game.getDay()} ${game.isDayOpen()} ${game.statistics.getTotalTransactions()}`;
+}
+
+function playToastSound(tone: ToastTone): void {
+  audio.se(tone === 'unlock' ? 'se_skill_unlock' : `se_toast_${tone}`);
+}

@@ -1,0 +1,31 @@
+import { type ShopStatusSummary, summarizeShopStatus } from '../core/session/day/shop-status.ts';
+import type { GameSession } from '../core/session/game-session.ts';
+import { getMenuLocks, type MenuLocks } from '../guide/menu-locks.ts';
+import { getLocale } from '../i18n/locale.ts';
+
+export type FactReader<Fact> = (game: GameSession, facts: GameFacts) => Fact;
+
+/** What several screens ask about the game after an action. Each fact is worked out once, when it is first asked for. */
+export class GameFacts {
+  private readonly game: GameSession;
+  private readonly known = new Map<FactReader<unknown>, unknown>();
+  private locale = getLocale();
+
+  constructor(game: GameSession) {
+    this.game = game;
+  }
+
+  read<Fact>(reader: FactReader<Fact>): Fact {
+    // The game writes dates into its texts in the player's language.
+    if (this.locale !== getLocale()) {
+      this.known.clear();
+      this.locale = getLocale();
+    }
+    if (!this.known.has(reader)) this.known.set(reader, reader(this.game, this));
+    return this.known.get(reader) as Fact;
+  }
+}
+
+export const readShopStatus: FactReader<ShopStatusSummary> = (game) => summarizeShopStatus(game);
+export const readMenuLocks: FactReader<MenuLocks> = (game, facts) =>
+  getMenuLocks(game, facts.read(readShopStatus));

@@ -1,0 +1,155 @@
+import type { GameSession } from '../../core/session/game-session.ts';
+import type { StoredGame } from '../../core/session/saving/save-data.ts';
+import {
+  ACTIVE_SLOT_KEY,
+  AUTOSAVE_KEY,
+  backupKey,
+  metaKey,
+  QUICKSAVE_KEY,
+  type SaveSlot,
+  slotKey,
+} from './keys.ts';
+import { parseSave, restoreGame } from './restore-game.ts';
+import { removeSaves, type SaveMeta, saveStorage, writeSave, writeSaveBatch } from './save-storage.ts';
+
+export const SAVE_SLOTS: readonly SaveSlot[] = [1, 2, 3];
+
+export interface SaveSlotInfo extends Partial<SaveMeta> {
+  slot: SaveSlot;
+  exists: boolean;
+  hasBackup: boolean;
+}
+
+export interface AutosaveInfo extends Partial<SaveMeta> {
+  exists: boolean;
+}
+
+export interface QuickSaveInfo extends Partial<Omit<SaveMeta, 'savedAt'>> {
+  exists: boolean;
+}
+
+/** The slot that a manual save goes to, and that "continue" prefers. */
+export function getActiveSlot(): SaveSlot {
+  const stored = attempt(() => Number(saveStorage.getItem(ACTIVE_SLOT_KEY)), 1);
+  return stored === 2 || stored === 3 ? stored : 1;
+}
+
+export function setActiveSlot(slot: SaveSlot): void {
+  attempt(() => saveStorage.setItem(ACTIVE_SLOT_KEY, String(slot)), undefined);
+}
+
+export function saveToSlot(game: GameSession, slot = getActiveSlot()): boolean {
+  return succeeds(() => writeSave(slotKey(slot), game, true, slot));
+}
+
+export function writeQuickSave(game: GameSession): boolean {
+  return succeeds(() => writeSave(QUICKSAVE_KEY, game, true));
+}
+
+/** An empty slot gives the first one that holds a save. The slot that was loaded becomes the active one. */
+export function loadSlot(slot = getActiveSlot()): GameSession | null {
+  const filled = [slot, ...SAVE_SLOTS].find((one) => hasSlotSave(one));
+  const game = filled === undefined ? null : readSlotGame(filled);
+  if (game && filled !== undefined) setActiveSlot(filled);
+  return game;
+}
+
+export function readSlotGame(slot: SaveSlot): GameSession | null {
+  return loadGame(slotKey(slot));
+}
+
+export function loadQuickSave(): GameSession | null {
+  return loadGame(QUICKSAVE_KEY);
+}
+
+export function loadGame(key: string): GameSession | null {
+  return attempt(() => {
+    const data = parseSave(saveStorage.getItem(key));
+    return data && restoreGame(data);
+  }, null);
+}
+
+/** Without a slot: whether any of them holds a save. */
+export function hasSlotSave(slot?: SaveSlot): boolean {
+  const slots = slot === undefined ? SAVE_SLOTS : [slot];
+  return attempt(() => slots.some((one) => saveStorage.hasItem(slotKey(one))), false);
+}
+
+export function listSaveSlots(): SaveSlotInfo[] {
+  return SAVE_SLOTS.map((slot) =>
+    attempt(
+      () => ({
+        slot,
+        exists: hasSlotSave(slot),
+        ...readMeta(slotKey(slot)),
+        hasBackup: saveStorage.hasItem(backupKey(slotKey(slot))),
+      }),
+      { slot, exists: false, hasBackup: false },
+    ),
+  );
+}
+
+export function getAutosaveInfo(): AutosaveInfo {
+  return attempt(() => ({ exists: saveStorage.hasItem(AUTOSAVE_KEY), ...readMeta(AUTOSAVE_KEY) }), {
+    exists: false,
+  });
+}
+
+export function hasAutosave(): boolean {
+  return getAutosaveInfo().exists;
+}
+
+let lastQuickSave: { text: string | null; info: QuickSaveInfo } | null = null;
+
+/** From the save itself, which is large: the same text is read only once. */
+export function getQuickSaveInfo(): QuickSaveInfo {
+  const text = attempt(() => saveStorage.getItem(QUICKSAVE_KEY), null);
+  if (lastQuickSave?.text !== text) {
+    const data = parseSave(text);
+    lastQuickSave = { text, info: data ? { exists: true, ...describeSave(data) } : { exists: false } };
+  }
+  return lastQuickSave?.info ?? { exists: false };
+}
+
+/** Removes the save with its record and its backup, all or nothing. */
+export function deleteSlot(slot = getActiveSlot()): boolean {
+  const key = slotKey(slot);
+  return succeeds(() => removeSaves([key, metaKey(key), backupKey(key)]));
+}
+
+/** Puts back what the last manual save replaced. The running game is not touched: the slot has yet to be loaded. */
+export function restoreSlotBackup(slot = getActiveSlot()): boolean {
+  const key = slotKey(slot);
+  return succeeds(() => {
+    const text = saveStorage.getItem(backupKey(key));
+    const data = parseSave(text);
+    if (!text || !data) throw new Error('The backup cannot be read.');
+    const meta: SaveMeta = { savedAt: new Date().toISOString(), ...describeSave(data) };
+    writeSaveBatch({ [key]: text, [metaKey(key)]: JSON.stringify(meta), [ACTIVE_SLOT_KEY]: String(slot) });
+  });
+}
+
+function describeSave({ craft, playTimeSeconds = 0 }: StoredGame): Omit<SaveMeta, 'savedAt'> {
+  return { day: craft.currentDay, gold: craft.playerGold, playTime: Math.floor(playTimeSeconds) };
+}
+
+function readMeta(key: string): Partial<SaveMeta> {
+  return attempt(() => JSON.parse(saveStorage.getItem(metaKey(key)) ?? '{}') as Partial<SaveMeta>, {});
+}
+
+/** Storage and damaged saves may throw at any point. The game goes on; the console tells why. */
+function attempt<Result>(action: () => Result, fallback: Result): Result {
+  try {
+    return action();
+  } catch (error) {
+    console.error('[save]', error);
+    return fallback;
+  }
+}
+
+function succeeds(action: () => void): boolean {
+  return attempt(() => {
+    action();
+    return true;
+  }, false);
+}

@@ -1,0 +1,82 @@
+export type ToastTone = 'info' | 'good' | 'bad' | 'magic' | 'unlock';
+
+export interface Toast {
+  id: number;
+  /** In the player's language. */
+  text: string;
+  tone: ToastTone;
+  /** How many equal ones in a row it stands for. */
+  count: number;
+}
+
+const BASE_MS = 3400;
+const MS_PER_CHARACTER = 110;
+const LONGEST_MS = 12000;
+const SOUND_GAP_MS = 300;
+/** From so many on they leave faster. */
+const CROWD = 4;
+
+/** The notices of one play-through. They leave one at a time, the oldest first. */
+export class ToastQueue {
+  private toasts: readonly Toast[] = [];
+  private nextId = 1;
+  private lastSoundAt = Number.NEGATIVE_INFINITY;
+  private timer: { id: number; handle: ReturnType<typeof setTimeout> } | null = null;
+  private readonly listeners = new Set<() => void>();
+  private readonly playSound: (tone: ToastTone) => void;
+
+  constructor(playSound: (tone: ToastTone) => void) {
+    this.playSound = playSound;
+  }
+
+  readonly getToasts = (): readonly Toast[] => this.toasts;
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  push(text: string, tone: ToastTone): void {
+    const now = Date.now();
+    if (now - this.lastSoundAt >= SOUND_GAP_MS) {
+      this.lastSoundAt = now;
+      this.playSound(tone);
+    }
+    const last = this.toasts.at(-1);
+    if (last?.text === text && last.tone === tone) {
+      this.change([...this.toasts.slice(0, -1), { ...last, count: last.count + 1 }]);
+    } else {
+      this.change([...this.toasts, { id: this.nextId++, text, tone, count: 1 }]);
+    }
+  }
+
+  dismiss(id: number): void {
+    this.change(this.toasts.filter((toast) => toast.id !== id));
+  }
+
+  /** To be called when the play-through leaves the screen. */
+  stop(): void {
+    if (this.timer) clearTimeout(this.timer.handle);
+    this.timer = null;
+  }
+
+  private change(toasts: readonly Toast[]): void {
+    this.toasts = toasts;
+    this.timeFirst();
+    for (const listener of this.listeners) listener();
+  }
+
+  private timeFirst(): void {
+    const [first] = this.toasts;
+    if (this.timer?.id === first?.id) return;
+    this.stop();
+    if (!first) return;
+    const handle = setTimeout(() => this.dismiss(first.id), shownFor(first, this.toasts.length));
+    this.timer = { id: first.id, handle };
+  }
+}
+
+function shownFor({ text, tone }: Toast, queued: number): number {
+  const reading = Math.min(LONGEST_MS, BASE_MS + MS_PER_CHARACTER * text.length);
+  return reading * (tone === 'unlock' ? 2 : 1) * (queued >= CROWD ? 0.7 : 1);
+}
