@@ -7,7 +7,7 @@ import type { Rng } from '../rules/random.ts';
 import type { GameSession } from '../session/game-session.ts';
 import type { CustomerNature } from '../session/records/visits.ts';
 import type { CustomerAppearance } from './customer-system.ts';
-import { firstPurse, readablePurse } from './purse-rules.ts';
+import { firstPurse, type ReadablePurse, readablePurse } from './purse-rules.ts';
 
 export interface CustomerPresentation extends CustomerAppearance {
   adventurerId?: AdventurerId;
@@ -136,6 +136,16 @@ function getCustomerPresentation(this: GameSession, customerId: CustomerId): Cus
   return this.customer.ensureMobAppearance(customerId, this.getCustomerNature(customerId));
 }
 
+/** What the customer has let the shop know of the purse. */
+function getReadablePurse(this: GameSession, customerId: CustomerId): ReadablePurse {
+  return readablePurse(
+    this.getCustomerPurse(customerId),
+    this.customerPurseTarget(customerId, this.getCustomerNature(customerId)),
+    this.conversation.getDisclosure(customerId),
+    this.purseBalance,
+  );
+}
+
 function getVisibleCustomerNature(this: GameSession, customerId: CustomerId): VisibleCustomerNature {
   const nature = this.getCustomerNature(customerId);
   const readTiers = this.craft.getCustomerInfoReadTiers();
@@ -156,12 +166,7 @@ function getVisibleCustomerNature(this: GameSession, customerId: CustomerId): Vi
     ...(nickname && { nickname }),
     ...(affiliation && { affiliation }),
     ...(desiredCategory && { desiredCategory }),
-    ...readablePurse(
-      this.getCustomerPurse(customerId),
-      this.customerPurseTarget(customerId, nature),
-      this.conversation.getDisclosure(customerId),
-      this.purseBalance,
-    ),
+    ...this.getReadablePurse(customerId),
   };
   if (readTiers.ambition === 'exact') visible.ambition = ambition;
   if (readTiers.ambition === 'rough') visible.ambitionBand = roughBand(ambition, table);
@@ -182,5 +187,6 @@ export const customerNatureOperations = {
   pickAffiliation,
   rollDesiredCategory,
   getCustomerPresentation,
+  getReadablePurse,
   getVisibleCustomerNature,
 };

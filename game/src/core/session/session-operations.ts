@@ -33,6 +33,7 @@ import { hearsayOperations } from '../lives/deeds/hearsay.ts';
 import { renownOperations } from '../lives/deeds/renown.ts';
 import { swordDeedOperations } from '../lives/deeds/sword-deeds.ts';
 import { trophyOperations } from '../lives/deeds/trophies.ts';
+import { trophyAnswerOperations } from '../lives/deeds/trophy-answers.ts';
 import { customerArcOperations } from '../lives/people/customer-arc.ts';
 import { customerDeathOperations } from '../lives/people/customer-deaths.ts';
 import { lifespanOperations } from '../lives/people/lifespans.ts';
@@ -165,6 +166,7 @@ export const sessionOperations = combineOperations(
   renownOperations,
   hearsayOperations,
   trophyOperations,
+  trophyAnswerOperations,
   aftermathOperations,
   relicOperations,
   caseContextOperations,

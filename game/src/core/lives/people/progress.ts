@@ -20,32 +20,36 @@ function personProgressPoint(
   const { customerId = 0 } = person;
   const adventurerId = person.adventurerId ?? (customerId > 0 ? this.resolveAdventurerId(customerId) : 0);
   const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
-  const isKnownCustomer = customerId > 0 && this.customerNatures.has(customerId);
-  if (!adventurer && !isKnownCustomer) return undefined;
+  const nature = customerId > 0 ? this.customerNatures.get(customerId) : undefined;
+  if (!adventurer && !nature) return undefined;
   const profile = this.commissionProfile(adventurer ? { adventurerId } : { customerId });
   if (!profile) return undefined;
 
-  const nature = isKnownCustomer ? this.getVisibleCustomerNature(customerId) : undefined;
-  const swordId =
-    adventurer?.EquippedSwordID || carriedSword(this, adventurer ? { adventurerId } : { customerId });
-  const swordName = this.craft.craftingSystem.getSword(swordId)?.SwordName;
-  return {
+  // Everybody gets a point each turn: this is plain on purpose.
+  const point: PersonProgressPoint = {
     day: this.getDay(),
     identity: adventurer
       ? `a:${adventurerId}:${adventurer.Generation ?? 1}:${adventurer.RespawnCount ?? 0}`
       : `c:${customerId}`,
     name: adventurer?.Name ?? profile.name,
-    ...(customerId > 0 && { customerId }),
     reason,
     level: profile.level,
     power: profile.power,
     estimated: !adventurer,
-    ...(nature?.purse !== undefined && { purse: nature.purse }),
-    ...(nature && { trust: nature.trust }),
-    ...(adventurer && { fame: adventurer.Fame }),
-    ...(swordId > 0 && { swordId }),
-    ...(swordName && { swordName }),
   };
+  if (customerId > 0) point.customerId = customerId;
+  if (nature) {
+    const { purse } = this.getReadablePurse(customerId);
+    if (purse !== undefined) point.purse = purse;
+    point.trust = nature.trust;
+  }
+  if (adventurer) point.fame = adventurer.Fame;
+  const swordId =
+    adventurer?.EquippedSwordID || carriedSword(this, adventurer ? { adventurerId } : { customerId });
+  if (swordId > 0) point.swordId = swordId;
+  const swordName = this.craft.craftingSystem.getSword(swordId)?.SwordName;
+  if (swordName) point.swordName = swordName;
+  return point;
 }
 
 function carriedSword(session: GameSession, { customerId = 0, adventurerId = 0 }: ProgressPerson): SwordId {

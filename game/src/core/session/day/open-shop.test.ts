@@ -50,6 +50,7 @@ const TURN_ORDER = [
   'recordTurnNews',
   'advanceRelicCase',
   'advanceContinuingCases',
+  'advanceStory',
   'recordAllPersonProgress',
 ];
 const ONLY_AFTER_THE_FIRST = [
