@@ -28,6 +28,9 @@ export type InputMode = 'keyboard' | 'gamepad';
 export const GAMEPLAY_INPUT_ATTRIBUTE = 'data-gameplay-input';
 export type GameplayInput = 'world' | 'menu';
 
+/** Where the gamepad's Start button leads from a scene in which the smith walks. */
+export const START_BAR_SELECTOR = '.day-bar';
+
 /** On a control that a step of the first work leads to. */
 export const COACH_ATTRIBUTE = 'data-coach';
 export type CoachTarget =
@@ -44,3 +47,6 @@ export type CoachTarget =
 
 /** On the root element: the targets of the current step, separated by blanks. Their controls blink. */
 export const COACH_TARGETS_ATTRIBUTE = 'data-coach-targets';
+
+/** What switches between the parts of a screen. */
+export const TAB_SELECTOR = '[role="tab"], .tab';

@@ -2,7 +2,7 @@
 export const hasMoreBelow = (element: HTMLElement): boolean =>
   element.scrollTop + element.clientHeight < element.scrollHeight - 2;
 
-const canScroll = (element: HTMLElement): boolean =>
+export const canScroll = (element: Element): boolean =>
   element.scrollHeight > element.clientHeight + 1 && /auto|scroll/.test(getComputedStyle(element).overflowY);
 
 /** A panel scrolls as a whole or through a list that fills it. */

@@ -1,0 +1,46 @@
+import type { Direction } from './direction.ts';
+
+export type Box = Pick<DOMRectReadOnly, 'x' | 'y' | 'width' | 'height'>;
+
+/** What is hardly further on lies in the same row or column. */
+const SAME_LINE_PX = 2;
+const SIDEWAYS_WEIGHT = 2.5;
+/** Steeper than this, a target lies beside rather than ahead, and is taken only when nothing else is there. */
+const STEEPEST = 1.6;
+const BESIDE_PENALTY = 1000;
+
+const offsetBetween = (from: Box, to: Box) => ({
+  dx: to.x + to.width / 2 - (from.x + from.width / 2),
+  dy: to.y + to.height / 2 - (from.y + from.height / 2),
+});
+
+/** The lower, the better; null when the box does not lie in that direction at all. */
+export function scoreStep(from: Box, to: Box, direction: Direction): number | null {
+  const { dx, dy } = offsetBetween(from, to);
+  const isSideways = direction === 'left' || direction === 'right';
+  const along = isSideways ? dx : dy;
+  const ahead = direction === 'left' || direction === 'up' ? -along : along;
+  if (ahead <= SAME_LINE_PX) return null;
+  const sideways = Math.abs(isSideways ? dy : dx);
+  return ahead + SIDEWAYS_WEIGHT * sideways + (sideways > STEEPEST * ahead ? BESIDE_PENALTY : 0);
+}
+
+/** The index of the box to go to, the earlier one of equals; -1 when there is none in that direction. */
+export const pickStep = (from: Box, boxes: readonly Box[], direction: Direction): number =>
+  indexOfLeast(boxes.map((box) => scoreStep(from, box, direction)));
+
+export const pickNearest = (from: Box, boxes: readonly Box[]): number =>
+  indexOfLeast(
+    boxes.map((box) => {
+      const { dx, dy } = offsetBetween(from, box);
+      return Math.hypot(dx, dy);
+    }),
+  );
+
+function indexOfLeast(scores: readonly (number | null)[]): number {
+  let best = -1;
+  for (const [index, score] of scores.entries()) {
+    if (score !== null && (best === -1 || score < scores[best]!)) best = index;
+  }
+  return best;
+}

@@ -1,0 +1,10 @@
+import { type ComponentType, createContext } from 'react';
+import type { HelpId } from '../../guide/screen-help.ts';
+
+/** How the guide explains the screen in a window. The guide itself is made of windows, so it hands its parts in here. */
+export interface WindowGuide {
+  Help: ComponentType<{ id: HelpId; onClose: () => void }>;
+  Tour: ComponentType<{ id: HelpId }>;
+}
+
+export const WindowGuideContext = createContext<WindowGuide | null>(null);
