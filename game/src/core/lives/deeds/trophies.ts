@@ -1,24 +1,13 @@
-import type { TrophyChoice } from '../../../content/conversation/scene.ts';
-import { COMMISSION_HANDOVER_LINE, SPEAKER_LINE_TEMPLATE } from '../../../content/deeds/deed-texts.ts';
 import type { MaterialRecord } from '../../rules/database/records.ts';
-import type { AdventurerId, CustomerId, MaterialId } from '../../rules/ids.ts';
-import { clamp, formatInt } from '../../rules/numbers.ts';
+import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
 import { INVITED_CUSTOMER_BASE } from '../../rules/person-ids.ts';
-import { customerVoice } from '../../rules/speech-registers.ts';
 import { FOE_BY_CATEGORY } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { SwordDeed, TrophyVisit } from '../../session/records/deeds.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 import { isHolding } from '../owners/owner-rules.ts';
-import { deedQuotesFor, foeById } from './deed-lookups.ts';
-import { deedHash, deedPick, fillDeed } from './deed-rules.ts';
-
-export interface TrophyAnswer {
-  ok: boolean;
-  message: string;
-  materialId: MaterialId;
-  paid: number;
-}
+import { foeById } from './deed-lookups.ts';
+import { deedHash, deedPick } from './deed-rules.ts';
 
 /** A customer, or an adventurer who has perhaps never been one. */
 type Hunter = { customerId: CustomerId } | { adventurerId: AdventurerId };
@@ -210,147 +199,4 @@ function raritiesOfTier(tier: number): readonly string[] {
   return tier >= 3 ? ['Epic', 'Rare', 'Legendary'] : ['Rare', 'Epic'];
 }
 
-function getTrophyVisit(this: GameSession): TrophyVisit | null {
-  return this.trophyVisit && { ...this.trophyVisit };
-}
-
-function resolveTrophy(this: GameSession, choice: TrophyChoice): TrophyAnswer {
-  const visit = this.trophyVisit;
-  if (!visit) return { ok: false, message: '携えてきた者はいない', materialId: 0, paid: 0 };
-  if (choice === 'decline') return declineTrophy(this, visit);
-  return choice === 'buy' ? buyTrophy(this, visit) : promiseSwordFor(this, visit);
-}
-
-function declineTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
-  const { customerId, customerName, materialId, materialName } = visit;
-  session.trophyVisit = null;
-  warmTo(session, visit, { trust: -6, affinity: -4 });
-  session.conversation.remember(customerId, {
-    kind: 'declined',
-    day: session.getDay(),
-    subject: materialName,
-  });
-  const message = `${customerName}は「${materialName}」を袋へ戻した。持って帰るという`;
-  return { ok: true, message, materialId, paid: 0 };
-}
-
-function buyTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
-  const { customerId, materialId, materialName, trueValue } = visit;
-  const price = Math.round(trueValue * session.trophyBalance.buyRatio);
-  if (session.getGold() < price) return refuse(visit, `資金が足りない（${formatInt(price)}G 必要）`);
-  if (!storeTrophy(session, visit)) return refuse(visit, STORE_FULL);
-  session.craft.adjustPlayerGold(-price);
-  session.creditCustomerPurse(customerId, price);
-  warmTo(session, visit, { trust: 4, affinity: 3 });
-  session.conversation.remember(customerId, {
-    kind: 'traded',
-    day: session.getDay(),
-    subject: materialName,
-    amount: price,
-  });
-  const message = `「${materialName}」を ${formatInt(price)}G で買い取った`;
-  return { ok: true, message, materialId, paid: price };
-}
-
-function promiseSwordFor(session: GameSession, visit: TrophyVisit): TrophyAnswer {
-  const { customerId, materialId, materialName, trueValue, desiredCategory } = visit;
-  if (!storeTrophy(session, visit)) return refuse(visit, STORE_FULL);
-  warmTo(session, visit, { trust: 12, affinity: 8 });
-  session.craft.addReputation(session.trophyBalance.promiseFame);
-  session.recordDeed('honored', customerId, materialName);
-  session.customerWishes.push(wishFor(session, visit));
-  session.conversation.remember(customerId, {
-    kind: 'promised',
-    day: session.getDay(),
-    subject: desiredCategory,
-    amount: Math.round(trueValue * session.trophyBalance.swordRewardRatio),
-  });
-  const message = `「${materialName}」を託された — ${desiredCategory}を打つ約束が残った`;
-  return { ok: true, message, materialId, paid: 0 };
-}
-
-const STORE_FULL = '素材倉庫が一杯で受け取れない';
-
-function refuse({ materialId }: TrophyVisit, message: string): TrophyAnswer {
-  return { ok: false, message, materialId, paid: 0 };
-}
-
-function warmTo(
-  session: GameSession,
-  { customerId, adventurerId }: TrophyVisit,
-  change: { trust: number; affinity: number },
-): void {
-  const nature = session.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + change.trust, 0, 100);
-  if (adventurerId > 0) session.requests.adjustAffinity(adventurerId, change.affinity);
-}
-
-/** Ends the visit when there is room for the material. */
-function storeTrophy(session: GameSession, { materialId, quantity, quality }: TrophyVisit): boolean {
-  const { craft } = session;
-  let isStored = false;
-  const learned = craft.materialKnowledge.takeDiscoveriesOf(() => {
-    isStored = craft.withMaterialSource('gift', () =>
-      craft.materialManager.addMaterial(materialId, quantity, quality),
-    );
-  });
-  if (!isStored) return false;
-  session.trophyNamesLearned += learned.length;
-  session.trophyVisit = null;
-  return true;
-}
-
-/** A sword from such a material takes its time: the wish lasts twice as long as others. */
-function wishFor(session: GameSession, visit: TrophyVisit): CustomerWish {
-  const { customerId, customerName, desiredCategory, quality, deedId } = visit;
-  const { nickname, affiliation } = session.getCustomerNature(customerId);
-  const today = session.getDay();
-  return {
-    wishId: session.nextWishId++,
-    customerId,
-    customerName,
-    desiredCategory,
-    minQuality: clamp(quality - 10, 50, 95),
-    createdDay: today,
-    expireDay: today + 2 * session.customerWishBalance.expireDays,
-    status: 'Open',
-    reservedSwordId: 0,
-    ...(nickname && { nickname }),
-    ...(affiliation && { affiliation }),
-    note: session.trophyWishNote(visit),
-    ...(deedId !== undefined && { deedId }),
-  };
-}
-
-function trophyWishNote(this: GameSession, visit: TrophyVisit): string {
-  const { customerId, customerName, foeName, materialName, desiredCategory, deedId } = visit;
-  const wish = deedId === undefined ? undefined : deedQuotesFor(customerId, customerVoice(customerId))?.wish;
-  if (!wish)
-    return `${customerName}「${foeName}から獲った『${materialName}』で、${desiredCategory}を打ってくれ」`;
-  const line = fillDeed(wish, { foe: foeName, trophy: materialName, type: desiredCategory });
-  return fillDeed(SPEAKER_LINE_TEMPLATE, { name: customerName, line });
-}
-
-/** How the bearer of a deed's trophy takes the sword that was forged from it. */
-function deedDeliveredLine(this: GameSession, wish: CustomerWish): string | undefined {
-  const { customerId, customerName: name, deedId } = wish;
-  if (deedId === undefined) return undefined;
-  const line = deedQuotesFor(customerId, customerVoice(customerId))?.delivered;
-  return line
-    ? fillDeed(SPEAKER_LINE_TEMPLATE, { name, line })
-    : fillDeed(COMMISSION_HANDOVER_LINE, { name });
-}
-
-function getTrophyNamesLearned(this: GameSession): number {
-  return this.trophyNamesLearned;
-}
-
-export const trophyOperations = {
-  maybeOfferTrophyVisit,
-  maybeOfferDeedTrophy,
-  getTrophyVisit,
-  resolveTrophy,
-  trophyWishNote,
-  deedDeliveredLine,
-  getTrophyNamesLearned,
-};
+export const trophyOperations = { maybeOfferTrophyVisit, maybeOfferDeedTrophy };
