@@ -31,7 +31,7 @@ const RARITY_EROSION_BASE: Readonly<Record<string, number>> = {
 const PLAIN_BLADE_FACTOR = 1.15;
 const PLAIN_RARITIES = ['Common', 'Uncommon'];
 
-/** Finds out what a sword is worth, how far it is cursed, and which skill sleeps in it. */
+/** Finds out what a sword is worth, how far it erodes its bearer, and which skill sleeps in it. */
 export class AppraisalSystem {
   private rarityValueMultiplier: Record<string, number> = { Common: 1, Rare: 1.2, Epic: 1.5, Legendary: 2 };
   private uniqueSkillPool: readonly string[] = [

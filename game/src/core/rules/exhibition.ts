@@ -14,6 +14,7 @@ export function displayMountFor(slot: number, chosen: string | undefined): Displ
 /** What draws a visitor to the swords on display. */
 export type ExhibitionMotive = 'power' | 'collection' | 'craft';
 
+/** The collector Valdo and the old smith Dwarkin. Everybody else looks for a stronger blade. */
 const MOTIVES: ReadonlyMap<CustomerId, ExhibitionMotive> = new Map([
   [1003, 'collection'],
   [1008, 'craft'],

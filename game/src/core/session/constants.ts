@@ -23,7 +23,7 @@ export const EARLY_SCRIPT: readonly { readonly day: Turn; readonly customerId: C
   { day: 3, customerId: 1008 },
 ];
 
-/** The pedlar comes again from this turn on, at this interval, while the shop needs him. */
+/** The pedlar comes again from this turn on, at this interval, while the shop needs her. */
 export const MERCHANT_RETRY_DAY: Turn = 5;
 export const MERCHANT_RETRY_INTERVAL = 6;
 

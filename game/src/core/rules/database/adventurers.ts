@@ -1,22 +1,8 @@
-import type { AdventurerRank, AdventurerRow, AppearanceClass, Faction } from './records.ts';
+import { APPEARANCE_BY_AFFILIATION } from '../appearances.ts';
+import type { AdventurerRank, AdventurerRow, Faction } from './records.ts';
 
 /** The story's own people; the others are ordinary adventurers, who are replaced when they die. */
 const LAST_UNIQUE_ID = 24;
-
-const APPEARANCE_BY_AFFILIATION: Record<Faction, AppearanceClass> = {
-  騎士団: 'knight',
-  商人ギルド: 'merchant',
-  魔導院: 'witch',
-  傭兵団: 'mercenary',
-  教会: 'paladin',
-  暗殺者ギルド: 'mercenary',
-  王国軍: 'knight',
-  冒険者ギルド: 'adventurer',
-  盗賊団: 'adventurer',
-  竜騎士団: 'knight',
-  辺境自警団: 'adventurer',
-  闇商会: 'merchant',
-};
 
 interface Figures {
   fame: number;
