@@ -6,7 +6,7 @@ import { CATALOGUE, fileOf } from './catalogue.ts';
 /** Everything that a table of the page holds: plain pictures and sheets with their measures. */
 function* picturesIn(value: unknown): Generator<{ url: string; frame?: [number, number, number] }> {
   if (typeof value === 'string') {
-    if (value.startsWith('sprites/')) yield { url: value };
+    if (value.startsWith('assets/sprites/')) yield { url: value };
   } else if (value && typeof value === 'object') {
     const { sheet, frames, frameWidth, frameHeight, w, h } = value as Record<string, unknown>;
     if (typeof sheet === 'string') {
@@ -16,7 +16,7 @@ function* picturesIn(value: unknown): Generator<{ url: string; frame?: [number, 
 }
 
 test('every table of the page names pictures that exist, with their true size and frames', () => {
-  const byUrl = new Map([...CATALOGUE].map(([key, size]) => [`sprites/${fileOf(key)}`, size]));
+  const byUrl = new Map([...CATALOGUE].map(([key, size]) => [`assets/sprites/${fileOf(key)}`, size]));
   let count = 0;
   for (const { url, frame } of picturesIn({ ...assets, ...swordSheets })) {
     count++;

@@ -1,7 +1,7 @@
 import type { LoopKey, SpriteKey } from './sprite-key.ts';
 
 /** Addresses are relative to the page; `npm run art` makes the files. */
-const FOLDER = 'sprites/';
+const FOLDER = 'assets/sprites/';
 export const picture = (key: SpriteKey): string => `${FOLDER}${key}.png`;
 export const animatedPicture = (key: LoopKey): string => `${FOLDER}${key}.gif`;
 export const swordPicture = (name: string): string => `${FOLDER}swords/${name}.png`;

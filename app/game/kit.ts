@@ -1,0 +1,1 @@
+import '../../game/src/ui/gallery/run-gallery.tsx';

@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { openNear } from './place-near.ts';
+
+const DELAY_MS = 350;
+
+/**
+ * Shows the texts of `title` in the look of the game, also for the control that the keyboard or a gamepad has reached.
+ * While an element is pointed at it lends its title to this layer, so that the browser does not show it as well.
+ */
+function followTitles(): () => void {
+  const tip = document.createElement('div');
+  tip.className = 'tip';
+  tip.popover = 'manual';
+  tip.setAttribute('aria-hidden', 'true');
+  document.body.append(tip);
+  let lent: { owner: Element; text: string; timer: ReturnType<typeof setTimeout> } | null = null;
+
+  const giveBack = () => {
+    if (!lent) return;
+    clearTimeout(lent.timer);
+    tip.hidePopover();
+    if (!lent.owner.hasAttribute('title')) lent.owner.setAttribute('title', lent.text);
+    lent = null;
+  };
+  const follow = ({ target }: Event) => {
+    if (!(target instanceof Element) || lent?.owner.contains(target)) return;
+    giveBack();
+    const owner = target.closest('[title]:not([title=""])');
+    if (!owner) return;
+    const text = owner.getAttribute('title')!;
+    owner.removeAttribute('title');
+    const show = () => {
+      if (!owner.isConnected) return;
+      tip.textContent = text;
+      openNear(owner, tip);
+    };
+    lent = { owner, text, timer: setTimeout(show, DELAY_MS) };
+  };
+  const followFocus = (event: FocusEvent) => {
+    if ((event.target as Element).matches(`:focus-visible, [data-input-mode='gamepad'] :focus`))
+      follow(event);
+  };
+
+  document.addEventListener('pointerover', follow);
+  document.addEventListener('focusin', followFocus);
+  const endings = ['pointerdown', 'keydown', 'scroll', 'pointerleave'];
+  for (const kind of endings) document.addEventListener(kind, giveBack, true);
+  return () => {
+    giveBack();
+    document.removeEventListener('pointerover', follow);
+    document.removeEventListener('focusin', followFocus);
+    for (const kind of endings) document.removeEventListener(kind, giveBack, true);
+    tip.remove();
+  };
+}
+
+/** Drawn once, for as long as the page is open. */
+export function TooltipLayer(): null {
+  useEffect(followTitles, []);
+  return null;
+}
