@@ -68,15 +68,19 @@ export function writeSaveBatch(batch: Record<string, string>): void {
   writeStorageBatch(storage, batch);
 }
 
-/** Stores a game with its meta record, in one unit with the backup and the active slot when these are wanted. */
-export function writeSave(key: string, game: SavableGame, keepBackup: boolean, slot?: SaveSlot): void {
-  const meta: SaveMeta = {
+/** The record that stands beside a save, so that a list of saves need not read them. */
+export function describeGame(game: SavableGame): SaveMeta {
+  return {
     savedAt: new Date().toISOString(),
     day: game.getDay(),
     gold: game.getGold(),
     playTime: game.getPlayTimeSeconds(),
   };
-  const batch = { [key]: JSON.stringify(game.save()), [metaKey(key)]: JSON.stringify(meta) };
+}
+
+/** Stores a game with its meta record, in one unit with the backup and the active slot when these are wanted. */
+export function writeSave(key: string, game: SavableGame, keepBackup: boolean, slot?: SaveSlot): void {
+  const batch = { [key]: JSON.stringify(game.save()), [metaKey(key)]: JSON.stringify(describeGame(game)) };
   const replaced = keepBackup ? saveStorage.getItem(key) : null;
   if (replaced) batch[backupKey(key)] = replaced;
   if (slot !== undefined) batch[ACTIVE_SLOT_KEY] = String(slot);

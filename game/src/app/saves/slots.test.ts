@@ -1,0 +1,172 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { continueGame, getUnsavedProgress, resumeQuickSave } from '../journeys/continue-game.ts';
+import { createNewGame } from '../journeys/new-game.ts';
+import { withPageStorage } from '../test-storage.ts';
+import { flushAutosave, requestAutosave, writeAutosave } from './autosave.ts';
+import {
+  deleteSlot,
+  getActiveSlot,
+  getQuickSaveInfo,
+  hasSlotSave,
+  listSaveSlots,
+  loadSlot,
+  restoreSlotBackup,
+  saveToSlot,
+  writeQuickSave,
+} from './slots.ts';
+
+const stored = withPageStorage();
+beforeEach(() => {
+  vi.useFakeTimers({ now: 0 });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+const gameWithGold = (initialGold: number) => createNewGame({ worldSeed: 5, initialGold });
+
+/** Makes every write fail, as a full storage does. */
+function fillStorage() {
+  vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('QuotaExceededError');
+  });
+}
+
+describe('manual slots', () => {
+  it('keeps what a save replaced, and gives it back', () => {
+    saveToSlot(gameWithGold(100), 2);
+    saveToSlot(gameWithGold(200), 2);
+    expect(listSaveSlots()[1]).toMatchObject({ exists: true, hasBackup: true, gold: 200, day: 1 });
+    vi.advanceTimersByTime(1000);
+    expect(restoreSlotBackup(2)).toBe(true);
+    expect(listSaveSlots()[1]).toMatchObject({
+      gold: 100,
+      savedAt: '1970-01-01T00:00:01.000Z',
+      hasBackup: true,
+    });
+    expect(loadSlot(2)?.getGold()).toBe(100);
+  });
+
+  it('leaves the slot alone when its backup is damaged or does not fit', () => {
+    saveToSlot(gameWithGold(100), 1);
+    expect(restoreSlotBackup(1)).toBe(false);
+    saveToSlot(gameWithGold(200), 1);
+    const before = new Map(stored);
+    fillStorage();
+    expect(restoreSlotBackup(1)).toBe(false);
+    expect(new Map(stored)).toEqual(before);
+  });
+
+  it('loads the first filled slot in place of an empty one, but nothing in place of a damaged one', () => {
+    saveToSlot(gameWithGold(300), 3);
+    expect(loadSlot(2)?.getGold()).toBe(300);
+    expect(getActiveSlot()).toBe(3);
+    stored.set('thv.save.v1.slot2', '{"version":3,"craft":{},"customer":{}');
+    expect(loadSlot(2)).toBeNull();
+    expect(getActiveSlot()).toBe(3);
+  });
+
+  it('says whether a slot was deleted', () => {
+    saveToSlot(gameWithGold(1), 2);
+    vi.spyOn(localStorage, 'removeItem').mockImplementationOnce(() => {
+      throw new Error('locked');
+    });
+    expect(deleteSlot(2)).toBe(false);
+    expect(deleteSlot(2)).toBe(true);
+    expect(hasSlotSave()).toBe(false);
+    expect(getActiveSlot()).toBe(2);
+  });
+});
+
+describe('autosave', () => {
+  it('waits until the hand rests, but not for ever', () => {
+    const game = gameWithGold(100);
+    const save = vi.spyOn(game, 'save');
+    for (let step = 0; step < 20; step++) {
+      requestAutosave(game, false, () => {});
+      vi.advanceTimersByTime(100);
+    }
+    expect(save).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(400);
+    expect(save).toHaveBeenCalledTimes(1);
+    for (let step = 0; step < 60; step++) {
+      requestAutosave(game, false, () => {});
+      vi.advanceTimersByTime(100);
+    }
+    expect(save).toHaveBeenCalledTimes(2);
+  });
+
+  it('is written at once for a turn or a sale, and when the window closes', () => {
+    const game = gameWithGold(100);
+    requestAutosave(game, true, () => {});
+    requestAutosave(game, false, () => {});
+    vi.advanceTimersByTime(50);
+    expect(continueGame()?.getGold()).toBe(100);
+    game.craft.playerGold += 50;
+    requestAutosave(game, false, () => {});
+    flushAutosave();
+    expect(continueGame()?.getGold()).toBe(150);
+  });
+
+  it('tells of a failure once, and again only after a success', () => {
+    const game = gameWithGold(100);
+    const tell = vi.fn();
+    const act = () => {
+      requestAutosave(game, false, tell);
+      vi.runOnlyPendingTimers();
+    };
+    fillStorage();
+    act();
+    act();
+    expect(tell).toHaveBeenCalledTimes(1);
+    vi.mocked(localStorage.setItem).mockRestore();
+    act();
+    fillStorage();
+    act();
+    expect(tell).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('going on', () => {
+  it('takes the newer of autosave and active slot, and the autosave when they are equally old', () => {
+    writeAutosave(gameWithGold(1));
+    saveToSlot(gameWithGold(2), 1);
+    expect(continueGame()?.getGold()).toBe(1);
+    vi.advanceTimersByTime(1);
+    saveToSlot(gameWithGold(3), 1);
+    expect(continueGame()?.getGold()).toBe(3);
+    expect(continueGame(1)?.getGold()).toBe(3);
+  });
+
+  it('falls back to the slot when the autosave is damaged, and says when nothing loads', () => {
+    saveToSlot(gameWithGold(2), 1);
+    vi.advanceTimersByTime(1);
+    writeAutosave(gameWithGold(1));
+    stored.set('thv.save.auto.v1', '{');
+    expect(continueGame()?.getGold()).toBe(2);
+    stored.set('thv.save.v1', '{');
+    expect(continueGame()).toBeNull();
+  });
+
+  it('knows the play that another game would overwrite', () => {
+    expect(getUnsavedProgress()).toBeNull();
+    writeAutosave(gameWithGold(70));
+    expect(getUnsavedProgress()).toMatchObject({ gold: 70 });
+    saveToSlot(gameWithGold(70), 3);
+    expect(getUnsavedProgress()).toBeNull();
+    vi.advanceTimersByTime(1);
+    writeAutosave(gameWithGold(80));
+    expect(getUnsavedProgress()).toMatchObject({ gold: 80 });
+  });
+
+  it('resumes the quick save only when it can be made the autosave too', () => {
+    expect(resumeQuickSave()).toBeNull();
+    writeQuickSave(gameWithGold(40));
+    stored.delete('thv.save.quick.v1.meta');
+    expect(getQuickSaveInfo()).toEqual({ exists: true, day: 1, gold: 40, playTime: 0 });
+    expect(resumeQuickSave()?.getGold()).toBe(40);
+    expect(continueGame()?.getGold()).toBe(40);
+    writeAutosave(gameWithGold(90));
+    fillStorage();
+    expect(resumeQuickSave()).toBeNull();
+    expect(continueGame()?.getGold()).toBe(90);
+  });
+});

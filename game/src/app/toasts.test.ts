@@ -1,0 +1,51 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ToastQueue, type ToastTone } from './toasts.ts';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+
+function startQueue() {
+  const sounds: ToastTone[] = [];
+  return { queue: new ToastQueue((tone) => sounds.push(tone)), sounds };
+}
+
+it('joins equal toasts in a row, and plays one sound for a burst', () => {
+  const { queue, sounds } = startQueue();
+  for (const tone of ['info', 'info', 'info', 'good', 'info'] as const) queue.push('届いた', tone);
+  expect(queue.getToasts().map(({ id, tone, count }) => [id, tone, count])).toEqual([
+    [1, 'info', 3],
+    [2, 'good', 1],
+    [3, 'info', 1],
+  ]);
+  expect(sounds).toEqual(['info']);
+  vi.advanceTimersByTime(300);
+  queue.push('売れた', 'magic');
+  expect(sounds).toEqual(['info', 'magic']);
+});
+
+it.each([
+  { length: 10, tone: 'info', others: 0, shown: 4500 },
+  { length: 100, tone: 'bad', others: 0, shown: 12000 },
+  { length: 10, tone: 'unlock', others: 0, shown: 9000 },
+] as const)('shows $length characters ($tone) for $shown ms', ({ length, tone, shown }) => {
+  const { queue } = startQueue();
+  queue.push('剣'.repeat(length), tone);
+  vi.advanceTimersByTime(shown - 1);
+  expect(queue.getToasts()).toHaveLength(1);
+  vi.advanceTimersByTime(1);
+  expect(queue.getToasts()).toEqual([]);
+});
+
+it('lets toasts leave one at a time, faster while four or more wait', () => {
+  const { queue } = startQueue();
+  for (const name of 'あいうえお') queue.push(name.repeat(10), 'info');
+  const remaining = () => queue.getToasts().map(({ id }) => id);
+  vi.advanceTimersByTime(4500);
+  expect(remaining()).toEqual([2, 3, 4, 5]);
+  vi.advanceTimersByTime(3150);
+  expect(remaining()).toEqual([3, 4, 5]);
+  queue.dismiss(3);
+  vi.advanceTimersByTime(4499);
+  expect(remaining()).toEqual([4, 5]);
+});
