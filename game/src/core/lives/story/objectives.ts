@@ -21,9 +21,7 @@ export interface Objective {
   done: boolean;
 }
 
-const FIGURES_GOAL = 3;
 const GALLERY_GOAL = 5;
-const ENDINGS = 4;
 const MASTERED_TIER = 3;
 const HUMAN_QUALITY = 100;
 
@@ -241,10 +239,10 @@ function midGameObjectives(this: GameSession): Objective[] {
     },
     {
       id: 'mid_figures',
-      label: `世に英雄を送り出す（${figures}/${FIGURES_GOAL}）`,
+      label: `世に英雄を送り出す（${figures}/3）`,
       hint: '器に見合う剣を託した相手は、やがて列伝に名を刻む。観察の水晶で行く末を追える。',
       where: 'ledger',
-      done: figures >= FIGURES_GOAL,
+      done: figures >= 3,
     },
     {
       id: 'mid_reforge',
@@ -293,9 +291,9 @@ function lateGameObjectives(this: GameSession): Objective[] {
     },
     {
       id: 'late_endings',
-      label: `工房の行き着く先を見届ける（${seen}/${ENDINGS}）`,
+      label: `工房の行き着く先を見届ける（${seen}/4）`,
       hint: '売り方が結末を決める。別の売り方で歩き直せば、別の結末に届く。',
-      done: seen >= ENDINGS,
+      done: seen >= 4,
     },
   ];
 }
