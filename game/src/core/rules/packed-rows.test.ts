@@ -23,6 +23,8 @@ const rows: Row[] = [
   },
   { id: 4, name: '#@$[', extra: [['a', 'b'], ['業火']] },
   { id: 5, name: 'mixed', extra: [1, 'a', null, { deep: ['b'] }] },
+  { id: 7, name: 'deed:12', note: 'deed:012' },
+  { id: 8, name: 'deed:1234567890123', note: 'two\nlines 7', extra: ['deed:1', 'deed:2'] },
   { id: 6, name: 'empty', extra: { '[$x': null, flag: false, none: {} } },
 ];
 

@@ -23,8 +23,13 @@ type PlainRecord = Record<string, unknown>;
  */
 const AS_IT_IS = '#';
 const TEXT = '$';
+/** A text that ends in a number, such as "deed:12": most are unique, but their beginnings repeat. */
+const NUMBERED_TEXT = '%';
 const RECORD = '@';
 const LIST = '[';
+
+/** Without leading zeros, which a number would lose. */
+const NUMBERED = /^(.*\D)([1-9]\d{0,8})$/s;
 
 export function packRows<T extends object>(rows: readonly T[]): PackedRows {
   const packer = new Packer();
@@ -61,6 +66,10 @@ export function unpackRows<T>(saved: PackedRows | readonly T[] | null | undefine
   function unpackValue(kind: string, value: unknown): unknown {
     if (kind === AS_IT_IS) return value;
     if (kind === TEXT) return texts[value as number];
+    if (kind === NUMBERED_TEXT) {
+      const [beginning, number] = value as [number, number];
+      return `${texts[beginning]}${number}`;
+    }
     if (kind === RECORD) return unpackRecord(value as PackedRow);
     const itemKind = kind.slice(1);
     return (value as unknown[]).map((item) => unpackValue(itemKind, item));
@@ -90,9 +99,12 @@ class Packer {
     for (const name in record) {
       const value = record[name];
       if (value === undefined) continue;
-      const kind = kindOf(value);
+      const numbered = typeof value === 'string' && NUMBERED.exec(value);
+      const kind = numbered ? NUMBERED_TEXT : kindOf(value);
       fields.push(kind + name);
-      row.push(this.packValue(kind, value));
+      row.push(
+        numbered ? [this.numberOfText(numbered[1]!), Number(numbered[2])] : this.packValue(kind, value),
+      );
     }
     row[0] = this.numberOfShape(fields);
     return row;

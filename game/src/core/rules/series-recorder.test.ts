@@ -68,7 +68,7 @@ test('whole points of older saves still load, the newest 720 of them', () => {
   const recorder = new SeriesRecorder();
   recorder.load({ nextId: 5000, series: [['a:4', old]] });
   expect(recorder.get('a:4').map(({ day }) => day)).toEqual(old.slice(80).map(({ day }) => day));
-  expect(recorder.save()).toMatchObject({ nextId: 5000, series: [['a:4', [{ day: 81 }, 719]]] });
+  expect(recorder.save()).toMatchObject({ nextId: 5000, series: [['a:4', [719]]] });
 });
 
 test('a quiet life takes a twentieth of the room of whole points', () => {

@@ -1,4 +1,5 @@
 import type { CustomerId, SwordId, Turn } from './ids.ts';
+import { type PackedRows, packRows, unpackRows } from './packed-rows.ts';
 
 export type ProgressReason = 'start' | 'turn' | 'visit' | 'payment' | 'receipt' | 'handover';
 
@@ -44,6 +45,8 @@ interface Series {
 
 export interface SeriesState {
   nextId?: number;
+  /** The first point of each series, in the order of `series`. Absent in older saves: there the steps hold it. */
+  firstPoints?: PackedRows;
   /** Older saves hold each point whole, with its id. */
   series?: [key: string, steps: (Step | RecordedPoint)[]][];
 }
@@ -86,15 +89,18 @@ export class SeriesRecorder {
   save(): SeriesState {
     return {
       nextId: this.nextId,
-      series: Array.from(this.series, ([key, { steps }]) => [key, [...steps]]),
+      firstPoints: packRows(Array.from(this.series.values(), ({ steps }) => steps[0] as PersonProgressPoint)),
+      series: Array.from(this.series, ([key, { steps }]) => [key, steps.slice(1)]),
     };
   }
 
   load(state: SeriesState | undefined): void {
     this.nextId = state?.nextId ?? 1;
     this.series = new Map();
-    for (const [key, steps] of state?.series ?? []) {
-      const series = loadSeries(steps);
+    const firstPoints = unpackRows<PersonProgressPoint>(state?.firstPoints);
+    for (const [index, [key, steps]] of (state?.series ?? []).entries()) {
+      const first = firstPoints[index];
+      const series = loadSeries(first ? [first, ...steps] : steps);
       if (series) this.series.set(key, series);
     }
   }

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { unpackRows } from '../../rules/packed-rows.ts';
 import type { RelicConsultation, ShopContract, ShopNewsRecord, TradeProposal } from './ledger-records.ts';
 import { ShopStorySystem } from './shop-ledger.ts';
 
@@ -127,7 +128,7 @@ describe('relics', () => {
     ledger.setRelic(relic(5, { resolved: true, aftermathDay: 9 }));
     expect(ledger.save().relicArchive).toBeUndefined();
     ledger.setRelic(relic(5, { heirId: 21 }));
-    expect(ledger.save().relicArchive).toEqual([relic(5, { resolved: true, aftermathDay: 9 })]);
+    expect(unpackRows(ledger.save().relicArchive)).toEqual([relic(5, { resolved: true, aftermathDay: 9 })]);
     expect(ledger.relics()).toEqual([relic(5, { heirId: 21 })]);
   });
 });

@@ -37,9 +37,9 @@ export interface SavedLedger {
   news: PackedRows | ShopNewsRecord[];
   purchasedIssues: Turn[];
   nextId: number;
-  relics?: RelicConsultation[];
+  relics?: PackedRows | RelicConsultation[];
   relic?: RelicConsultation;
-  relicArchive?: RelicConsultation[];
+  relicArchive?: PackedRows | RelicConsultation[];
   materialSales?: PackedRows | MaterialSaleRecord[];
   nextMaterialSaleId?: number;
 }
@@ -237,10 +237,10 @@ export class ShopStorySystem {
       news: state.news.toState(),
       purchasedIssues: [...state.purchasedIssues],
       nextId: state.nextId,
-      relics: this.relics(),
+      relics: packRows([...state.relics.values()]),
       ...(state.lastRelic && { relic: { ...state.lastRelic } }),
       ...(state.relicArchive.length > 0 && {
-        relicArchive: state.relicArchive.map((relic) => ({ ...relic })),
+        relicArchive: packRows(state.relicArchive),
       }),
       ...(state.materialSales.length > 0 && {
         materialSales: packRows(state.materialSales),
@@ -258,12 +258,13 @@ export class ShopStorySystem {
     state.news.loadState(saved.news);
     state.purchasedIssues = new Set(saved.purchasedIssues);
     state.nextId = saved.nextId;
-    for (const relic of saved.relics ?? []) state.relics.set(relic.swordId, { ...relic });
+    for (const relic of unpackRows<RelicConsultation>(saved.relics))
+      state.relics.set(relic.swordId, { ...relic });
     if (saved.relic) {
       state.lastRelic = { ...saved.relic };
       if (!state.relics.has(saved.relic.swordId)) state.relics.set(saved.relic.swordId, { ...saved.relic });
     }
-    state.relicArchive = (saved.relicArchive ?? []).map((relic) => ({ ...relic }));
+    state.relicArchive = unpackRows<RelicConsultation>(saved.relicArchive).map((relic) => ({ ...relic }));
     state.materialSales = unpackRows<MaterialSaleRecord>(saved.materialSales).map((sale) => ({ ...sale }));
     state.nextMaterialSaleId = saved.nextMaterialSaleId ?? 1;
   }
