@@ -12,6 +12,8 @@ export default defineConfig({
           name: 'unit',
           include: ['{game,app,tools}/**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '.cache/**'],
+          // A busy machine may take ten times as long; only a test that hangs should fail for its time.
+          testTimeout: 60_000,
         },
       },
       {

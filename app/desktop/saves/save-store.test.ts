@@ -50,10 +50,11 @@ it('refuses what is no container, and leaves the file as it was', () => {
   store.write('{"a":"1"}');
   for (const raw of ['[]', '7', 'null', '{"a":', '', undefined, { a: '1' }])
     expect(store.write(raw)).toBe(false);
-  const padding = MAX_SAVE_BYTES - '{"a":"剣"}'.length - 2;
-  expect(store.write(`{"a":"剣${'x'.repeat(padding + 1)}"}`)).toBe(false);
+  // The limit counts bytes: the é has two.
+  const longest = `{"a":"é${'x'.repeat(MAX_SAVE_BYTES - 10)}"}`;
+  expect(store.write(`${longest} `)).toBe(false);
   expect(store.read()).toBe('{"a":"1"}\n');
-  expect(store.write(`{"a":"剣${'x'.repeat(padding)}"}`)).toBe(true);
+  expect(store.write(longest)).toBe(true);
 });
 
 it('takes over the file of an older version once', () => {

@@ -80,7 +80,8 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   }
 
   function write(raw: unknown): boolean {
-    if (typeof raw !== 'string' || !parseContainer(raw)) return false;
+    if (typeof raw !== 'string' || Buffer.byteLength(raw) > MAX_SAVE_BYTES || !parseContainer(raw))
+      return false;
     return store(raw, readMainFile());
   }
 
