@@ -12,12 +12,14 @@ import { GameContext, type GameContextValue } from './use-game.ts';
 
 export interface GameProviderProps {
   game: GameSession;
-  onRestore?: (game: GameSession) => void;
+  onRestore?: (game: GameSession, notice?: string) => void;
+  /** Told as soon as the game appears, such as which save was loaded. */
+  notice?: string;
   children: ReactNode;
 }
 
 /** Holds the running game for every screen. Another game needs another provider: give it a key of its own. */
-export function GameProvider({ game, onRestore, children }: GameProviderProps): ReactElement {
+export function GameProvider({ game, onRestore, notice, children }: GameProviderProps): ReactElement {
   const [{ tick, facts }, setMoment] = useState(() => ({ tick: 0, facts: takeStock(game) }));
   const [toastQueue] = useState(() => new ToastQueue(playToastSound));
 
@@ -47,7 +49,10 @@ export function GameProvider({ game, onRestore, children }: GameProviderProps): 
       window.removeEventListener('pagehide', flushAutosave);
     };
   }, [game]);
-  useEffect(() => () => toastQueue.stop(), [toastQueue]);
+  useEffect(() => {
+    if (notice) pushToast(notice, 'good');
+    return () => toastQueue.stop();
+  }, [notice, pushToast, toastQueue]);
 
   const value = useMemo<GameContextValue>(
     () => ({

@@ -16,8 +16,8 @@ export interface GameContextValue {
   /** Shows a short notice. The text is translated here. */
   pushToast(text: string, tone?: ToastTone): void;
   dismissToast(id: number): void;
-  /** Puts another game in place of the running one. Absent where the page offers no way to do so. */
-  restoreGame?: (game: GameSession) => void;
+  /** Puts another game in place of the running one, with a notice to tell there. Absent where the page cannot do so. */
+  restoreGame?: (game: GameSession, notice?: string) => void;
   facts: GameFacts;
   toastQueue: ToastQueue;
 }

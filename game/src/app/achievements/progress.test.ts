@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { offerSword, openTestShop } from '../../core/counter/test-counter.ts';
 import { type AchievementId, collectProgress } from './progress.ts';
+import { listAchievements } from './store-entries.ts';
 
 it('has nothing to report of a new game', () => {
   const { achievements, stats } = collectProgress(openTestShop());
@@ -34,4 +35,19 @@ it('counts the four endings, and the museum only when it is full', () => {
   expect(collectProgress(game).achievements).toEqual(
     expect.arrayContaining(['ACH_ENDING_ULVENMARK', 'ACH_ALL_ENDINGS', 'ACH_MUSEUM']),
   );
+});
+
+it('names and describes every achievement in the languages of the store platform', () => {
+  const achievements = listAchievements();
+  expect(achievements).toHaveLength(27);
+  expect(achievements.find(({ apiName }) => apiName === 'ACH_CODEX_HALF')).toMatchObject({
+    descriptionJa: '魔剣のレシピを30種発見する',
+    descriptionEn: 'Discover 30 magic sword recipes',
+  });
+  const untranslated = achievements.filter(
+    ({ en, de, descriptionEn, descriptionDe, zhHans, zhHant, descriptionZhHans, descriptionZhHant }) =>
+      /[ぁ-ヿ一-鿿]/.test(en + de + descriptionEn + descriptionDe) ||
+      /[ぁ-ヿ]/.test(zhHans + zhHant + descriptionZhHans + descriptionZhHant),
+  );
+  expect(untranslated).toEqual([]);
 });

@@ -52,4 +52,5 @@ export const texts: Record<string, string> = {
   '覇剣を世に出し、勢力の力を跳ね上げる': 'Loose a coveted blade into the world and raise a faction’s power',
   '魔剣博物館の全ケースに魔剣を飾る': 'Fill every case of the Blade Museum',
   '世界列伝に10人を送り出す': 'Send 10 people into the World Chronicle',
+  '魔剣のレシピを{count}種発見する': 'Discover {count} magic sword recipes',
 };
