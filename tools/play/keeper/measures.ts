@@ -1,5 +1,5 @@
+import { configureLoadedGame } from '../../../game/src/app/saves/restore-game.ts';
 import { TEST_SCENES } from '../../../game/src/core/counter/conversation/test-scenes.ts';
-import { GAME_DATA } from '../../../game/src/core/rules/database/index.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import { GameSession } from '../../../game/src/core/session/game-session.ts';
 
@@ -14,9 +14,7 @@ export function summarizeTimes(times: readonly number[]): { median: number; wors
 export function loadFixedGame(text: string, seed: number): GameSession {
   const session = new GameSession({ rng: new SeededRng(seed), scenes: TEST_SCENES });
   session.load(JSON.parse(text));
-  session.craft.gameDataLoader.loadAllFromJson(GAME_DATA);
-  session.craft.configureGenericSwordNaming();
-  session.craft.configureUniqueSkillPool();
+  configureLoadedGame(session);
   return session;
 }
 
