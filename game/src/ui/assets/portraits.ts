@@ -3,6 +3,7 @@ import {
   CHARACTER_PORTRAITS,
   CLASS_PORTRAITS,
   CUSTOMER_BACKS,
+  type Expression,
   FACE_AND_BACK,
   type FaceAndBack,
   GENERIC_BACKS,
@@ -14,6 +15,13 @@ const own = <T>(
   key: string | number | undefined,
 ): T | undefined => (key !== undefined && Object.hasOwn(table, key) ? table[key] : undefined);
 
+/** Nothing for a key that names no character. */
+export function characterPortrait(
+  characterKey: string,
+  expression: Expression = 'normal',
+): string | undefined {
+  return own(CHARACTER_PORTRAITS, characterKey)?.[expression];
+}
 export const characterBlinkFrame = (characterKey: string): string | undefined =>
   own(CHARACTER_PORTRAITS, characterKey)?.blink;
 

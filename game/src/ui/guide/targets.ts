@@ -1,0 +1,40 @@
+import { COACH_ATTRIBUTE, type CoachTarget } from '../markers.ts';
+
+const SMALLEST_PX = 4;
+const hasSize = (element: Element): boolean => {
+  const { width, height } = element.getBoundingClientRect();
+  return width > SMALLEST_PX && height > SMALLEST_PX;
+};
+
+/** The first that can be seen of the first selector that has one. */
+export function findVisibleTarget(selectors: string): HTMLElement | null {
+  for (const selector of selectors.split(',')) {
+    const matches = [...document.querySelectorAll<HTMLElement>(selector)];
+    const visible = matches.find(
+      (match) => hasSize(match) && match.checkVisibility({ visibilityProperty: true }),
+    );
+    if (visible) return visible;
+  }
+  return null;
+}
+
+/** The last named come first: they lie further along the way. */
+export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTMLElement[] {
+  return targets.toReversed().flatMap((target) => {
+    const marked = document.querySelectorAll<HTMLElement>(`.overlay [${COACH_ATTRIBUTE}="${target}"]`);
+    return [...marked].find((element) => hasSize(element) && !element.matches(':disabled')) ?? [];
+  });
+}
+
+/** What the coach must not cover in an open window. */
+export const COACH_OBSTACLE_SELECTOR = [
+  'button',
+  'input',
+  'textarea',
+  'select',
+  '[role="button"]',
+  '.price-read',
+  `[${COACH_ATTRIBUTE}]`,
+]
+  .map((control) => `.overlay ${control}`)
+  .join(', ');
