@@ -1,5 +1,37 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
+import { GameProvider } from '../app/GameProvider.tsx';
+import { backgroundMusic } from '../audio/background-music.ts';
+import { useLocale } from '../i18n/use-locale.ts';
+import { GlobalInputNavigator } from '../ui/input/GlobalInputNavigator.tsx';
+import { TooltipLayer } from '../ui/kit/TooltipLayer.tsx';
+import { QuickSaveHotkeys } from '../ui/workshop/saves/QuickSaveHotkeys.tsx';
+import { TitleScreen } from '../ui/workshop/title/TitleScreen.tsx';
+import { WorkshopScreen } from '../ui/workshop/WorkshopScreen.tsx';
+import { useRunningGame } from './use-running-game.ts';
 
 export function AppRoot(): ReactElement {
-  return <main className="app-root" />;
+  const [running, operations] = useRunningGame();
+  // Another language draws the whole page anew.
+  useLocale();
+  // Whatever a game plays wins over it.
+  useEffect(() => backgroundMusic.choose('title', 'bgm_title'), []);
+  return (
+    <>
+      <GlobalInputNavigator />
+      <TooltipLayer />
+      {running ? (
+        <GameProvider
+          key={running.mount}
+          game={running.game}
+          notice={running.notice}
+          onRestore={operations.start}
+        >
+          <QuickSaveHotkeys />
+          <WorkshopScreen onReload={operations.reload} onTitle={operations.toTitle} />
+        </GameProvider>
+      ) : (
+        <TitleScreen operations={operations} />
+      )}
+    </>
+  );
 }

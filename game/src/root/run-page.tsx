@@ -1,6 +1,11 @@
 import { createRoot } from 'react-dom/client';
 import '../ui/styles/index.css';
+import { flushPlayLog } from '../app/play-log.ts';
+import { applyAudioPrefs } from '../app/preferences/audio-preferences.ts';
 import { AppRoot } from './app-root.tsx';
+
+applyAudioPrefs();
+window.addEventListener('pagehide', flushPlayLog);
 
 const root = document.getElementById('root');
 if (!root) throw new Error('The page has no root element.');

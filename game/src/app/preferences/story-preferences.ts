@@ -20,7 +20,16 @@ export const getStoryAutoAdvance = (): boolean => readSwitch(STORY_AUTO_KEY);
 export const setStoryAutoAdvance = (on: boolean): void => writeSwitch(STORY_AUTO_KEY, on);
 
 export const getReduceMotion = (): boolean => readSwitch(REDUCE_MOTION_KEY);
-export const setReduceMotion = (on: boolean): void => writeSwitch(REDUCE_MOTION_KEY, on);
+export function setReduceMotion(on: boolean): void {
+  writeSwitch(REDUCE_MOTION_KEY, on);
+  applyMotionPref();
+}
+/** The style sheets read the player's wish from the root element. */
+export function applyMotionPref(): void {
+  if (typeof document !== 'undefined') {
+    document.documentElement.toggleAttribute('data-reduced-motion', getReduceMotion());
+  }
+}
 
 /** The player's own wish, or that of the operating system. */
 export function prefersReducedMotion(): boolean {

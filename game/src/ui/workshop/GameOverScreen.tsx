@@ -1,0 +1,47 @@
+import type { ReactElement } from 'react';
+import { hasSlotSave } from '../../app/saves/slots.ts';
+import { formatTurnDate } from '../../core/rules/date-text.ts';
+import type { Turn } from '../../core/rules/ids.ts';
+import { translate } from '../../i18n/translate.ts';
+import { Panel } from '../kit/Panel.tsx';
+import { PixelButton } from '../kit/PixelButton.tsx';
+import './GameOverScreen.css';
+
+const LOAN_DEFAULT_TEXT =
+  '融資の返済期限（{date}）を過ぎても {debt}G を返済できなかった。工房は差し押さえられた。';
+const FILLED_LOAN_DEFAULT =
+  /^融資の返済期限（.*）を過ぎても ([\d,]+)G を返済できなかった。工房は差し押さえられた。$/;
+
+/** The game keeps the reason with its Japanese date; the player's language has its own. */
+export function gameOverReasonText(reason: string, dueDay: Turn): string {
+  const debt = FILLED_LOAN_DEFAULT.exec(reason)?.[1];
+  if (debt === undefined || dueDay <= 0) return translate(reason);
+  return translate(LOAN_DEFAULT_TEXT, { date: formatTurnDate(dueDay), debt });
+}
+
+export interface GameOverScreenProps {
+  reason: string;
+  loanDueDay: Turn;
+  onReload: () => void;
+  onTitle: () => void;
+}
+
+export function GameOverScreen({ reason, loanDueDay, onReload, onTitle }: GameOverScreenProps): ReactElement {
+  return (
+    <main className="gameover">
+      <Panel variant="wood">
+        <h1 className="gameover__title">工房、閉ざされる</h1>
+        <p>{gameOverReasonText(reason, loanDueDay)}</p>
+        <p className="muted">炉の火は消えた。だが物語は、また新たな炉から始められる。</p>
+        <div className="gameover__actions">
+          <PixelButton variant="ghost" onClick={onTitle}>
+            タイトルへ
+          </PixelButton>
+          <PixelButton variant="gold" disabled={!hasSlotSave()} onClick={onReload}>
+            最後のセーブからやり直す
+          </PixelButton>
+        </div>
+      </Panel>
+    </main>
+  );
+}

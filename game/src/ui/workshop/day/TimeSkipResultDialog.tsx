@@ -1,0 +1,84 @@
+import type { ReactElement } from 'react';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
+import { russianPlural } from '../../../i18n/formats/russian.ts';
+import { getLocale } from '../../../i18n/locale.ts';
+import { Panel } from '../../kit/Panel.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { OverlayWindow } from '../../window/OverlayWindow.tsx';
+import { SKIP_STOP_REASONS } from './time-skip-tables.ts';
+import './day-dialogs.css';
+
+export interface TimeSkipResultDialogProps {
+  result: TimeSkipResult;
+  onClose: () => void;
+}
+
+function WishCount({ count }: { count: number }): ReactElement {
+  if (getLocale() === 'ru') return <>{`${count} ${russianPlural(count, ['запись', 'записи', 'записей'])}`}</>;
+  return <>{`${count} 件`}</>;
+}
+
+export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogProps): ReactElement {
+  const { daysAdvanced, stops, rested, wishesRecorded, log } = result;
+  const quiet = log.filter((entry) => entry.quiet).length;
+  return (
+    <OverlayWindow
+      narrow
+      title="炉を見つめていた"
+      subtitle={`${formatSpan(daysAdvanced)}が流れた`}
+      onClose={onClose}
+      footer={
+        <PixelButton variant="gold" className="is-main" onClick={onClose}>
+          顔を上げる
+        </PixelButton>
+      }
+    >
+      <div className="day-panels">
+        <Panel title="止まった理由" glow="ember">
+          <ul>
+            {stops.map((kind) => (
+              <li key={kind} className={kind === 'MoneyTrouble' ? 'bad' : undefined}>
+                {SKIP_STOP_REASONS[kind]}
+              </li>
+            ))}
+          </ul>
+        </Panel>
+        {(rested > 0 || wishesRecorded > 0) && (
+          <Panel title="その間にしたこと">
+            <dl className="facts">
+              {rested > 0 && (
+                <>
+                  <dt>冒険者を休ませた</dt>
+                  <dd>{`${rested} 人`}</dd>
+                </>
+              )}
+              {wishesRecorded > 0 && (
+                <>
+                  <dt>要望書を預かった</dt>
+                  <dd>
+                    <WishCount count={wishesRecorded} />
+                  </dd>
+                </>
+              )}
+            </dl>
+          </Panel>
+        )}
+        <Panel variant="parch" title="流れた日々">
+          <ul className="skip-log">
+            {log.map(({ day, note, stops: reasons }) => (
+              <li key={day} className={reasons.length > 0 ? 'is-stop' : 'is-quiet'}>
+                {note}
+              </li>
+            ))}
+          </ul>
+          {quiet > 0 && (
+            <p className="muted">
+              {`${quiet}度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。`}
+            </p>
+          )}
+        </Panel>
+      </div>
+    </OverlayWindow>
+  );
+}

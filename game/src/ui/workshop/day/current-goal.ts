@@ -1,0 +1,30 @@
+import type { FactReader } from '../../../app/game-facts.ts';
+import { readMenuLocks } from '../../../app/game-facts.ts';
+import type { Objective } from '../../../core/lives/story/objectives.ts';
+import { currentLearningTask } from '../../../guide/learning-tasks.ts';
+import { isLearningGuided } from '../../../guide/marks.ts';
+
+/** The next objective that the player can already go after. */
+export const readCurrentObjective: FactReader<Objective | undefined> = (game, facts) => {
+  const locks = facts.read(readMenuLocks);
+  return game
+    .getCurrentObjectives()
+    .find(
+      ({ done, where }) =>
+        !done && (!isLearningGuided(game) || !where || where === 'customers' || !locks[where]?.locked),
+    );
+};
+
+export interface NextStep {
+  title: string;
+  instruction: string;
+  values?: Readonly<Record<string, string>>;
+}
+
+/** What the day bar names: a lesson of the guide before a goal of one's own. */
+export const readNextStep: FactReader<NextStep | null> = (game, facts) => {
+  const task = currentLearningTask(game);
+  if (task) return { title: task.title, instruction: task.instruction.text, values: task.instruction.values };
+  const objective = facts.read(readCurrentObjective);
+  return objective ? { title: objective.label, instruction: objective.hint } : null;
+};

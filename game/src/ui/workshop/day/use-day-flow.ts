@@ -1,0 +1,199 @@
+import { useEffect, useState } from 'react';
+import { logEvent } from '../../../app/play-log.ts';
+import { useGame } from '../../../app/use-game.ts';
+import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import type { DayEndSummary } from '../../../core/session/day/close-shop.ts';
+import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
+import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
+import { markExpeditionSupplied } from '../../../guide/learning-marks.ts';
+import { logMoment, momentOf } from '../moment.ts';
+import {
+  type DayNews,
+  MORNING_REPORT_THRESHOLD,
+  morningToasts,
+  type ProgressBefore,
+  readProgress,
+  tellDayStart,
+} from '../news/day-news.ts';
+import { SCENES } from '../routing/screens.tsx';
+import type { OverlayState } from '../routing/use-overlay.ts';
+import type { TimedEvent } from '../timeline.ts';
+import { closingSounds } from './closing-sounds.ts';
+import { MAX_SKIP_TURNS } from './time-skip-tables.ts';
+import { recordTurnSnapshot } from './turn-snapshot.ts';
+
+const SWEEP_MS = 1100;
+
+export interface DayFlow {
+  morning: { day: number; news: DayNews } | null;
+  summary: DayEndSummary | null;
+  isPlanningSkip: boolean;
+  skipResult: TimeSkipResult | null;
+  /** The band with the new date crosses the scene. */
+  isSweeping: boolean;
+  /** The story scene to play now, when nothing else is on. */
+  nextStory: string | null;
+  /** A sword from the forge that nobody has seen yet. */
+  nextReveal: SwordId | null;
+  openShop: () => void;
+  closeShop: () => void;
+  serveNextCustomer: () => void;
+  serveDeliverer: (adventurerId: AdventurerId, name?: string) => void;
+  suspendCounter: () => void;
+  dismissCustomer: (customerId: CustomerId) => void;
+  closeCounter: () => void;
+  planSkip: () => void;
+  skipTime: (turns?: number) => void;
+  closeDialog: (dialog: 'morning' | 'summary' | 'plan' | 'result') => void;
+  addReveal: (swordId: SwordId) => void;
+  finishReveal: () => void;
+  finishStory: () => void;
+}
+
+/** Moves the game's time and its customers, and keeps what is shown about it. */
+export function useDayFlow(overlay: OverlayState, play: (events: readonly TimedEvent[]) => void): DayFlow {
+  const { game, refresh, pushToast, toastQueue } = useGame();
+  const [morning, setMorning] = useState<DayFlow['morning']>(null);
+  const [summary, setSummary] = useState<DayEndSummary | null>(null);
+  const [isPlanningSkip, setPlanningSkip] = useState(false);
+  const [skipResult, setSkipResult] = useState<TimeSkipResult | null>(null);
+  const [sweep, setSweep] = useState(0);
+  const [stories, setStories] = useState<readonly string[]>(() => readPendingStories());
+  const [reveals, setReveals] = useState<readonly SwordId[]>([]);
+
+  useEffect(() => {
+    if (sweep === 0) return;
+    const timer = setTimeout(() => setSweep(0), SWEEP_MS);
+    return () => clearTimeout(timer);
+  }, [sweep]);
+
+  function readPendingStories(): readonly string[] {
+    return SCENES.StoryPlayer ? game.getPendingStoryScenes().map(({ id }) => id) : [];
+  }
+  const collectStories = () => setStories((known) => [...new Set([...known, ...readPendingStories()])]);
+  const addReveals = (swordIds: readonly SwordId[]) => {
+    if (SCENES.SwordReveal) setReveals((waiting) => [...waiting, ...swordIds]);
+  };
+
+  function showDayStart(report: DayStartReport, before: ProgressBefore): void {
+    for (const outcome of report.expeditionOutcomes) markExpeditionSupplied(game, outcome);
+    const insights = report.forgeCompletions.length > 0 ? game.craft.drainMaterialInsights() : [];
+    const news = tellDayStart(game, report, before, insights);
+    for (const { kind, detail } of news.logged) logEvent(kind, { ...momentOf(game), ...detail });
+    setSweep((count) => count + 1);
+    addReveals(report.forgeCompletions.map(({ swordId }) => swordId));
+    collectStories();
+
+    const toast = ({ text, tone, isFinished }: DayNews['items'][number]) =>
+      isFinished ? toastQueue.push(text, tone) : pushToast(text, tone);
+    news.items.filter(({ isAlert }) => isAlert).forEach(toast);
+    play(news.timed);
+    if (news.items.length > MORNING_REPORT_THRESHOLD) setMorning({ day: report.day, news });
+    else morningToasts(news, report.day).forEach(toast);
+    refresh();
+  }
+
+  function receiveCustomer(customerId: CustomerId, refusal: string): void {
+    if (customerId > 0) {
+      overlay.open('counter');
+      play([{ at: 0, sound: 'se_customer_enter' }]);
+    } else {
+      pushToast(refusal);
+    }
+    refresh();
+  }
+
+  return {
+    morning,
+    summary,
+    isPlanningSkip,
+    skipResult,
+    isSweeping: sweep > 0,
+    nextStory: stories[0] ?? null,
+    nextReveal: reveals[0] ?? null,
+
+    openShop() {
+      const before = readProgress(game);
+      showDayStart(game.beginDay(), before);
+    },
+
+    closeShop() {
+      const customerId = game.getCounterCustomerId();
+      if (customerId !== null) game.recordCustomerWish(customerId);
+      const closed = game.endDay();
+      recordTurnSnapshot(game);
+      collectStories();
+      setSummary(closed);
+      play(closingSounds(closed, game.getGold() < game.getDailyUpkeep()));
+      refresh();
+    },
+
+    serveNextCustomer() {
+      receiveCustomer(game.serveCustomer(), '今はもう客がいない。店を閉めるか、鍛冶を進めよう。');
+    },
+    serveDeliverer(adventurerId, name) {
+      receiveCustomer(game.serveCommissionDeliverer(adventurerId, name), 'その冒険者は今いない');
+    },
+    suspendCounter() {
+      logMoment(game, 'counter:suspend');
+      overlay.close();
+    },
+    dismissCustomer(customerId) {
+      const wish = game.recordCustomerWish(customerId);
+      if (wish) {
+        logMoment(game, 'wish:created');
+        pushToast(
+          `${wish.customerName} は「${wish.desiredCategory}」を求めて要望書を残した（後日、打てたら連絡できる）`,
+        );
+      }
+      refresh();
+    },
+    closeCounter() {
+      const customerId = game.getCounterCustomerId();
+      if (customerId !== null) {
+        settleInvitation(customerId);
+        game.dismissCounterCustomer(customerId);
+      }
+      overlay.close();
+      refresh();
+    },
+
+    planSkip: () => setPlanningSkip(true),
+    skipTime(turns = MAX_SKIP_TURNS) {
+      setPlanningSkip(false);
+      const before = readProgress(game);
+      const result = game.skipDays(Math.max(1, Math.min(MAX_SKIP_TURNS, turns)));
+      setSkipResult(result);
+      if (result.lastDayStart) showDayStart(result.lastDayStart, before);
+      else refresh();
+    },
+
+    closeDialog(dialog) {
+      if (dialog === 'morning') setMorning(null);
+      else if (dialog === 'summary') setSummary(null);
+      else if (dialog === 'plan') setPlanningSkip(false);
+      else setSkipResult(null);
+    },
+    addReveal: (swordId) => addReveals([swordId]),
+    finishReveal() {
+      setReveals((waiting) => waiting.slice(1));
+      refresh();
+    },
+    finishStory() {
+      setStories((waiting) => waiting.slice(1));
+      refresh();
+    },
+  };
+
+  /** An adventurer who was asked to come leaves with the wanted sword, or disappointed. */
+  function settleInvitation(customerId: CustomerId): void {
+    const invited = game.getInvitedRequestForCustomer(customerId);
+    const request = invited && game.getRequestSystem().getRequest(invited.RequestID);
+    if (!request) return;
+    if (request.Status === 'Invited' && game.resolveInvitedVisit(request.RequestID)) {
+      pushToast(`${request.AdventurerName} は望む剣を得られず去っていった…（評価が下がった）`, 'bad');
+    } else if (request.Status === 'Fulfilled') {
+      pushToast(`${request.AdventurerName} の願いに応えた（評価が上がった）`, 'good');
+    }
+  }
+}

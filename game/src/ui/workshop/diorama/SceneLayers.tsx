@@ -1,0 +1,38 @@
+import type { CSSProperties, ReactElement } from 'react';
+import { PixelLoop } from '../../sprites/PixelLoop.tsx';
+import { layerDepth, type SceneLayer, sceneLayers } from './layers.ts';
+
+/** `--unit` is one unit of the stage in px. */
+export const units = (count: number): string => `calc(${count} * var(--unit))`;
+
+function placeOf({ at, baseY }: SceneLayer): CSSProperties {
+  const zIndex = layerDepth(baseY);
+  if (!at) return { inset: 0, width: '100%', height: '100%', zIndex };
+  return { left: units(at.x), top: units(at.y), width: units(at.width), zIndex };
+}
+
+export interface SceneLayersProps {
+  isDoorOpen: boolean;
+  isCrystalBroken: boolean;
+}
+
+export function SceneLayers({ isDoorOpen, isCrystalBroken }: SceneLayersProps): ReactElement {
+  return (
+    <>
+      {sceneLayers(isDoorOpen, isCrystalBroken).map((layer) =>
+        typeof layer.art === 'string' ? (
+          <img
+            key={layer.key}
+            src={layer.art}
+            alt=""
+            draggable={false}
+            className="pix scene-layer"
+            style={placeOf(layer)}
+          />
+        ) : (
+          <PixelLoop key={layer.key} animation={layer.art} className="scene-layer" style={placeOf(layer)} />
+        ),
+      )}
+    </>
+  );
+}

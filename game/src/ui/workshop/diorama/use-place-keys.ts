@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react';
+import { keyToDirection } from '../../input/direction.ts';
+import { isTypingTarget } from '../../input/layers.ts';
+import type { SmithWalk } from './smith-walk.ts';
+
+export interface PlaceKeys {
+  /** Nothing lies over the scene. */
+  isActive: boolean;
+  /** Uses the place by the smith. Returns whether there is one. */
+  onUse: () => boolean;
+  onEscape: () => void;
+}
+
+/** The keys that steer the smith. The gamepad sends the same ones. */
+export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
+  const latest = useRef(keys);
+  useEffect(() => {
+    latest.current = keys;
+  });
+  const { isActive } = keys;
+
+  useEffect(() => {
+    if (!isActive) return;
+    const press = (event: KeyboardEvent) => {
+      const { key, target, altKey, ctrlKey, metaKey } = event;
+      if (altKey || ctrlKey || metaKey || isTypingTarget(document.activeElement)) return;
+      if (key === 'Escape') return latest.current.onEscape();
+      if (key === 'Enter' || key === 'z' || key === 'Z') {
+        // A focused button takes the key for itself.
+        if (target instanceof Element && target.closest('button')) return;
+        if (latest.current.onUse()) event.preventDefault();
+        return;
+      }
+      const direction = keyToDirection(key);
+      if (!direction) return;
+      event.preventDefault();
+      walk.hold(direction);
+    };
+    const release = ({ key }: KeyboardEvent) => {
+      const direction = keyToDirection(key);
+      if (direction) walk.release(direction);
+    };
+    const releaseAll = () => walk.releaseAll();
+    window.addEventListener('keydown', press);
+    window.addEventListener('keyup', release);
+    window.addEventListener('blur', releaseAll);
+    return () => {
+      window.removeEventListener('keydown', press);
+      window.removeEventListener('keyup', release);
+      window.removeEventListener('blur', releaseAll);
+      releaseAll();
+    };
+  }, [isActive, walk]);
+}

@@ -1,0 +1,82 @@
+import type { ReactElement } from 'react';
+import { useGameFact } from '../../../app/use-game.ts';
+import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { readPlaceNotes } from '../diorama/place-notes.ts';
+import type { PlaceId } from '../diorama/places.ts';
+import { useScreenLocks } from '../routing/screen-locks.ts';
+import './TourCard.css';
+
+export interface TourCardProps {
+  selected: PlaceId | null;
+  hasLabels: boolean;
+  onToggleLabels: () => void;
+  /** Ends the tour and opens the place. */
+  onOpen: (id: PlaceId) => void;
+  onBack: () => void;
+  onClose: () => void;
+  /** Absent while there is no guide book. */
+  onOpenGuide?: () => void;
+}
+
+export function TourCard(props: TourCardProps): ReactElement {
+  const { selected, hasLabels, onToggleLabels, onClose, onOpenGuide } = props;
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: keeps clicks from reaching the floor
+    <div
+      role="dialog"
+      aria-label="工房の案内"
+      className="tour-card on-parch"
+      onClick={(event) => event.stopPropagation()}
+    >
+      <header className="tour-card__head">
+        <b>工房の案内</b>
+        <PixelButton variant="ghost" size="sm" aria-label="案内を閉じる" onClick={onClose}>
+          ✕
+        </PixelButton>
+      </header>
+      {selected ? (
+        <TourPlace id={selected} {...props} />
+      ) : (
+        <p>設備を選ぶと、その場所の説明を読める。右上の入口も、指を載せる（選ぶ）と役割が出る。</p>
+      )}
+      <footer className="tour-card__foot">
+        <span className="soft">設備名を常に表示</span>
+        <PixelButton variant={hasLabels ? 'gold' : 'wood'} size="sm" onClick={onToggleLabels}>
+          {hasLabels ? 'オン' : 'オフ'}
+        </PixelButton>
+        {onOpenGuide && (
+          <PixelButton variant="wood" size="sm" onClick={onOpenGuide}>
+            {SCREEN_CATALOGUE.guide.open}
+          </PixelButton>
+        )}
+      </footer>
+    </div>
+  );
+}
+
+function TourPlace({
+  id,
+  onOpen,
+  onBack,
+}: { id: PlaceId } & Pick<TourCardProps, 'onOpen' | 'onBack'>): ReactElement {
+  const lock = useScreenLocks()[id];
+  const { dormant } = useGameFact(readPlaceNotes)[id];
+  const { name, detail, open } = SCREEN_CATALOGUE[id];
+  const state = lock?.reason ?? dormant;
+  return (
+    <>
+      <h3 className="tour-card__name">{name}</h3>
+      <p>{detail}</p>
+      {state && <p className="soft">{state}</p>}
+      <div className="tour-card__actions">
+        <PixelButton variant="gold" size="sm" onClick={() => onOpen(id)}>
+          {open}
+        </PixelButton>
+        <PixelButton variant="ghost" size="sm" onClick={onBack}>
+          ほかの設備を見る
+        </PixelButton>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ComponentType, ReactElement } from 'react';
+import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import type { NavigationFocus } from '../../window/navigation-context.ts';
+import { ForecastPanel } from '../forecast/ForecastPanel.tsx';
+import { SettingsPanel } from '../settings/SettingsPanel.tsx';
+import type { GoalRoute } from './goal-route.ts';
+import type { OverlayId } from './overlay-ids.ts';
+import type { RequestHandlers } from './request-handlers.ts';
+
+/** What the workshop lends to the screen that lies over it. */
+export interface OverlayHost {
+  close: () => void;
+  /** What to show first. */
+  focus: NavigationFocus;
+  /** Shows the appraisal of a sword. */
+  appraise: (swordId: SwordId) => void;
+  /** Closes the screen and shows the sword that it has just finished. */
+  showBirth: (swordId: SwordId) => void;
+  customerId: CustomerId | null;
+  /** Leaves the counter while the customer waits. */
+  suspendCounter: () => void;
+  /** Sees a customer off who bought nothing. */
+  dismissCustomer: (customerId: CustomerId) => void;
+  closeCounter: () => void;
+  /** Calls the adventurer who brought materials to the counter. */
+  serveDeliverer: (adventurerId: AdventurerId, name?: string) => void;
+  goalRoute: GoalRoute;
+  requests: RequestHandlers;
+  startTour: () => void;
+  toTitle: () => void;
+}
+
+/** Every screen that opens over the workshop. A place or menu entry without one stays closed. */
+export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactElement | null>> = {
+  forecast: ({ close }) => <ForecastPanel onClose={close} />,
+  settings: ({ close, toTitle }) => <SettingsPanel onClose={close} onTitle={toTitle} />,
+};
+
+export const hasOverlay = (id: OverlayId): boolean => OVERLAYS[id] !== undefined;
+
+/** The scenes that take the whole window. What waits for one that is missing keeps waiting in the game. */
+export const SCENES: {
+  Museum?: ComponentType<{ onLeave: () => void }>;
+  SwordReveal?: ComponentType<{ swordId: SwordId; isBirth: boolean; onClose: () => void }>;
+  StoryPlayer?: ComponentType<{ sceneId: string; onComplete: () => void }>;
+} = {};

@@ -1,0 +1,35 @@
+import { type ReactElement, useReducer } from 'react';
+import { getQuickSaveInfo } from '../../../app/saves/slots.ts';
+import { formatTurnDate } from '../../../core/rules/date-text.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { Panel } from '../../kit/Panel.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { useQuickSave } from './use-quick-save.ts';
+
+export function QuickSavePanel(): ReactElement {
+  const quickSave = useQuickSave();
+  const [, readAgain] = useReducer((count: number) => count + 1, 0);
+  const { exists, day } = getQuickSaveInfo();
+  const save = () => {
+    quickSave.save();
+    readAgain();
+  };
+  return (
+    <Panel title="クイックSL" inset>
+      <div className="settings-buttons">
+        <PixelButton variant="gold" size="sm" onClick={save}>
+          クイックセーブ（F5）
+        </PixelButton>
+        <PixelButton variant="wood" size="sm" disabled={!quickSave.canLoad} onClick={quickSave.load}>
+          クイックロード（F9）
+        </PixelButton>
+        <span>
+          {exists && day
+            ? translate('保存した時点：{date}', { date: formatTurnDate(day) })
+            : 'クイックセーブはまだない。'}
+        </span>
+      </div>
+      <p className="muted">専用の1枠へ保存。F9は確認なしで保存時点へ戻る。手動3枠は保持する。</p>
+    </Panel>
+  );
+}
