@@ -33,16 +33,20 @@ it('sells with certainty at the price agreed before the display', () => {
   expect(session.sellSwordToCustomerEx(sword, visitor)).toMatchObject({ sold: true, price: 3000 });
 });
 
-it('goes back to the tag when the sword is taken off display, and can still be sold', () => {
+it('sells a sword that is off display again only once the smith has gone back on the price', () => {
   const { session, visitor, sword } = hearRequest(3000);
   session.selectExhibitionRequest(visitor, sword);
   session.craft.removeFromDisplay(1);
   session.craft.setCustomPrice(sword, 3500);
-  expect(session.getAcceptedExhibitionPrice(visitor, sword)).toBeNull();
-  expect(session.previewPurchase(sword, visitor)).toMatchObject({ chance: 99 });
-  expect(session.getTradeTerms(visitor, sword).price).toBe(3500);
+  expect(session.getTradeTerms(visitor, sword).price).toBe(3000);
+  expect(session.sellSwordToCustomerEx(sword, visitor)).toMatchObject({
+    sold: false,
+    message: '提示後に条件が変わったため、この金額では取引できない。',
+  });
   expect(session.declineSelectedExhibitionRequest(visitor, sword)).toBe(true);
   expect(session.getExhibitionVisit(visitor)).toMatchObject({ declined: true });
+  expect(session.getTradeTerms(visitor, sword).price).toBe(3500);
+  expect(session.previewPurchase(sword, visitor)).toMatchObject({ chance: 99 });
 });
 
 it('meets the first refusal with a better price, and takes the second for an answer', () => {

@@ -167,18 +167,17 @@ function getAcceptedExhibitionCounteroffer(
   swordId: SwordId,
 ): number | null {
   const offer = selectedVisitOf(this, customerId, swordId)?.counteroffer;
-  const stands = offer?.status === 'accepted' && this.getExhibitionRequest(customerId) === swordId;
-  return stands ? offer.price : null;
+  return offer?.status === 'accepted' ? offer.price : null;
 }
 
-/** The price agreed in front of the display. It binds nobody once the sword has been taken away from there. */
+/** The price agreed in front of the display. Whatever changes meanwhile, only the smith can take it back. */
 function getAcceptedExhibitionPrice(
   this: GameSession,
   customerId: CustomerId,
   swordId: SwordId,
 ): number | null {
   const visit = selectedVisitOf(this, customerId, swordId);
-  if (!visit || this.getExhibitionRequest(customerId) !== swordId) return null;
+  if (!visit) return null;
   const { counteroffer, selectedPrice } = visit;
   if (counteroffer?.status === 'accepted') return counteroffer.price;
   return selectedPrice ?? this.craft.getCurrentPrice(swordId);
