@@ -8,10 +8,15 @@ const PORT = Number(process.env.PORT ?? 4760);
 /** Serves the page to an ordinary browser, where it plays the same and keeps its saves in page storage. */
 export async function serveWebPage(options: { openBrowser: boolean }): Promise<void> {
   const server = createServer(sendPageFile);
-  await new Promise<void>((resolve, reject) => {
-    server.once('error', reject);
-    server.listen(PORT, '127.0.0.1', resolve);
+  const problem = await new Promise<Error | null>((resolve) => {
+    server.once('error', resolve);
+    server.listen(PORT, '127.0.0.1', () => resolve(null));
   });
+  if (problem) {
+    console.error(`${problem.message}\nUnless the game is served there already, set PORT to another number.`);
+    process.exitCode = 1;
+    return;
+  }
   const address = `http://localhost:${PORT}/`;
   console.log(`The game is at ${address} (Ctrl+C ends it).`);
   if (options.openBrowser) openDefaultBrowser(address);

@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto';
-import { inflateSync } from 'node:zlib';
+import { deflateSync, inflateSync } from 'node:zlib';
 
-/** Save key to text. Long texts are packed by the page, and the shell keeps them so. */
+/** Save key to text. Long texts are packed, about five times shorter. */
 export type SaveRows = Record<string, string>;
 
-/** The page's mark of a packed text. No plain value begins like this: those are JSON texts and slot numbers. */
+/** The mark of a packed text. No plain value begins like this: those are JSON texts and slot numbers. */
 const PACKED = 'deflated:';
+const WORTH_PACKING = 4000;
 const CHECKSUM = /^\{"checksum":"([0-9a-f]{40})",/;
 
 /** The rows in a container's text, or null when the text is damaged. */
@@ -23,28 +24,35 @@ export function parseContainer(text: string): SaveRows | null {
   return rows;
 }
 
-/** The text of a container whose checksum shows a single changed letter: packed texts have no grammar to fail at. */
-export function sealContainer(rows: SaveRows): string {
-  const text = JSON.stringify(rows);
-  if (text === '{}') return text;
-  return `{"checksum":"${checksum(text.slice(1))}",${text.slice(1)}`;
+/** The file of a container. Its checksum shows a single changed letter: packed texts have no grammar to fail at. */
+export function sealContainer(rows: SaveRows): Buffer {
+  const file = Buffer.from(`${JSON.stringify(rows)}\n`);
+  if (Object.keys(rows).length === 0) return file;
+  const members = file.subarray(1);
+  return Buffer.concat([Buffer.from(`{"checksum":"${checksum(members.subarray(0, -1))}",`), members]);
 }
 
 /** The same container with every text as the page first had it. */
 export function unpackContainer(text: string, rows: SaveRows): string {
   const isPlain = !CHECKSUM.test(text) && !Object.values(rows).some(isPacked);
-  return isPlain ? text : JSON.stringify(Object.fromEntries(Object.entries(rows).map(unpackRow)));
+  if (isPlain) return text;
+  return JSON.stringify(Object.fromEntries(Object.entries(rows).map(([key, row]) => [key, unpackText(row)])));
 }
 
-function unpackRow([key, value]: [string, string]): [string, string] {
-  if (!isPacked(value)) return [key, value];
-  return [key, inflateSync(Buffer.from(value.slice(PACKED.length), 'base64')).toString('utf8')];
+export function packText(text: string): string {
+  if (text.length < WORTH_PACKING) return text;
+  return PACKED + deflateSync(text, { level: 1 }).toString('base64');
+}
+
+export function unpackText(row: string): string {
+  if (!isPacked(row)) return row;
+  return inflateSync(Buffer.from(row.slice(PACKED.length), 'base64')).toString('utf8');
 }
 
 function isPacked(value: unknown): boolean {
   return typeof value === 'string' && value.startsWith(PACKED);
 }
 
-function checksum(text: string): string {
+function checksum(text: string | Buffer): string {
   return createHash('sha1').update(text).digest('hex');
 }
