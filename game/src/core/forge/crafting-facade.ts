@@ -11,6 +11,7 @@ import {
   DEFAULT_FORGE_TEND_BALANCE,
   DEFAULT_LEGEND_BALANCE,
   DEFAULT_RARITY_VARIANCE_BALANCE,
+  DEFAULT_RECIPE_UNLOCK_BALANCE,
   DEFAULT_REFORGE_BALANCE,
 } from '../rules/balance/forging.ts';
 import { DEFAULT_APPRAISAL_EYE_XP, DEFAULT_NATURE_DISCLOSURE } from '../rules/balance/insight.ts';
@@ -202,7 +203,7 @@ export class CraftingFacade {
   legendBalance = copyBalance(DEFAULT_LEGEND_BALANCE);
   reforgeBalance = copyBalance(DEFAULT_REFORGE_BALANCE);
   rarityVarianceBalance = copyBalance(DEFAULT_RARITY_VARIANCE_BALANCE);
-  recipeUnlockBalance = { rarityFameRequirement: { Common: 0, Rare: 0, Epic: 1, Legendary: 3 } };
+  recipeUnlockBalance = copyBalance(DEFAULT_RECIPE_UNLOCK_BALANCE);
   rivalryBalance = copyBalance(DEFAULT_RIVALRY_BALANCE);
   factionTiers = DEFAULT_FACTION_TIERS.map((tier) => ({ ...tier }));
   factionFavor = copyBalance(DEFAULT_FACTION_FAVOR);
@@ -215,10 +216,7 @@ export class CraftingFacade {
     this.varianceRng = options.varianceRng ?? new SeededRng(RARITY_STREAM_SEED);
     this.recipeManager = options.recipeManager ?? new RecipeManager();
     this.materialManager = options.materialManager ?? new MaterialManager();
-    this.materialManager.setReceivedListener((materialId) => {
-      this.materialKnowledge.discover(materialId, this.materialReceiptSource);
-      this.applyMerchantSource(materialId);
-    });
+    this.materialManager.setReceivedListener((id) => this.discoverMaterial(id, this.materialReceiptSource));
     this.qualitySystem = options.qualitySystem ?? new QualitySystem(this.rng);
     this.craftingSystem = options.craftingSystem ?? new CraftingSystem();
     this.questSystem = options.questSystem ?? new QuestSystem(this.rng);

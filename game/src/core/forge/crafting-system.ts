@@ -366,9 +366,10 @@ export function savedSwords(state: Pick<CraftingSystemState, 'craftedSwords' | '
 function copySword(sword: Sword): Sword {
   const copy = {
     ...sword,
-    // Saves from before inheritance lack the list.
+    // Older saves lack some of these.
     InheritedSkills: [...(sword.InheritedSkills ?? [])],
     Chronicle: [...(sword.Chronicle ?? [])],
+    BonusErosion: sword.BonusErosion ?? 0,
   };
   if (sword.AppraisalResult) copy.AppraisalResult = { ...sword.AppraisalResult };
   return copy;

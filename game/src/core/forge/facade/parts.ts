@@ -9,6 +9,7 @@ import type {
   VariationBalance,
 } from '../../rules/balance/forging.ts';
 import type { ForgeEffortBalance, ForgeMaintenanceBalance } from '../../rules/balance/workshop.ts';
+import type { Rarity } from '../../rules/database/records.ts';
 import type { PersonLinkManager } from '../../world/adventurers/person-links.ts';
 import type { QuestSystem } from '../../world/adventurers/quest-system.ts';
 import type { AppraisalSystem } from '../appraisal-system.ts';
@@ -94,14 +95,10 @@ function setForgeMaintenanceBalance(this: CraftingFacade, changes: Partial<Forge
 
 function setRecipeUnlockBalance(
   this: CraftingFacade,
-  changes: { rarityFameRequirement?: Partial<Record<'Common' | 'Rare' | 'Epic' | 'Legendary', number>> },
+  { rarityFameRequirement = {} }: { rarityFameRequirement?: Partial<Record<Rarity, number>> },
 ): void {
-  this.recipeUnlockBalance = {
-    rarityFameRequirement: {
-      ...this.recipeUnlockBalance.rarityFameRequirement,
-      ...changes.rarityFameRequirement,
-    },
-  };
+  const current = this.recipeUnlockBalance.rarityFameRequirement;
+  this.recipeUnlockBalance = { rarityFameRequirement: { ...current, ...rarityFameRequirement } };
 }
 
 function setLegendBalance(this: CraftingFacade, changes: Partial<LegendBalance>): void {

@@ -42,6 +42,19 @@ export function completeWorkshopState(saved: OlderWorkshopState): CraftingFacade
   return { ...state, merchantPromisedRank: saved.merchantPromisedRank ?? state.merchantRarityRank };
 }
 
+/** Jobs from before tending, and from before swords were melted for more than one skill, lack some fields. */
+export function completeForgeJobs(workshop: CraftingFacade): void {
+  for (const job of workshop.forgeJobs.values()) {
+    const recipe = workshop.recipeManager.getRecipe(job.recipeId);
+    job.craftingDifficulty ??= recipe?.CraftingDifficulty ?? 1;
+    job.skillRequirement ??= recipe?.SkillRequirement ?? 1;
+    job.effort ??= 'steady';
+    job.tendBonus ??= 0;
+    job.mishaps ??= 0;
+    for (const sword of job.swordMaterials) sword.skills ??= [sword.uniqueSkill];
+  }
+}
+
 /** Jobs by the book once carried a signature, which made each of them look like a discovery. */
 export function dropBookSignatures(workshop: CraftingFacade): void {
   for (const job of workshop.forgeJobs.values()) {

@@ -103,6 +103,23 @@ describe('a save of an older version', () => {
     expect(workshop.getGalleryDisplayedSwords()).toMatchObject([{ SlotID: 2, SwordID: kept }]);
   });
 
+  it('finishes a job from before tending like a steady one', () => {
+    Object.assign(state.forgeJobs[0]!, {
+      effort: undefined,
+      tendBonus: undefined,
+      mishaps: undefined,
+      craftingDifficulty: undefined,
+      skillRequirement: undefined,
+      swordMaterials: [{ quality: 50, inheritanceCount: 0, uniqueSkill: '業火' }],
+    });
+    const workshop = load(state);
+    const [result] = workshop.advanceDay(8);
+    expect(result).toMatchObject({ effort: 'steady', mishaps: 0 });
+    expect(workshop.craftingSystem.getSword(result!.swordId)?.InheritedSkills).toEqual(['業火']);
+    const numbers = [result!.quality, workshop.getCraftXp(), workshop.forgeCondition];
+    expect(numbers.every(Number.isFinite)).toBe(true);
+  });
+
   it('gives swords the skill of their recipe back, and its worth', () => {
     const recipe = state.recipeManager.recipes[0]!;
     recipe.FixedUniqueSkill = '吸命';

@@ -31,6 +31,7 @@ import type {
   WorldFigure,
 } from './records.ts';
 import {
+  completeForgeJobs,
   completeWorkshopState,
   dropBookSignatures,
   type OlderWorkshopState,
@@ -174,6 +175,7 @@ function loadState(this: CraftingFacade, saved: OlderWorkshopState): void {
   loadTrade(this, state);
   loadForge(this, state);
   this.recipeManager.loadState(state.recipeManager);
+  completeForgeJobs(this);
   dropBookSignatures(this);
   this.materialManager.loadState(state.materialManager);
   this.qualitySystem.loadState(state.qualitySystem);

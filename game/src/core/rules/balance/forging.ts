@@ -72,6 +72,16 @@ export const DEFAULT_CRAFT_XP_BALANCE = freezeTable<CraftXpBalance>({
   maxSkill: 100,
 });
 
+/** For rules that reveal recipes to a famous smith. There is none so far: recipes are learned by forging them. */
+export interface RecipeUnlockBalance {
+  /** Level of fame. */
+  rarityFameRequirement: Readonly<Record<Rarity, number>>;
+}
+
+export const DEFAULT_RECIPE_UNLOCK_BALANCE = freezeTable<RecipeUnlockBalance>({
+  rarityFameRequirement: { Common: 0, Rare: 0, Epic: 1, Legendary: 3 },
+});
+
 /** A finished blade may rise or fall by one rarity. Chances are percents. */
 export interface RarityVarianceBalance {
   upgradeQualityThreshold: number;

@@ -172,23 +172,21 @@ function orderShortfallForLead(this: CraftingFacade, recipeId: RecipeId, quality
   const lacking = needsOf(this, recipe.Materials).materials.filter(({ need, have }) => have < need);
   const orders = lacking.filter(({ materialId }) => this.isMaterialMarketPurchasable(materialId));
   const skipped = lacking.filter((line) => !orders.includes(line)).map(({ name }) => name);
-  const names = skipped.join('・');
-  if (orders.length === 0) {
-    const message =
-      skipped.length === 0
-        ? '足りない素材はない。そのまま炉へ入れられる'
-        : `市場では取り寄せられない素材がある（${names}）— 冒険者か客に頼むしかない`;
-    return { ok: skipped.length === 0, ordered: 0, cost: 0, skipped, message };
+  if (lacking.length === 0) {
+    const message = '足りない素材はない。そのまま炉へ入れられる';
+    return { ok: true, ordered: 0, cost: 0, skipped, message };
   }
+  const names = skipped.join('・');
   const total = orders.reduce(
     (sum, { materialId, need, have }) => sum + this.getMaterialOrderCost(materialId, need - have, quality),
     0,
   );
-  if (this.playerGold < total) {
-    const message = `資金不足（${formatInt(total)}G 要る）`;
-    this.lastError = message;
-    return { ok: false, ordered: 0, cost: total, skipped, message };
+  if (orders.length === 0) {
+    this.lastError = `市場では取り寄せられない素材がある（${names}）— 冒険者か客に頼むしかない`;
+  } else if (this.playerGold < total) {
+    this.lastError = `資金不足（${formatInt(total)}G 要る）`;
   }
+  if (this.lastError) return { ok: false, ordered: 0, cost: total, skipped, message: this.lastError };
   for (const { materialId, need, have } of orders) this.placeMaterialOrder(materialId, need - have, quality);
   const suffix = skipped.length > 0 ? `（${names}は市場では取り寄せられない）` : '';
   const message = `不足していた素材 ${orders.length} 種を発注した（${formatInt(total)}G・幾月かけて届く）${suffix}`;

@@ -31,6 +31,8 @@ export interface MarketInvestmentInfo {
   next: MarketInvestmentTier | null;
 }
 
+const UNSOUND_LOT = '品質は1〜100、個数は1以上の整数で指定する。';
+
 /** The price of an order; -1 for a material that does not exist. It may be 0. */
 function getMaterialOrderCost(
   this: CraftingFacade,
@@ -168,8 +170,6 @@ function setMarketInvestmentBalance(this: CraftingFacade, changes: Partial<Marke
   const merged = mergeBalance<MarketInvestmentBalance>(this.marketInvestmentBalance, changes);
   this.marketInvestmentBalance = { ...merged, tiers: merged.tiers.map((tier) => ({ ...tier })) };
 }
-
-const UNSOUND_LOT = '品質は1〜100、個数は1以上の整数で指定する。';
 
 function isSoundLot(quantity: number, quality: number): boolean {
   const isQuality = Number.isInteger(quality) && quality >= 1 && quality <= 100;
