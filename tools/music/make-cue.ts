@@ -9,20 +9,30 @@ import { SR, type Stereo } from './kit/dsp.ts';
 import { mp3, ogg } from './kit/encode.ts';
 import { level } from './kit/master.ts';
 import { lufs, truePeak } from './kit/meter.ts';
-import { lengthOf, play } from './kit/piece.ts';
+import { lengthOf, play, type Score } from './kit/piece.ts';
 
 /** The folder from which the page's addresses are counted. */
 const PAGE = 'app/game';
 const round = (value: number, digits: number): number => Math.round(value * 10 ** digits) / 10 ** digits;
 
 const composers = new Map<string, { source: string; compose: Composer }>();
-for (const { source, cues } of GROUPS) {
-  for (const [name, compose] of Object.entries(cues)) composers.set(name, { source, compose });
+for (const [source, cues] of Object.entries(GROUPS)) {
+  for (const [name, compose] of Object.entries(cues))
+    composers.set(name, { source: `cues/${source}`, compose });
 }
 
-export function soundOf(name: string): Stereo {
+const write = (name: string): Score | Stereo =>
+  (composers.get(name)?.compose ?? standIn)(CATALOGUE.get(name)!, name);
+
+/** The notes of a cue; effects have none. */
+export function scoreOf(name: string): Score | null {
+  const written = write(name);
+  return 'tracks' in written ? written : null;
+}
+
+function soundOf(name: string): Stereo {
   const plan = CATALOGUE.get(name)!;
-  const written = (composers.get(name)?.compose ?? standIn)(plan, name);
+  const written = write(name);
   const sound = 'tracks' in written ? play(name, plan, written) : written;
   if (sound.l.length !== lengthOf(plan)) throw new Error(`${name} has ${sound.l.length / SR} s.`);
   return sound;

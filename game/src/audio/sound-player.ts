@@ -1,4 +1,5 @@
 import type { LoopPoints } from './manifest.ts';
+import { closeSeam } from './seam.ts';
 
 /** A sound that is playing, or that will as soon as its file is there. */
 export interface Sound {
@@ -52,22 +53,27 @@ export class BufferPlayer implements SoundPlayer {
 
   private async whenReady(context: AudioContext, url: string, sound: BufferSound, loop?: LoopPoints) {
     const asked = performance.now();
-    const [buffer] = await Promise.all([this.load(context, url), context.resume()]);
+    const [buffer] = await Promise.all([this.load(context, url, loop), context.resume()]);
     if (loop || performance.now() - asked < LATEST_MS) sound.begin(buffer, loop);
   }
 
-  private load(context: AudioContext, url: string): Promise<AudioBuffer> {
-    const loading = this.buffers.get(url) ?? this.fetchSound(context, url);
+  private load(context: AudioContext, url: string, loop?: LoopPoints): Promise<AudioBuffer> {
+    const loading = this.buffers.get(url) ?? this.fetchSound(context, url, loop);
     // Taken out and put back in, so that the map's first entry is the one that was unused for longest.
     this.buffers.delete(url);
     this.buffers.set(url, loading);
     return loading;
   }
 
-  private async fetchSound(context: AudioContext, url: string): Promise<AudioBuffer> {
+  private async fetchSound(context: AudioContext, url: string, loop?: LoopPoints): Promise<AudioBuffer> {
     const response = await fetch(url);
     if (!response.ok) throw new Error(`${response.status} ${url}`);
     const buffer = await context.decodeAudioData(await response.arrayBuffer());
+    if (loop) {
+      for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
+        closeSeam(buffer.getChannelData(channel), Math.min(loop.end, buffer.length));
+      }
+    }
     void this.forgetOldest();
     return buffer;
   }

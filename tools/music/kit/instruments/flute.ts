@@ -130,3 +130,21 @@ export const whistle = flute({
   vibrato: 0.6,
   pan: 0,
 });
+/** Reeds blown across the top: half of it is air. */
+export const panpipe = flute({
+  name: 'panpipe',
+  harmonics: [1, 0.05, 0.16, 0.02, 0.03],
+  breath: 0.2,
+  attack: 0.025,
+  vibrato: 0.4,
+  pan: 0,
+});
+/** Clay and nearly a pure tone: children and spirits. */
+export const ocarina = flute({
+  name: 'ocarina',
+  harmonics: [1, 0.07, 0.05, 0.01],
+  breath: 0.05,
+  attack: 0.045,
+  vibrato: 0.9,
+  pan: 0,
+});

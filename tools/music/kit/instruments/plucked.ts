@@ -132,3 +132,67 @@ export const bassLute = string(
   0.12,
   0,
 );
+/** Quills on brass wire, in a long thin case. */
+export const harpsichord = string(
+  'harpsichord',
+  {
+    at: 0.09,
+    soft: [4200, 6800],
+    sustain: 2,
+    treble: 0.9,
+    stiff: 3e-5,
+    knock: 0.025,
+    finger: 0.05,
+    body: [
+      [160, 0.4, 6],
+      [340, 0.5, 6],
+      [720, 0.5, 5],
+      [1500, 0.45, 4],
+      [3100, 0.4, 3],
+    ],
+  },
+  0.07,
+  0.3,
+);
+/** Wire strings struck with little hammers; nothing damps them. */
+export const dulcimer = string(
+  'dulcimer',
+  {
+    at: 0.14,
+    soft: [2400, 6200],
+    sustain: 2.6,
+    treble: 1,
+    stiff: 8e-5,
+    knock: 0.06,
+    finger: 0.08,
+    body: [
+      [210, 0.5, 7],
+      [430, 0.6, 7],
+      [860, 0.5, 6],
+      [1700, 0.4, 4],
+    ],
+  },
+  undefined,
+  0.5,
+);
+/** A whole section plucking: light feet under a tune. */
+export const pizzicato = string(
+  'pizzicato',
+  {
+    at: 0.21,
+    soft: [1100, 2800],
+    sustain: 0.75,
+    treble: 0.16,
+    stiff: 2e-5,
+    knock: 0.08,
+    finger: 0.02,
+    body: [
+      [190, 0.7, 7],
+      [290, 0.8, 7],
+      [470, 0.6, 7],
+      [1000, 0.3, 5],
+    ],
+  },
+  0.1,
+  0.5,
+);
