@@ -1,0 +1,95 @@
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { build, type PreviewServer, preview } from 'vite';
+import { afterAll, beforeAll } from 'vitest';
+import { findBrowser } from '../app/desktop/host/find-browser.mjs';
+
+const ROOT = join(import.meta.dirname, '..');
+
+export interface ControlsPage {
+  /** The page that shows every control. */
+  openGallery(): Promise<Page>;
+  /** A page of our own markup, on which the keyboard and the gamepad steer as they do in the game. */
+  openLayout(markup: string): Promise<Page>;
+}
+
+/** Navigation follows what is drawn where, so its tests need a browser that lays pages out. */
+export function withControlsPage(): ControlsPage {
+  let server: PreviewServer;
+  let browser: Browser;
+
+  beforeAll(async () => {
+    const paths = { configFile: join(ROOT, 'vite.config.ts'), logLevel: 'error' } as const;
+    const outDir = join(ROOT, '.cache/controls');
+    await build({
+      ...paths,
+      build: {
+        outDir,
+        minify: false,
+        rollupOptions: {
+          input: { kit: join(ROOT, 'app/game/kit.html'), steer: join(ROOT, 'e2e/steer-layout.tsx') },
+          output: { entryFileNames: '[name].js' },
+        },
+      },
+    });
+    server = await preview({ ...paths, build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+    browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  });
+  afterAll(async () => {
+    await browser?.close();
+    await server?.close();
+  });
+
+  const openPage = async () => {
+    const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+    await page.addInitScript(plugInGamepad);
+    return page;
+  };
+  const addressOf = (path: string) => new URL(path, server.resolvedUrls!.local[0]).href;
+  return {
+    async openGallery() {
+      const page = await openPage();
+      await page.goto(addressOf('kit.html'));
+      await page.locator('.gallery').waitFor();
+      return page;
+    },
+    async openLayout(markup) {
+      const page = await openPage();
+      await page.route('**/layout.html', (route) =>
+        route.fulfill({ contentType: 'text/html', body: `<!doctype html><body>${markup}</body>` }),
+      );
+      await page.goto(addressOf('layout.html'));
+      await page.addScriptTag({ type: 'module', url: addressOf('steer.js') });
+      await page.locator('html[data-steered]').waitFor({ state: 'attached' });
+      return page;
+    },
+  };
+}
+
+/** A gamepad whose buttons and sticks the test sets. */
+function plugInGamepad(): void {
+  const buttons = Array.from({ length: 17 }, () => ({ pressed: false }));
+  const pad = { connected: true, axes: [0, 0, 0, 0], buttons };
+  Object.assign(window, { pad });
+  localStorage.setItem('thv.locale.v1', 'ja');
+  navigator.getGamepads = () => [pad as unknown as Gamepad];
+}
+
+const BUTTONS = { a: 0, b: 1, lb: 4, rb: 5, start: 9, up: 12, down: 13, left: 14, right: 15 };
+
+/** Presses a button for the length of a few frames. */
+export async function pressPad(page: Page, button: keyof typeof BUTTONS): Promise<void> {
+  await page.evaluate(async (index) => {
+    const frames = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+    const { pad } = window as unknown as { pad: { buttons: { pressed: boolean }[] } };
+    pad.buttons[index]!.pressed = true;
+    await frames();
+    pad.buttons[index]!.pressed = false;
+    await frames();
+  }, BUTTONS[button]);
+}
+
+export const focusedText = (page: Page): Promise<string> =>
+  page.evaluate(() =>
+    document.activeElement === document.body ? '' : (document.activeElement?.textContent ?? ''),
+  );
