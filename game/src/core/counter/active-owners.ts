@@ -10,3 +10,10 @@ export function activeOwnerRecords(session: GameSession, customerId: CustomerId)
       ({ Status, Stored, Custody }) => (Status === 'Active' || Status === 'Hero') && !Stored && !Custody,
     );
 }
+
+/** Whether the customer, or the adventurer behind the number, goes about with a sword. */
+export function isArmed(session: GameSession, customerId: CustomerId): boolean {
+  const { craft } = session;
+  const adventurer = craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
+  return (adventurer?.EquippedSwordID ?? 0) > 0 || activeOwnerRecords(session, customerId).length > 0;
+}

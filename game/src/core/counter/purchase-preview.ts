@@ -7,7 +7,6 @@ import { truncInt } from '../rules/numbers.ts';
 import type { GameSession } from '../session/game-session.ts';
 import type { PurchasePreview } from './purchase-rules.ts';
 
-const AWAY_ON_A_CASE = '連続相談の仕事で出かけている';
 const TERMS_HAVE_CHANGED = '提示後に条件が変わったため、この金額では取引できない。';
 
 const DESIRE_LABELS: Readonly<Record<ExhibitionMotive, string>> = {
@@ -128,9 +127,8 @@ function previewPurchase(
 ): PurchasePreview | null {
   const sword = this.craft.craftingSystem.getSword(swordId);
   if (!sword?.Appraised) return null;
-  if (this.isCustomerBusyWithCase(customerId)) {
-    return { willingToPay: 0, chance: 0, withinBudget: false, reasons: [], blockedReason: AWAY_ON_A_CASE };
-  }
+  const blockedReason = this.getCustomerPurchaseBlockReason(swordId, customerId);
+  if (blockedReason) return { willingToPay: 0, chance: 0, withinBudget: false, reasons: [], blockedReason };
 
   const terms = this.getTradeTerms(customerId, swordId);
   const isFixed = terms.action === 'cost' || terms.price === 0;
@@ -148,17 +146,11 @@ function previewPurchase(
   preview.withinBudget = price <= preview.willingToPay;
   preview.chance = price > limit ? 0 : this.purchase.chanceFor(price, preview.willingToPay);
 
-  const blockedReason = this.getCustomerPurchaseBlockReason(swordId, customerId);
-  if (blockedReason) {
-    preview.blockedReason = blockedReason;
-    preview.chance = 0;
-  }
   // A price that was agreed in front of the display needs no more dice, as long as nothing has changed.
   if (price === this.getAcceptedExhibitionPrice(customerId, swordId)) {
-    const stands =
-      preview.withinBudget && price <= limit && this.getExhibitionRequest(customerId) === swordId;
-    preview.chance = stands && !blockedReason ? 100 : 0;
-    if (!stands) preview.blockedReason ??= TERMS_HAVE_CHANGED;
+    const stands = preview.withinBudget && this.getExhibitionRequest(customerId) === swordId;
+    preview.chance = stands ? 100 : 0;
+    if (!stands) preview.blockedReason = TERMS_HAVE_CHANGED;
   }
   return preview;
 }

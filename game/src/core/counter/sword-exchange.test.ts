@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { stockTestSword } from '../forge/facade/forging/test-workshop.ts';
 import { ScriptedRng } from '../rules/scripted-rng.ts';
 import { GameSession } from '../session/game-session.ts';
+import { exchangeChance } from './sword-exchange.ts';
 
 /** Customer 1 trusts the smith and carries sword 1, of quality 80. Sword 2, of quality 40, lies in stock. */
 function openShop(rng: ScriptedRng): GameSession {
@@ -49,3 +50,14 @@ it('brings the old sword back at the price of trust and a name', () => {
   expect([session.getCustomerNature(1).trust, session.craft.infamyScore]).toEqual([68, 4]);
   expect(session.craft.craftingSystem.getSwordsInStock().map(({ SwordID }) => SwordID)).toEqual([1]);
 });
+
+it.each([
+  [4, 65, 0, 75],
+  [4, 65, 60, 5],
+  [5, 100, 0, 95],
+])(
+  'an exchange with eye %i, trust %i and a gap of %i succeeds in %i of a hundred cases',
+  (eye, trust, gap, chance) => {
+    expect(exchangeChance(eye, trust, gap)).toBe(chance);
+  },
+);

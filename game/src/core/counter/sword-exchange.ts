@@ -36,7 +36,8 @@ function previewExchange(this: GameSession, recordId: number, swordId: SwordId):
   if (!owner || (owner.Status !== 'Active' && owner.Status !== 'Hero')) {
     return refused('現在剣を持つ相手ではない');
   }
-  if (this.isCustomerBusyWithCase(owner.CustomerID)) return refused('連続相談の仕事で出かけている');
+  const blockedReason = this.getCustomerPurchaseBlockReason(swordId, owner.CustomerID);
+  if (blockedReason) return refused(blockedReason);
   if (this.getReservedSwordIds().has(swordId)) {
     return refused('取り置き中の魔剣は使えません（先に取り置きを解除してください）');
   }
@@ -76,10 +77,7 @@ function negotiateExchange(
     return { ...preview, ok: false, message: this.craft.getLastError() || '交換に失敗した' };
   }
   const owner = this.craft.observationSystem.getOwnerRecord(recordId)!;
-  if (owner.CustomerID > 0) {
-    const nature = this.getCustomerNature(owner.CustomerID);
-    nature.trust = clamp(nature.trust - 12 - Math.floor(gap / 4), 0, 100);
-  }
+  if (owner.CustomerID > 0) this.changeTrust(owner.CustomerID, -12 - Math.floor(gap / 4));
   this.craft.addInfamy(Math.max(1, Math.ceil(gap / 10)));
   this.awardMasteryPoints(2);
   return {

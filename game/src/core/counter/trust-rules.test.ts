@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { DEFAULT_HAGGLE_BALANCE, DEFAULT_TRUST_BALANCE } from '../rules/balance/counter.ts';
-import { exchangeChance } from './sword-exchange.ts';
 import { haggleTrustLoss, isRecklessSale, trustForPrice } from './trust-rules.ts';
 
 it.each([
@@ -27,14 +26,3 @@ it.each([
 it('calls a sale reckless from 25 beyond what the buyer can bear', () => {
   expect([isRecklessSale(80, 55), isRecklessSale(79, 55)]).toEqual([true, false]);
 });
-
-it.each([
-  [4, 65, 0, 75],
-  [4, 65, 60, 5],
-  [5, 100, 0, 95],
-])(
-  'an exchange with eye %i, trust %i and a gap of %i succeeds in %i of a hundred cases',
-  (eye, trust, gap, chance) => {
-    expect(exchangeChance(eye, trust, gap)).toBe(chance);
-  },
-);

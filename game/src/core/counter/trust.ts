@@ -24,6 +24,14 @@ function isSealedFor(session: GameSession, swordId: SwordId, nature: CustomerNat
   );
 }
 
+/** Trust stays between 0 and 100. Gives back what really changed. */
+function changeTrust(this: GameSession, customerId: CustomerId, change: number): number {
+  const nature = this.getCustomerNature(customerId);
+  const before = nature.trust;
+  nature.trust = clamp(before + change, 0, 100);
+  return nature.trust - before;
+}
+
 function trustDeltaForSale(
   this: GameSession,
   nature: CustomerNature,
@@ -45,8 +53,7 @@ function updateTrustOnSale(
   price: number,
   preview: PurchasePreview | null,
 ): void {
-  nature.trust = clamp(nature.trust + this.trustDeltaForSale(nature, sword, price, preview), 0, 100);
-  this.setCustomerNature(customerId, nature);
+  this.changeTrust(customerId, this.trustDeltaForSale(nature, sword, price, preview));
 }
 
 function previewTrustChange(
@@ -92,11 +99,8 @@ function applyHaggleTrustLoss(
   price: number,
   preview: PurchasePreview,
 ): number {
-  const nature = this.customerNatures.get(customerId);
-  if (!nature) return 0;
-  const before = nature.trust;
-  nature.trust = clamp(before - haggleTrustLoss(price, preview, this.haggleBalance), 0, 100);
-  return before - nature.trust;
+  if (!this.customerNatures.has(customerId)) return 0;
+  return 0 - this.changeTrust(customerId, -haggleTrustLoss(price, preview, this.haggleBalance));
 }
 
 function getHaggleRefusals(this: GameSession, customerId: CustomerId): number {
@@ -115,6 +119,7 @@ function assessSaleRisk(this: GameSession, swordId: SwordId, customerId: Custome
 }
 
 export const trustOperations = {
+  changeTrust,
   trustDeltaForSale,
   updateTrustOnSale,
   previewTrustChange,

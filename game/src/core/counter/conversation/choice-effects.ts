@@ -1,7 +1,7 @@
 import type { ChoiceEffects } from '../../../content/conversation/scene.ts';
 import { DISCLOSURE_LABELS } from '../../rules/arrivals.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { clamp, formatInt } from '../../rules/numbers.ts';
+import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 /** The visitor who was answered. */
@@ -16,9 +16,7 @@ type EffectStep = (session: GameSession, listener: Listener, effects: ChoiceEffe
 const GOLD_REPAID = { base: 200, perTrust: 18, spread: 400 };
 
 const changeTrust: EffectStep = (session, { customerId }, { trust }) => {
-  if (!trust) return [];
-  const nature = session.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + trust, 0, 100);
+  if (trust) session.changeTrust(customerId, trust);
   return [];
 };
 

@@ -16,7 +16,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/memory-weights.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { activeOwnerRecords } from '../active-owners.ts';
+import { isArmed } from '../active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
 
 /** A line with the values of its placeholders; an empty key says nothing. */
@@ -34,16 +34,12 @@ function adventurerBehind({ craft }: GameSession, customerId: CustomerId): Adven
   return craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
 }
 
-function isArmed(session: GameSession, customerId: CustomerId, adventurer: AdventurerRecord | null): boolean {
-  return (adventurer?.EquippedSwordID ?? 0) > 0 || activeOwnerRecords(session, customerId).length > 0;
-}
-
 /** How the visitor looks, to be compared with the next visit. */
 function noteCustomerAppearance(this: GameSession, customerId: CustomerId): void {
   const adventurer = adventurerBehind(this, customerId);
   this.conversation.noteAppearance(customerId, {
     level: adventurer?.Level,
-    armed: isArmed(this, customerId, adventurer),
+    armed: isArmed(this, customerId),
     quests: adventurer?.TotalQuestsCompleted,
   });
 }
@@ -54,7 +50,7 @@ function getNewsLine(this: GameSession, customerId: CustomerId): string {
   if (!memory || memory.talks === 0) return '';
   const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
   const adventurer = adventurerBehind(this, customerId);
-  const armed = isArmed(this, customerId, adventurer);
+  const armed = isArmed(this, customerId);
   if (lastSeenArmed === false && armed) return APPEARANCE_NOTES.armed;
   if (lastSeenArmed === true && !armed) return APPEARANCE_NOTES.disarmed;
   if (adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel) {

@@ -5,7 +5,7 @@ import { formatInt } from '../../rules/numbers.ts';
 import { customerVoice } from '../../rules/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { MaterialCommission } from '../../world/errands/commission-book.ts';
-import { activeOwnerRecords } from '../active-owners.ts';
+import { isArmed } from '../active-owners.ts';
 import type { SceneContext } from './scene-matching.ts';
 
 /** These have come for one thing, and whatever else waits for them comes later. */
@@ -38,7 +38,6 @@ function writtenRole(session: GameSession, customerId: CustomerId): CustomerId |
 
 function buildSceneContext(this: GameSession, customerId: CustomerId): SceneContext {
   const nature = this.getCustomerNature(customerId);
-  const adventurer = this.craft.questSystem.getAdventurer(this.craft.getAdventurerIDByCustomerID(customerId));
   const arrival = this.getArrivalReason(customerId);
   const isOpenToBusiness = !hasSinglePurpose(arrival);
   const hasReservation = isOpenToBusiness && this.getReservedSwordForCustomer(customerId) > 0;
@@ -67,7 +66,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     compatibility: nature.swordCompatibility,
     lifespanDays: nature.lifespanDays,
     desiredCategory: nature.desiredCategory,
-    hasYourSword: (adventurer?.EquippedSwordID ?? 0) > 0 || activeOwnerRecords(this, customerId).length > 0,
+    hasYourSword: isArmed(this, customerId),
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),
     atWar: this.isAtWar(),

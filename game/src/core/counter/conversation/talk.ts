@@ -1,6 +1,6 @@
 import type { ConversationScene, SceneChoice } from '../../../content/conversation/scene.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { clamp, cloneJson, truncInt } from '../../rules/numbers.ts';
+import { cloneJson, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ConversationSystem } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
@@ -162,8 +162,7 @@ function endConversation(this: GameSession): ConversationEnd | null {
   this.noteCustomerAppearance(customerId);
 
   const trustDelta = truncInt(impression / 3);
-  const nature = this.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + trustDelta, 0, 100);
+  this.changeTrust(customerId, trustDelta);
 
   const name = this.customer.getCustomerName(customerId);
   const notes: string[] = [];

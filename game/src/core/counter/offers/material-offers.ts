@@ -155,7 +155,7 @@ function declineOffer(
   { materialName }: MaterialOffer,
 ): OfferResult {
   session.conversation.closeOffer();
-  changeTrust(session, customerId, -1);
+  session.changeTrust(customerId, -1);
   session.conversation.remember(customerId, {
     kind: 'declined',
     day: session.getDay(),
@@ -195,15 +195,10 @@ function payFor(
   session.creditCustomerPurse(customerId, price);
   // The visitor's goods are news enough: the next morning need not report them.
   session.craft.drainMaterialDiscoveries();
-  changeTrust(session, customerId, trust);
+  session.changeTrust(customerId, trust);
   const adventurerId = session.craft.getAdventurerIDByCustomerID(customerId);
   if (adventurerId > 0) session.requests.adjustAffinity(adventurerId, truncInt(trust / 2));
   session.conversation.rememberTrade(customerId, materialId);
-}
-
-function changeTrust(session: GameSession, customerId: CustomerId, change: number): void {
-  const nature = session.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + change, 0, 100);
 }
 
 function deceive(

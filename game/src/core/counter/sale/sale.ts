@@ -143,7 +143,8 @@ function hasLeft(session: GameSession, customerId: CustomerId): boolean {
 
 function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: CustomerId): string {
   const { craft } = session;
-  if (session.isCustomerBusyWithCase(customerId)) return '連続相談の仕事で出かけている';
+  const blockedReason = session.getCustomerPurchaseBlockReason(swordId, customerId);
+  if (blockedReason) return blockedReason;
   if (hasLeft(session, customerId)) return 'この来店の商談は終わっている。';
   if (session.isCustomerDeceased(customerId)) return 'この相手とは、もう取引できない。';
   const proposal = session.getTradeProposal(customerId);

@@ -2,7 +2,7 @@ import type { ChoiceEffects, TradeAction } from '../../../content/conversation/s
 import type { TradeProposal } from '../../lives/ledger/ledger-records.ts';
 import { salesLevy } from '../../rules/balance/workshop.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
-import { clamp, truncInt } from '../../rules/numbers.ts';
+import { truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 export interface TradeTerms {
@@ -95,8 +95,7 @@ function previewSalesLevy(this: GameSession, price: number): number {
 function applyTradePromise(this: GameSession, customerId: CustomerId, effects: ChoiceEffects): void {
   const { tradeAction: _action, impression = 0, ...promised } = effects;
   this.applyConversationEffects(customerId, promised);
-  const nature = this.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + truncInt(impression / 3), 0, 100);
+  this.changeTrust(customerId, truncInt(impression / 3));
 }
 
 /** The talk led to an errand instead of a sale, and that errand has now been posted. */

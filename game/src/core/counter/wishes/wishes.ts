@@ -197,8 +197,9 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
     tone: 'good',
   });
   this.craft.addReputation(this.customerWishBalance.fulfillReputationGain);
-  const nature = this.customerNatures.get(customerId);
-  if (nature) nature.trust = clamp(nature.trust + this.customerWishBalance.fulfillTrustGain, 0, 100);
+  if (this.customerNatures.has(customerId)) {
+    this.changeTrust(customerId, this.customerWishBalance.fulfillTrustGain);
+  }
   this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
   return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
 }

@@ -1,5 +1,4 @@
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
-import { clamp } from '../../rules/numbers.ts';
 import { COLLECTOR_CUSTOMER_ID } from '../../rules/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation, RelicDecision, ShopNewsRecord } from '../ledger/ledger-records.ts';
@@ -199,9 +198,9 @@ function finishRelicCase(
 
   const isNameless = decision === 'collector' && relic.preserveName === false;
   const heirTrust = isNameless ? HEIR_TRUST_WITHOUT_NAME : HEIR_TRUST[decision];
-  const heirChange = changeTrust(this, relic.heirId, heirTrust);
+  const heirChange = this.changeTrust(relic.heirId, heirTrust);
   if (decision === 'collector') {
-    const change = changeTrust(this, COLLECTOR_CUSTOMER_ID, isNameless ? 5 : -3);
+    const change = this.changeTrust(COLLECTOR_CUSTOMER_ID, isNameless ? 5 : -3);
     this.shopStory.record({
       ...relicNews(this, relic, 'collector'),
       customerId: COLLECTOR_CUSTOMER_ID,
@@ -235,14 +234,6 @@ function dropProposals({ shopStory }: GameSession, relic: RelicConsultation): vo
   if (relic.familyId !== undefined) shopStory.cancel(relic.familyId);
   // The collector may also be here about something else.
   if (shopStory.proposal(COLLECTOR_CUSTOMER_ID)?.sceneId === 'relic') shopStory.cancel(COLLECTOR_CUSTOMER_ID);
-}
-
-/** Returns the change really made. */
-function changeTrust(session: GameSession, customerId: CustomerId, change: number): number {
-  const nature = session.getCustomerNature(customerId);
-  const before = nature.trust;
-  nature.trust = clamp(before + change, 0, 100);
-  return nature.trust - before;
 }
 
 /** A sword can come back more than once, each time from another owner. */

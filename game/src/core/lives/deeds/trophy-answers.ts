@@ -86,8 +86,7 @@ function warmTo(
   { customerId, adventurerId }: TrophyVisit,
   change: { trust: number; affinity: number },
 ): void {
-  const nature = session.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + change.trust, 0, 100);
+  session.changeTrust(customerId, change.trust);
   if (adventurerId > 0) session.requests.adjustAffinity(adventurerId, change.affinity);
 }
 

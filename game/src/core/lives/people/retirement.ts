@@ -1,5 +1,5 @@
 import type { CustomerId } from '../../rules/ids.ts';
-import { clamp, formatInt } from '../../rules/numbers.ts';
+import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import type { RetirementOffer } from './lineage-system.ts';
@@ -137,8 +137,7 @@ function leaveWithOwner(
   session.lineage.bury(swordId);
   session.lineage.resolveRetirement(customerId);
   session.craft.addReputation(fame);
-  const nature = session.getCustomerNature(customerId);
-  nature.trust = clamp(nature.trust + trust, 0, 100);
+  session.changeTrust(customerId, trust);
   session.conversation.remember(customerId, { kind, day: session.getDay(), subject: swordName });
 }
 

@@ -1,4 +1,3 @@
-import { clamp } from '../../../rules/numbers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { CommissionDelivery } from '../commission-book.ts';
 
@@ -25,10 +24,7 @@ export function adjustRunnerStanding(
   change: number,
 ): void {
   if (AdventurerID > 0) session.requests.adjustAffinity(AdventurerID, change);
-  if (CustomerID > 0) {
-    const nature = session.getCustomerNature(CustomerID);
-    nature.trust = clamp(nature.trust + change, 0, 100);
-  }
+  if (CustomerID > 0) session.changeTrust(CustomerID, change);
 }
 
 export function storeDelivery(
