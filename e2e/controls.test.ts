@@ -93,7 +93,7 @@ it('lets a gamepad walk the smith, reach the controls around him, and return', a
 
 it('closes one layer at a time and gives the focus back', async () => {
   const page = await openGallery();
-  const opener = page.getByRole('button', { name: '素材の棚' });
+  const opener = page.getByRole('button', { name: '素材図鑑' });
   await opener.focus();
   await page.keyboard.press('Enter');
   const ask = page.locator('.overlay__footer button');
@@ -110,7 +110,7 @@ it('closes one layer at a time and gives the focus back', async () => {
 
 it('marks a window as long as more text lies below', async () => {
   const page = await openGallery();
-  await page.getByRole('button', { name: '素材の棚' }).click();
+  await page.getByRole('button', { name: '素材図鑑' }).click();
   const more = page.locator('.overlay__more');
   await more.waitFor();
   await page.locator('.overlay__content').evaluate((content) => content.scrollTo(0, content.scrollHeight));

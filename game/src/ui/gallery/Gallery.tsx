@@ -18,6 +18,7 @@ import { Panel, type PanelVariant } from '../kit/Panel.tsx';
 import { type ButtonVariant, PixelButton } from '../kit/PixelButton.tsx';
 import { PixelImage } from '../kit/PixelImage.tsx';
 import { RarityBadge } from '../kit/RarityBadge.tsx';
+import { rarityKanji } from '../kit/rarity.ts';
 import { type MeterKind, StatMeter } from '../kit/StatMeter.tsx';
 import { Stepper } from '../kit/Stepper.tsx';
 import { Tabs } from '../kit/Tabs.tsx';
@@ -140,7 +141,7 @@ function Surface({ variant }: { variant: PanelVariant }): ReactElement {
         <StatMeter key={kind} kind={kind} label={label} value={value} />
       ))}
       <Panel variant={variant} inset>
-        <span className="tag tag--good">達成</span> <span className="tag tag--warn">期限</span>{' '}
+        <span className="tag tag--good">傑作</span> <span className="tag tag--warn">期限</span>{' '}
         <span className="tag tag--bad">危険</span> <span className="chip is-active">すべて</span>
         <hr className="rule" />
         <div className="progress">
@@ -165,7 +166,7 @@ function Slots(): ReactElement {
             selected={rarity === chosen}
             onClick={() => setChosen(rarity)}
             glyph={art(SAMPLE_SWORDS[index]!)}
-            label={<RarityBadge rarity={rarity} size="sm" />}
+            label={rarityKanji(rarity)}
           />
         ))}
         <ItemSlot size="lg" locked glyph={art(SAMPLE_SWORDS[0]!)} />
@@ -217,13 +218,13 @@ function Fields(): ReactElement {
           active={tab}
           onChange={setTab}
         />
-        <input className="px-input" aria-label="検索" placeholder="検索" />
+        <input className="px-input" aria-label="剣の名" placeholder="剣の名" />
         <ChoiceList label="並べ替え" options={ORDERS} value={order} onChange={setOrder} />
         <ChipFilter label="並べ替え" options={ORDERS} value={order} onChange={setOrder} />
         <input className="px-range" type="range" aria-label="数量" min={0} max={10} defaultValue={4} />
         <Stepper label="数量" value={count} max={5} onChange={setCount} />
         <label className="check">
-          <input type="checkbox" defaultChecked /> 自動送り
+          <input type="checkbox" defaultChecked /> 演出を減らす（揺れ・点滅・剣の誕生を短縮）
         </label>
         <details>
           <summary>剣の性能と来歴</summary>
@@ -298,7 +299,7 @@ function Windows(): ReactElement {
     <Panel title="閉じる">
       <div className="gallery__line">
         <PixelButton onClick={() => setOpen('window')}>来店予告</PixelButton>
-        <PixelButton onClick={() => setOpen('tabs')}>素材の棚</PixelButton>
+        <PixelButton onClick={() => setOpen('tabs')}>素材図鑑</PixelButton>
         <PixelButton variant="danger" onClick={() => setAsking(true)}>
           最初から
         </PixelButton>

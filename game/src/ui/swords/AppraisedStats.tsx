@@ -25,7 +25,8 @@ export function rarityAndRank({ Rarity, RankName }: Pick<AppraisalResult, 'Rarit
   const russianRank = getLocale() === 'ru' && RUSSIAN_QUALITY_WORDS[RankName];
   if (russianRank) return `${rarity} (${russianRank})`;
   const rank = translate(RankName);
-  return rank === rarity ? rarity : translate(`${rarityKanji(Rarity)}（${RankName}）`);
+  if (rank === rarity) return rarity;
+  return /^(ja|zh)/.test(getLocale()) ? `${rarity}（${rank}）` : `${rarity} (${rank})`;
 }
 
 export function AppraisedStats({ sword }: { sword: Sword }): ReactElement | null {

@@ -37,7 +37,11 @@ export function SwordRow({ sword, selected, onClick, price, right, saleFacts }: 
             {sword.Title && <>《{sword.Title}》</>}
             {sword.SwordName}
           </span>
-          {sword.InheritanceCount > 0 && <span className="tag">継承{sword.InheritanceCount}</span>}
+          {sword.InheritanceCount > 0 && (
+            <span className="tag">
+              継承<b className="tag__count">{sword.InheritanceCount}</b>
+            </span>
+          )}
         </div>
         {saleFacts ? <SaleFacts sword={sword} /> : <StockFacts sword={sword} />}
       </div>
