@@ -3,9 +3,9 @@
  * Without an id the visitor says whatever fits. Answers that ask for a price take it after the number: "1 2500".
  */
 import { createInterface } from 'node:readline/promises';
-import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scene-list.ts';
+import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
+import { TEST_SCENES } from '../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import type { ConversationView } from '../../game/src/core/counter/conversation/talk-view.ts';
-import { TEST_SCENES } from '../../game/src/core/counter/conversation/test-scenes.ts';
 import type { OfferAnswer } from '../../game/src/core/counter/offers/material-offers.ts';
 import { startGame } from '../../game/src/core/session/start-game.ts';
 

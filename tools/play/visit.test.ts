@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { TEST_SCENES } from '../../game/src/core/counter/conversation/test-scenes.ts';
+import { TEST_SCENES } from '../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import { meetCustomer, offerSword, receiveCustomer } from '../../game/src/core/counter/test-counter.ts';
 import { SeededRng } from '../../game/src/core/rules/random.ts';
 import { ScriptedRng } from '../../game/src/core/rules/scripted-rng.ts';

@@ -1,4 +1,4 @@
-import { TEST_SCENES } from '../../../game/src/core/counter/conversation/test-scenes.ts';
+import { TEST_SCENES } from '../../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
 import { startGame } from '../../../game/src/core/session/start-game.ts';

@@ -1,5 +1,5 @@
 import { configureLoadedGame } from '../../../game/src/app/saves/restore-game.ts';
-import { TEST_SCENES } from '../../../game/src/core/counter/conversation/test-scenes.ts';
+import { TEST_SCENES } from '../../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import { GameSession } from '../../../game/src/core/session/game-session.ts';
 

@@ -1,4 +1,4 @@
-import type { CustomerSystem } from '../counter/customer-system.ts';
+import type { CustomerSystem } from '../counter/customers/customer-system.ts';
 import type { CraftingFacade } from '../forge/crafting-facade.ts';
 import type { ForgeResult } from '../forge/facade/records.ts';
 import type { SwordPowerBreakdown } from '../forge/facade/sword-power.ts';

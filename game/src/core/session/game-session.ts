@@ -1,9 +1,9 @@
 import type { ConversationScene } from '../../content/conversation/scene.ts';
 import { ConversationSystem } from '../counter/conversation/conversation-system.ts';
-import { ALL_CONVERSATION_SCENES } from '../counter/conversation/scene-list.ts';
+import { ALL_CONVERSATION_SCENES } from '../counter/conversation/scenes/scene-list.ts';
 import type { ConversationHeard, ConversationOpening } from '../counter/conversation/talk-records.ts';
-import { CustomerSystem } from '../counter/customer-system.ts';
-import { PurchaseSystem } from '../counter/purchase-system.ts';
+import { CustomerSystem } from '../counter/customers/customer-system.ts';
+import { PurchaseSystem } from '../counter/purchase/purchase-system.ts';
 import { CraftingFacade } from '../forge/crafting-facade.ts';
 import { SkillTree } from '../forge/skill-tree.ts';
 import { ContinuingCaseSystem } from '../lives/cases/continuing-cases.ts';

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { ConversationScene, SceneChoice, SceneCondition } from '../../../content/conversation/scene.ts';
 import type { Rng } from '../../rules/random.ts';
 import { ConversationSystem } from './conversation-system.ts';
-import type { SceneContext } from './scene-matching.ts';
+import type { SceneContext } from './scenes/scene-matching.ts';
 
 const STRANGER: SceneContext = {
   customerId: 7,

@@ -22,7 +22,7 @@ import {
   passMemoryToHeir,
   settlePromisesIn,
 } from './customer-memory.ts';
-import { conditionFits, type SceneContext, voiceFits } from './scene-matching.ts';
+import { conditionFits, type SceneContext, voiceFits } from './scenes/scene-matching.ts';
 
 /** Material that a visitor would sell. */
 export interface MaterialOffer {

@@ -16,7 +16,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/memory-weights.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { isArmed } from '../active-owners.ts';
+import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
 
 /** A line with the values of its placeholders; an empty key says nothing. */

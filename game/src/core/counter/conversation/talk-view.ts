@@ -9,10 +9,10 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { EffectPreview } from './answers/effect-preview.ts';
 import type { MaterialOffer } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
-import type { EffectPreview } from './effect-preview.ts';
-import { visitorName } from './scene-context.ts';
+import { visitorName } from './scenes/scene-context.ts';
 
 export interface ConversationPage {
   speaker?: string;

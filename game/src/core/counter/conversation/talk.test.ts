@@ -3,8 +3,8 @@ import type { ChoiceEffects, ConversationScene, SceneChoice } from '../../../con
 import { SeededRng } from '../../rules/random.ts';
 import { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
+import { TEST_SCENES } from './scenes/test-scenes.ts';
 import type { ConversationView } from './talk-view.ts';
-import { TEST_SCENES } from './test-scenes.ts';
 
 /** One question, put again and again, with these answers. */
 function question(...choices: Partial<SceneChoice>[]): ConversationScene {

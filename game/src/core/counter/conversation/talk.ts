@@ -2,10 +2,10 @@ import type { ConversationScene, SceneChoice } from '../../../content/conversati
 import type { CustomerId } from '../../rules/ids.ts';
 import { cloneJson, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { BARGAINING_STEP, type EffectPreview } from './answers/effect-preview.ts';
 import type { ConversationSystem } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
-import { BARGAINING_STEP, type EffectPreview } from './effect-preview.ts';
-import { hasSinglePurpose } from './scene-context.ts';
+import { hasSinglePurpose } from './scenes/scene-context.ts';
 import type { ConversationOpening } from './talk-records.ts';
 import type { ConversationView } from './talk-view.ts';
 

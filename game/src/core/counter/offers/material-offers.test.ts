@@ -2,7 +2,7 @@ import { describe, expect, it, test } from 'vitest';
 import { ScriptedRng } from '../../rules/scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { MaterialOffer } from '../conversation/conversation-system.ts';
-import { TEST_SCENES } from '../conversation/test-scenes.ts';
+import { TEST_SCENES } from '../conversation/scenes/test-scenes.ts';
 import { openTestShop, receiveCustomer } from '../test-counter.ts';
 import type { OfferAnswer } from './material-offers.ts';
 

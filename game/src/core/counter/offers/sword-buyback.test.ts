@@ -1,7 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import { ScriptedRng } from '../../rules/scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { TEST_SCENES } from '../conversation/test-scenes.ts';
+import { TEST_SCENES } from '../conversation/scenes/test-scenes.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 import { acceptanceChance, askingPrice, estimatedValue } from './buyback-rules.ts';
 

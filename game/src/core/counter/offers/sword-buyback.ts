@@ -2,8 +2,8 @@ import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { activeOwnerRecords } from '../active-owners.ts';
 import type { ConversationView } from '../conversation/talk-view.ts';
+import { activeOwnerRecords } from '../customers/active-owners.ts';
 import { acceptanceChance, askingPrice, estimatedValue } from './buyback-rules.ts';
 
 /** A sword that the shop could take back, and what it was sold for. */

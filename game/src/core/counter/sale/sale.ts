@@ -7,7 +7,7 @@ import { adventurerGeneration } from '../../rules/people.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature } from '../../session/records/visits.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/wars.ts';
-import type { PurchasePreview } from '../purchase-rules.ts';
+import type { PurchasePreview } from '../purchase/purchase-rules.ts';
 import type { TradeTerms } from './trade-terms.ts';
 
 export interface SaleOptions {

@@ -1,4 +1,4 @@
-import type { ArmedGrowth } from '../../counter/customer-purses.ts';
+import type { ArmedGrowth } from '../../counter/customers/customer-purses.ts';
 import type { DeceitReveal } from '../../counter/offers/deceit-reveals.ts';
 import type {
   DeferredDelivery,

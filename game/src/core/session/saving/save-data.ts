@@ -1,6 +1,6 @@
 import type { ConversationState } from '../../counter/conversation/conversation-system.ts';
 import type { ConversationHeard, ConversationOpening } from '../../counter/conversation/talk-records.ts';
-import type { CustomerSystemState } from '../../counter/customer-system.ts';
+import type { CustomerSystemState } from '../../counter/customers/customer-system.ts';
 import type { CraftingFacadeState } from '../../forge/facade/state.ts';
 import type { SkillTreeState } from '../../forge/skill-tree.ts';
 import type { CaseBookState } from '../../lives/cases/continuing-cases.ts';

@@ -1,4 +1,4 @@
-import type { EffectPreview } from '../../../../core/counter/conversation/effect-preview.ts';
+import type { EffectPreview } from '../../../../core/counter/conversation/answers/effect-preview.ts';
 
 /** Infamy harms when it grows, everything else when it shrinks. */
 export function isHarmfulEffect({ kind, direction, delta = 0 }: EffectPreview): boolean {

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import type { ChoiceEffects } from '../../../../content/conversation/scene.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import { offerSword, openTestShop, receiveCustomer } from '../../test-counter.ts';
+
+type Look = (session: GameSession, visitor: number) => unknown;
+
+const trust: Look = (session, visitor) => session.getCustomerNature(visitor).trust;
+const disclosure: Look = (session, visitor) => session.conversation.getDisclosure(visitor);
+const gold: Look = (session) => session.getGold();
+const flags: Look = (session, visitor) => session.getCustomerMemory(visitor).flags;
+const events: Look = (session, visitor) =>
+  session.conversation.getEvents(visitor).map(({ kind, subject }) => [kind, subject]);
+const standing: Look = (session) => session.craft.getFactionStanding('教会');
+
+test.each<[string, ChoiceEffects, string[], Look, unknown]>([
+  ['trust has a floor', { trust: -80 }, [], trust, 0],
+  ['a face becomes a name', { disclosure: 2 }, ['客0のことが少し分かった（目的を知った）'], disclosure, 2],
+  ['a circle hears of it', { factionStanding: 3 }, ['いまの所作は、教会の内輪へ伝わった'], standing, 3],
+  ['acquaintance', { acquaint: true }, ['客0と顔なじみになった'], disclosure, 1],
+  ['the last coins', { costGold: 5000 }, ['1,200G を払った'], gold, 0],
+  ['a flag', { setFlag: 'yuri_promise' }, [], flags, ['yuri_promise']],
+  [
+    'no offer to put on the table',
+    { offerMaterial: true },
+    ['客0は結局、何も出さずに引っ込めた'],
+    gold,
+    1200,
+  ],
+  ['no deed to settle', { settleDeed: true }, [], flags, []],
+  ['no sword to take back', { refundSword: true }, [], gold, 1200],
+])('%s', (_, effects, notes, look, outcome) => {
+  const session = openTestShop({ initialGold: 1200 });
+  const visitor = receiveCustomer(session, { affiliation: '教会' });
+  const told = session.applyConversationEffects(visitor, effects).map((note) => note.split(' — ')[0]);
+  expect(told).toEqual(notes);
+  expect(look(session, visitor)).toEqual(outcome);
+});
+
+test('the name of one new material a turn gets about', () => {
+  const session = openTestShop();
+  const visitor = receiveCustomer(session);
+  const [note = ''] = session.applyConversationEffects(visitor, { hearOfMaterial: true });
+  const heard = session.conversationHeard?.materialName;
+  expect(note).toBe(`「${heard}」— 名前だけを知った。手に入れる当てはまだない`);
+  expect(events(session, visitor)).toEqual([['advised', heard]]);
+  expect(session.applyConversationEffects(visitor, { hearOfMaterial: true })).toEqual([]);
+  expect(session.conversationHeard?.materialName).toBeTruthy();
+});
+
+test('a refund returns the price, and the sword to the shop', () => {
+  const session = openTestShop();
+  const visitor = receiveCustomer(session);
+  const sword = offerSword(session, {}, 3000);
+  session.sellSwordToCustomerEx(sword, visitor, { force: true });
+  const before = session.getGold();
+  expect(session.applyConversationEffects(visitor, { refundSword: true })).toEqual([
+    '「古い剣」を引き取り、3,000G を返した',
+  ]);
+  expect(session.getGold()).toBe(before - 3000);
+  expect(session.craft.craftingSystem.getSword(sword)?.Status).toBe('InStock');
+  expect(session.getRefundOffer(visitor)).toBeNull();
+});
+
+test('a wrong is made good for everybody whom it touched', () => {
+  const session = openTestShop();
+  const visitor = receiveCustomer(session);
+  const { reputation } = session;
+  const deed = { kind: 'deceived', aboutCustomerId: 77, aboutCustomerName: 'ガレス', subject: '鉄' } as const;
+  const { id } = reputation.record({ ...deed, day: 1 });
+  reputation.linkCompanions(visitor, 77);
+  reputation.hasten(id, 1);
+  const notes = session.applyConversationEffects(visitor, { settleDeed: true, hastenDeed: true });
+  expect(notes).toEqual(['ガレスの件は、これで収まった — もう誰の口にも乗らない']);
+  expect([visitor, 77].map((one) => session.conversation.hasFlag(one, 'atoned'))).toEqual([true, true]);
+  expect(session.heardDeed(visitor)).toBeNull();
+});

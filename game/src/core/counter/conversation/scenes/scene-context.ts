@@ -1,0 +1,158 @@
+import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
+import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
+import { formatInt } from '../../../rules/numbers.ts';
+import { customerVoice } from '../../../rules/speech-registers.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
+import { isArmed } from '../../customers/active-owners.ts';
+import type { SceneContext } from './scene-matching.ts';
+
+/** These have come for one thing, and whatever else waits for them comes later. */
+const SINGLE_PURPOSE: ReadonlySet<ArrivalKind> = new Set([
+  'Delivery',
+  'Trophy',
+  'Retirement',
+  'Successor',
+  'Reprisal',
+]);
+
+export const NAMELESS_CUSTOMER = '名も知らぬ客';
+const NAMELESS_ORE = '名も知らぬ鉱石';
+const A_CERTAIN_PERSON = 'さるお方';
+
+export function hasSinglePurpose(arrival: ArrivalKind): boolean {
+  return SINGLE_PURPOSE.has(arrival);
+}
+
+/** The name as it is known at the counter. */
+export function visitorName(session: GameSession, customerId: CustomerId): string {
+  return session.customer.getCustomer(customerId)?.CustomerName || NAMELESS_CUSTOMER;
+}
+
+/** An heir plays the part of a unique customer only where that part has been written. */
+function writtenRole(session: GameSession, customerId: CustomerId): CustomerId | undefined {
+  const role = session.getInheritedRole(customerId);
+  return role !== undefined && UNIQUE_CUSTOMER_LINES.has(role) ? role : undefined;
+}
+
+function buildSceneContext(this: GameSession, customerId: CustomerId): SceneContext {
+  const nature = this.getCustomerNature(customerId);
+  const arrival = this.getArrivalReason(customerId);
+  const isOpenToBusiness = !hasSinglePurpose(arrival);
+  const hasReservation = isOpenToBusiness && this.getReservedSwordForCustomer(customerId) > 0;
+  const roleCustomerId = writtenRole(this, customerId);
+  const heard = this.heardDeed(customerId);
+  const lineage = this.lineage.get(customerId);
+  const retirement = this.lineage.getRetirement(customerId);
+  const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
+  return {
+    customerId,
+    roleCustomerId,
+    hasOwnLines: UNIQUE_CUSTOMER_LINES.has(customerId),
+    hasReservation,
+    hasActiveCommission:
+      isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
+    hasRefundableSword: this.getRefundOffer(customerId) !== null,
+    voice: customerVoice(roleCustomerId ?? customerId),
+    visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
+    arrival,
+    trust: nature.trust,
+    day: this.getDay(),
+    canOfferMaterial: this.canOfferMaterialFrom(customerId),
+    affiliation: nature.affiliation,
+    ambition: nature.ambition,
+    ethics: nature.ethics,
+    compatibility: nature.swordCompatibility,
+    lifespanDays: nature.lifespanDays,
+    desiredCategory: nature.desiredCategory,
+    hasYourSword: isArmed(this, customerId),
+    fame: this.getReputation(),
+    infamy: this.craft.getInfamy(),
+    atWar: this.isAtWar(),
+    season: this.time.getSeasonAsInt(),
+    hasReferrer: this.aftermath.getReferrer(customerId) > 0,
+    hasTrophy: trophy !== null,
+    trophyFromDeed: trophy?.deedId !== undefined,
+    knownDeed: heard?.deed.kind,
+    deedTie: heard?.tie,
+    isHeir: lineage?.taleUntold === true,
+    heirRelation: lineage?.relation,
+    heirKin: lineage?.kin,
+    retiring: retirement !== null,
+    retirementHasHeir: retirement?.hasHeir,
+  };
+}
+
+/** The errand that this customer, or the adventurer behind the number, runs for the shop. */
+function activeCommissionForCustomer(
+  this: GameSession,
+  customerId: CustomerId,
+): MaterialCommission | undefined {
+  const adventurerId = this.resolveAdventurerId(customerId);
+  return this.materialCommissions
+    .getAllCommissions()
+    .find(
+      ({ CustomerID, AdventurerID }) =>
+        (CustomerID > 0 && CustomerID === customerId) || (adventurerId > 0 && AdventurerID === adventurerId),
+    );
+}
+
+/** What the placeholders of a talk's texts stand for. */
+function conversationVars(this: GameSession, customerId: CustomerId): Record<string, string> {
+  const nature = this.customerNatures.get(customerId);
+  const offer = this.conversation.getSceneMaterial();
+  const reserved = this.craft.craftingSystem.getSword(this.getReservedSwordForCustomer(customerId));
+  const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
+  const opening = this.conversationOpening?.customerId === customerId ? this.conversationOpening : null;
+  const heard = this.conversationHeard?.customerId === customerId ? this.conversationHeard : null;
+  return {
+    name: visitorName(this, customerId),
+    predecessor: this.lineage.get(customerId)?.predecessorName ?? '',
+    nickname: nature?.nickname ?? '',
+    affiliation: nature?.affiliation || 'さる筋',
+    category: nature?.desiredCategory || '剣',
+    refund: formatInt(this.getRefundOffer(customerId)?.price ?? 0),
+    buybackSword: this.getBuybackOffer(customerId)?.swordName ?? '魔剣',
+    reservedSword: reserved?.SwordName ?? '約束の剣',
+    commissionMaterial: this.activeCommissionForCustomer(customerId)?.MaterialName ?? '素材',
+    material: offer?.materialName ?? 'なにか',
+    qty: String(offer?.quantity ?? 1),
+    ask: offer ? formatInt(offer.askPrice) : '—',
+    value: offer ? formatInt(offer.trueValue) : '—',
+    heard: heard?.materialName || opening?.fallbackHeard || firstKnownMaterial(this),
+    referrer: this.getReferrerName(customerId) || A_CERTAIN_PERSON,
+    about: opening?.deed?.aboutCustomerName || A_CERTAIN_PERSON,
+    deedSubject: opening?.deed?.subject || 'あの件',
+    trophy: trophy?.materialName || 'それ',
+    deedSword: trophy?.deedSword || '剣',
+    deedGround: trophy?.deedGround || '狩場',
+    foe: trophy?.foeName || '大物',
+  };
+}
+
+function firstKnownMaterial({ craft }: GameSession): string {
+  return craft.getKnownMaterials()[0]?.MaterialName ?? NAMELESS_ORE;
+}
+
+/** Gives the visitor some material to speak of, as long as none was heard of in this talk. */
+function updateConversationDisplayMaterial(this: GameSession): void {
+  const { conversationOpening: opening, conversationHeard: heard } = this;
+  const visitor = this.conversation.getSession()?.customerId;
+  if (!opening || opening.customerId !== visitor || heard?.customerId === visitor) return;
+  opening.fallbackHeard = this.knownMaterialNameForTalk();
+}
+
+function knownMaterialNameForTalk(this: GameSession): string {
+  const known = this.craft.getKnownMaterials();
+  if (known.length === 0) return NAMELESS_ORE;
+  return known[this.conversationRng.nextInt(known.length)]!.MaterialName;
+}
+
+export const sceneContextOperations = {
+  buildSceneContext,
+  activeCommissionForCustomer,
+  conversationVars,
+  updateConversationDisplayMaterial,
+  knownMaterialNameForTalk,
+};

@@ -1,0 +1,444 @@
+import type {
+  CustomerAppearanceDatabase,
+  MobArchetype,
+  UniqueCustomerDefinition,
+} from '../../rules/database/records.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import { clamp, intDiv } from '../../rules/numbers.ts';
+import { type PackedRows, packEarlierRows, unpackRows } from '../../rules/packed-rows.ts';
+import { type Rng, SystemRng } from '../../rules/random.ts';
+import {
+  type AppearanceHint,
+  DEFAULT_CUSTOMER_APPEARANCE_DATABASE,
+  normalizeAppearanceDatabase,
+  pickMobAppearance,
+} from './customer-appearance.ts';
+import {
+  drawNewUniqueCustomer,
+  drawReturningCustomer,
+  type ReturnRedirect,
+  type UniqueArrivalFilter,
+} from './customer-arrivals.ts';
+import { describeAllCustomers, describeCustomer } from './customer-reports.ts';
+
+export type AppearanceKind = 'Mob' | 'Unique';
+
+export interface CustomerRecord {
+  CustomerId: CustomerId;
+  CustomerName: string;
+  CustomerType: string;
+  VisitCount: number;
+  TotalSpent: number;
+  TotalItemsBought: number;
+  /** In order of first purchase. */
+  CategoryPurchases: Map<string, number>;
+  ItemPurchases: Map<SwordId, number>;
+  /** A generic customer gets a look when first presented. */
+  AppearanceKey?: string;
+  AppearanceKind?: AppearanceKind;
+}
+
+export interface CustomerAppearance {
+  appearanceKey: string;
+  kind: AppearanceKind;
+}
+
+type SavedCustomer = Omit<CustomerRecord, 'CategoryPurchases' | 'ItemPurchases'> & {
+  CategoryPurchases: [string, number][];
+  ItemPurchases: [SwordId, number][];
+};
+
+export interface CustomerSystemState {
+  customers: SavedCustomer[];
+  /** Of a long game: they stand before the others. */
+  earlierCustomers?: PackedRows;
+  nextCustomerId: CustomerId;
+  silverThreshold: number;
+  goldThreshold: number;
+  platinumThreshold: number;
+  vipSpendThreshold: number;
+  regularVisitThreshold: number;
+  returningCustomerRate: number;
+  namePool: string[];
+  appearanceDatabase: CustomerAppearanceDatabase;
+}
+
+export const RANDOM_NAMES: readonly string[] = [
+  'アリク', 'ミレーユ', 'ガレス', 'ロザリー', 'ヴァイス', 'セレン', 'ドルク', 'イヴリン',
+  'ザイード', 'ノエル', 'グレン', 'リーゼ', 'カイル', 'ファラ', 'ボルク', 'ティナ',
+  'オズワルド', 'マグダ', 'レヴィン', 'シャル', 'バルト', 'ニーナ', 'ヘクター', 'ユフィ',
+]; // biome-ignore format: a pool of names, not a list to read line by line
+
+const LEVEL_NAMES = ['Bronze', 'Silver', 'Gold', 'Platinum'] as const;
+export type CustomerLevelName = (typeof LEVEL_NAMES)[number];
+
+const isNamed = (name: string): boolean => name.trim() !== '';
+const addOneTo = <K>(counts: Map<K, number>, key: K): void => {
+  counts.set(key, (counts.get(key) ?? 0) + 1);
+};
+
+/** Everybody who was ever a customer: their visits, their spending, and who walks in next. */
+export class CustomerSystem {
+  private readonly rng: Rng;
+  /** Insertion order breaks ties and orders the reports. */
+  private customers = new Map<CustomerId, CustomerRecord>();
+  private nextCustomerId: CustomerId = 1;
+  private namePool: readonly string[] = RANDOM_NAMES;
+  private appearanceDatabase = DEFAULT_CUSTOMER_APPEARANCE_DATABASE;
+  private silverThreshold = 3000;
+  private goldThreshold = 10000;
+  private platinumThreshold = 30000;
+  private vipSpendThreshold = 10000;
+  private regularVisitThreshold = 10;
+  private returningCustomerRate = 70;
+
+  constructor(rng: Rng = new SystemRng()) {
+    this.rng = rng;
+  }
+
+  initializeCRM(options: {
+    names?: readonly string[];
+    appearanceDatabase?: CustomerAppearanceDatabase;
+  }): void {
+    this.customers.clear();
+    this.nextCustomerId = 1;
+    this.namePool = (options.names ?? RANDOM_NAMES).filter(isNamed);
+    this.appearanceDatabase = normalizeAppearanceDatabase(options.appearanceDatabase ?? {});
+  }
+
+  setLevelThresholds(silver: number, gold: number, platinum: number): void {
+    this.silverThreshold = silver;
+    this.goldThreshold = gold;
+    this.platinumThreshold = platinum;
+  }
+
+  setCustomerThresholds(vipSpend: number, regularVisits: number): void {
+    this.vipSpendThreshold = vipSpend;
+    this.regularVisitThreshold = regularVisits;
+  }
+
+  setReturningCustomerRate(percent: number): void {
+    this.returningCustomerRate = clamp(percent, 0, 100);
+  }
+
+  // Records.
+
+  addCustomer(id: CustomerId, name: string, type: string): boolean {
+    if (this.customers.has(id)) return false;
+    this.customers.set(id, {
+      CustomerId: id,
+      CustomerName: name,
+      CustomerType: type,
+      VisitCount: 0,
+      TotalSpent: 0,
+      TotalItemsBought: 0,
+      CategoryPurchases: new Map(),
+      ItemPurchases: new Map(),
+    });
+    return true;
+  }
+
+  addNewCustomer(name: string, appearanceKey?: string): CustomerId {
+    const id = this.nextAvailableMobId();
+    if (!this.addCustomer(id, name, 'Normal')) return -1;
+    if (appearanceKey) this.setAppearance(id, { appearanceKey, kind: 'Mob' });
+    return id;
+  }
+
+  addHeirCustomer(name: string, appearanceKey?: string): CustomerId {
+    return this.addNewCustomer(name, appearanceKey);
+  }
+
+  registerUniqueCustomer(definition: UniqueCustomerDefinition): CustomerId {
+    const { CustomerID: id, Name, CustomerType, AppearanceKey } = definition;
+    this.addCustomer(id, Name, CustomerType || 'Unique');
+    this.setAppearance(id, { appearanceKey: AppearanceKey, kind: 'Unique' });
+    return id;
+  }
+
+  generateUniqueCustomer(id: CustomerId): CustomerId {
+    const definition = this.getUniqueCustomerDefinition(id);
+    return definition ? this.registerUniqueCustomer(definition) : -1;
+  }
+
+  getUniqueCustomerDefinition(id: CustomerId): UniqueCustomerDefinition | undefined {
+    return this.appearanceDatabase.UniqueCustomers.find(({ CustomerID }) => CustomerID === id);
+  }
+
+  removeCustomer(id: CustomerId): void {
+    this.customers.delete(id);
+  }
+
+  /** The line goes on under the same id, as somebody whom the shop does not know yet. */
+  startNextGeneration(id: CustomerId, name: string): void {
+    const customer = this.customers.get(id);
+    if (!customer) return;
+    customer.CustomerName = name;
+    customer.VisitCount = 0;
+    customer.TotalSpent = 0;
+    customer.TotalItemsBought = 0;
+    customer.CategoryPurchases.clear();
+    customer.ItemPurchases.clear();
+  }
+
+  recordVisit(id: CustomerId): void {
+    const customer = this.customers.get(id);
+    if (customer) customer.VisitCount++;
+  }
+
+  recordPurchase(id: CustomerId, itemId: SwordId, amount: number, category: string): void {
+    const customer = this.customers.get(id);
+    if (!customer) return;
+    customer.TotalSpent += amount;
+    customer.TotalItemsBought++;
+    addOneTo(customer.CategoryPurchases, category);
+    addOneTo(customer.ItemPurchases, itemId);
+  }
+
+  // Questions.
+
+  getCustomer(id: CustomerId): Readonly<CustomerRecord> | undefined {
+    return this.customers.get(id);
+  }
+
+  getAllCustomerIds(): CustomerId[] {
+    return [...this.customers.keys()];
+  }
+
+  getAllCustomerNames(): string[] {
+    return Array.from(this.customers.values(), ({ CustomerName }) => CustomerName);
+  }
+
+  getCustomerCount(): number {
+    return this.customers.size;
+  }
+
+  getCustomerName(id: CustomerId): string {
+    return this.customers.get(id)?.CustomerName ?? '不明';
+  }
+
+  getCustomerVisitCount(id: CustomerId): number {
+    return this.customers.get(id)?.VisitCount ?? 0;
+  }
+
+  getCustomerTotalSpent(id: CustomerId): number {
+    return this.customers.get(id)?.TotalSpent ?? 0;
+  }
+
+  getCustomerTotalItems(id: CustomerId): number {
+    return this.customers.get(id)?.TotalItemsBought ?? 0;
+  }
+
+  getCustomerLevel(id: CustomerId): 0 | 1 | 2 | 3 {
+    const customer = this.customers.get(id);
+    if (!customer) return 0;
+    if (customer.TotalSpent >= this.platinumThreshold) return 3;
+    if (customer.TotalSpent >= this.goldThreshold) return 2;
+    return customer.TotalSpent >= this.silverThreshold ? 1 : 0;
+  }
+
+  getCustomerLevelName(id: CustomerId): CustomerLevelName {
+    return LEVEL_NAMES[this.getCustomerLevel(id)];
+  }
+
+  isVIPCustomer(id: CustomerId): boolean {
+    const customer = this.customers.get(id);
+    return customer !== undefined && customer.TotalSpent >= this.vipSpendThreshold;
+  }
+
+  isRegularCustomer(id: CustomerId): boolean {
+    const customer = this.customers.get(id);
+    return customer !== undefined && customer.VisitCount >= this.regularVisitThreshold;
+  }
+
+  isNewCustomer(id: CustomerId): boolean {
+    return this.customers.get(id)?.VisitCount === 1;
+  }
+
+  getCustomerFavoriteCategory(id: CustomerId): string {
+    let favorite = 'Unknown';
+    let most = 0;
+    for (const [category, count] of this.customers.get(id)?.CategoryPurchases ?? []) {
+      if (count <= most) continue;
+      favorite = category;
+      most = count;
+    }
+    return favorite;
+  }
+
+  likesCategory(id: CustomerId, category: string): boolean {
+    const purchases = this.customers.get(id)?.CategoryPurchases;
+    const count = purchases?.get(category);
+    if (!purchases || !count) return false;
+    let total = 0;
+    for (const bought of purchases.values()) total += bought;
+    return intDiv(count * 100, total) >= 30;
+  }
+
+  calculatePurchaseIntention(id: CustomerId): number {
+    if (!this.customers.has(id)) return 50;
+    const intention =
+      50 +
+      10 * this.getCustomerLevel(id) +
+      (this.isRegularCustomer(id) ? 15 : 0) +
+      (this.isVIPCustomer(id) ? 10 : 0) -
+      (this.isNewCustomer(id) ? 10 : 0);
+    return clamp(intention, 20, 95);
+  }
+
+  getVIPCustomerCount(): number {
+    return this.vipCustomerIds().length;
+  }
+
+  getRandomVIPCustomer(): CustomerId {
+    const vips = this.vipCustomerIds();
+    return vips[this.rng.nextInt(vips.length)] ?? -1;
+  }
+
+  private vipCustomerIds(): CustomerId[] {
+    return this.getAllCustomerIds().filter((id) => this.isVIPCustomer(id));
+  }
+
+  /** `rank` counts from 1. */
+  getTopCustomer(rank: number): CustomerId {
+    const ranked = [...this.customers.values()].sort((a, b) => b.TotalSpent - a.TotalSpent);
+    return ranked[rank - 1]?.CustomerId ?? -1;
+  }
+
+  getCustomerDetails(id: CustomerId): string {
+    return describeCustomer(this, id);
+  }
+
+  generateCRMReport(): string {
+    return describeAllCustomers(this);
+  }
+
+  // Looks.
+
+  getCustomerPresentation(id: CustomerId): CustomerAppearance {
+    const customer = this.customers.get(id);
+    return {
+      appearanceKey: customer?.AppearanceKey || 'adventurer',
+      kind: customer?.AppearanceKind ?? 'Mob',
+    };
+  }
+
+  ensureMobAppearance(id: CustomerId, hint: AppearanceHint): CustomerAppearance {
+    const customer = this.customers.get(id);
+    if (customer && !customer.AppearanceKey) {
+      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes());
+      this.setAppearance(id, { appearanceKey, kind: 'Mob' });
+    }
+    return this.getCustomerPresentation(id);
+  }
+
+  getMobArchetypes(): readonly MobArchetype[] {
+    return this.appearanceDatabase.MobArchetypes;
+  }
+
+  private setAppearance(id: CustomerId, { appearanceKey, kind }: CustomerAppearance): void {
+    const customer = this.customers.get(id);
+    if (!customer) return;
+    customer.AppearanceKey = appearanceKey;
+    customer.AppearanceKind = kind;
+  }
+
+  // Who walks in.
+
+  /** The next random visitor: an old customer, a unique newcomer, or somebody nobody knows. */
+  generateCustomer(
+    mayCome: UniqueArrivalFilter = () => true,
+    excluded: ReadonlySet<CustomerId> = new Set(),
+    redirect?: ReturnRedirect,
+  ): CustomerId {
+    const returning = drawReturningCustomer(
+      this.customers.values(),
+      this.returningCustomerRate,
+      excluded,
+      redirect,
+      this.rng,
+    );
+    if (returning !== undefined) return returning;
+
+    const unique = this.pickNewUniqueCustomer(mayCome);
+    if (unique) return this.registerUniqueCustomer(unique);
+
+    const id = this.nextAvailableMobId();
+    const names = this.getNames();
+    this.addCustomer(id, names[this.rng.nextInt(names.length)] ?? '', 'Normal');
+    return id;
+  }
+
+  pickNewUniqueCustomer(mayCome: UniqueArrivalFilter = () => true): UniqueCustomerDefinition | undefined {
+    return drawNewUniqueCustomer(
+      this.appearanceDatabase,
+      (definition) => !this.customers.has(definition.CustomerID) && mayCome(definition),
+      this.rng,
+    );
+  }
+
+  /** Leaves the numbers of unique customers free, whether they have come yet or not. */
+  nextAvailableMobId(): CustomerId {
+    let id = this.nextCustomerId;
+    while (this.customers.has(id) || this.getUniqueCustomerDefinition(id)) id++;
+    this.nextCustomerId = id + 1;
+    return id;
+  }
+
+  /** For heirs, relatives and companions: the first free name from this place of the pool on. */
+  pickUnusedName(seed: number): string {
+    const names = this.getNames();
+    const taken = new Set(this.getAllCustomerNames());
+    const start = seed % names.length;
+    const fromSeed = [...names.slice(start), ...names.slice(0, start)];
+    return fromSeed.find((name) => !taken.has(name)) ?? fromSeed[0] ?? '';
+  }
+
+  private getNames(): readonly string[] {
+    return this.namePool.length > 0 ? this.namePool : RANDOM_NAMES;
+  }
+
+  // Saving.
+
+  toState(): CustomerSystemState {
+    const { earlier, newest } = packEarlierRows(
+      Array.from(this.customers.values(), (customer) => ({
+        ...customer,
+        CategoryPurchases: [...customer.CategoryPurchases],
+        ItemPurchases: [...customer.ItemPurchases],
+      })),
+    );
+    return {
+      customers: [...newest],
+      ...(earlier && { earlierCustomers: earlier }),
+      nextCustomerId: this.nextCustomerId,
+      silverThreshold: this.silverThreshold,
+      goldThreshold: this.goldThreshold,
+      platinumThreshold: this.platinumThreshold,
+      vipSpendThreshold: this.vipSpendThreshold,
+      regularVisitThreshold: this.regularVisitThreshold,
+      returningCustomerRate: this.returningCustomerRate,
+      namePool: [...this.namePool],
+      appearanceDatabase: structuredClone(this.appearanceDatabase),
+    };
+  }
+
+  loadState(state: CustomerSystemState): void {
+    this.customers = new Map(
+      [...unpackRows<SavedCustomer>(state.earlierCustomers), ...state.customers].map((saved) => [
+        saved.CustomerId,
+        {
+          ...saved,
+          CategoryPurchases: new Map(saved.CategoryPurchases),
+          ItemPurchases: new Map(saved.ItemPurchases),
+        },
+      ]),
+    );
+    this.nextCustomerId = state.nextCustomerId;
+    this.setLevelThresholds(state.silverThreshold, state.goldThreshold, state.platinumThreshold);
+    this.setCustomerThresholds(state.vipSpendThreshold, state.regularVisitThreshold);
+    this.returningCustomerRate = state.returningCustomerRate;
+    this.namePool = (state.namePool ?? RANDOM_NAMES).filter(isNamed);
+    this.appearanceDatabase = normalizeAppearanceDatabase(state.appearanceDatabase);
+  }
+}

@@ -1,0 +1,130 @@
+import type { Sword } from '../../forge/sword.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import { clamp, truncInt } from '../../rules/numbers.ts';
+import type { GameSession } from '../../session/game-session.ts';
+import type { CustomerNature } from '../../session/records/visits.ts';
+import type { PurchasePreview } from '../purchase/purchase-rules.ts';
+import { haggleTrustLoss, isRecklessSale, trustForPrice } from './trust-rules.ts';
+
+export interface SaleRisk {
+  /** The eye reads the buyer's compatibility. */
+  known: boolean;
+  /** Quality beyond what the buyer can bear. */
+  excess?: number;
+  tendency: 'Dangerous' | 'Risky' | 'Safe' | 'Unknown';
+}
+
+/** A sealed relic is never carried, so its strength puts nobody at risk. */
+function isSealedFor(session: GameSession, swordId: SwordId, nature: CustomerNature): boolean {
+  const recipient = session.shopStory.relicRecipient(swordId);
+  return (
+    recipient > 0 &&
+    session.customerNatures.get(recipient) === nature &&
+    Boolean(session.getRelicCustody(swordId, recipient))
+  );
+}
+
+/** Trust stays between 0 and 100. Gives back what really changed. */
+function changeTrust(this: GameSession, customerId: CustomerId, change: number): number {
+  const nature = this.getCustomerNature(customerId);
+  const before = nature.trust;
+  nature.trust = clamp(before + change, 0, 100);
+  return nature.trust - before;
+}
+
+function trustDeltaForSale(
+  this: GameSession,
+  nature: CustomerNature,
+  sword: Sword,
+  price: number,
+  preview: PurchasePreview | null,
+): number {
+  const change = trustForPrice(price, preview, this.trustBalance);
+  const isReckless =
+    isRecklessSale(sword.Quality, nature.swordCompatibility) && !isSealedFor(this, sword.SwordID, nature);
+  return isReckless ? change - this.trustBalance.recklessSalePenalty : change;
+}
+
+function updateTrustOnSale(
+  this: GameSession,
+  customerId: CustomerId,
+  nature: CustomerNature,
+  sword: Sword,
+  price: number,
+  preview: PurchasePreview | null,
+): void {
+  this.changeTrust(customerId, this.trustDeltaForSale(nature, sword, price, preview));
+}
+
+function previewTrustChange(
+  this: GameSession,
+  swordId: SwordId,
+  customerId: CustomerId,
+  price: number = this.craft.getCurrentPrice(swordId),
+): number {
+  const sword = this.craft.craftingSystem.getSword(swordId);
+  if (!sword) return 0;
+  const preview = this.previewPurchase(swordId, customerId, price);
+  return this.trustDeltaForSale(this.getCustomerNature(customerId), sword, price, preview);
+}
+
+/** What the heirs and the collector make of the decision about a relic. */
+function trustForRelic(session: GameSession, swordId: SwordId, customerId: CustomerId): number {
+  if (session.shopStory.relicRecipient(swordId) !== customerId) return 0;
+  const relic = session.shopStory.relic(swordId);
+  if (relic?.decision === 'heir') return 5;
+  if (relic?.decision !== 'collector') return 0;
+  return relic.preserveName === false ? 5 : -3;
+}
+
+/** Everything that handing the sword over on the present terms would do to the customer's trust. */
+function previewTradeTrustChange(this: GameSession, swordId: SwordId, customerId: CustomerId): number {
+  const { price } = this.getTradeTerms(customerId, swordId);
+  const effects = this.getTradeProposal(customerId)?.effects;
+  const { trust } = this.getCustomerNature(customerId);
+  // Each change is held within bounds on its own, as it will be when it happens.
+  const changes = [
+    price > 0 ? this.previewTrustChange(swordId, customerId, price) : 0,
+    effects?.trust ?? 0,
+    truncInt((effects?.impression ?? 0) / 3),
+    trustForRelic(this, swordId, customerId),
+  ];
+  return changes.reduce((total, change) => clamp(total + change, 0, 100), trust) - trust;
+}
+
+/** For a refused price. Gives back what was really lost. */
+function applyHaggleTrustLoss(
+  this: GameSession,
+  customerId: CustomerId,
+  price: number,
+  preview: PurchasePreview,
+): number {
+  if (!this.customerNatures.has(customerId)) return 0;
+  return 0 - this.changeTrust(customerId, -haggleTrustLoss(price, preview, this.haggleBalance));
+}
+
+function getHaggleRefusals(this: GameSession, customerId: CustomerId): number {
+  return this.haggleRefusals.get(customerId) ?? 0;
+}
+
+function assessSaleRisk(this: GameSession, swordId: SwordId, customerId: CustomerId): SaleRisk | null {
+  const sword = this.craft.craftingSystem.getSword(swordId);
+  if (!sword) return null;
+  const { swordCompatibility } = this.getCustomerNature(customerId);
+  if (!this.craft.getCustomerInfoVisibility().swordCompatibility)
+    return { known: false, tendency: 'Unknown' };
+  const excess = sword.Quality - swordCompatibility;
+  if (excess >= 30) return { known: true, excess, tendency: 'Dangerous' };
+  return { known: true, excess, tendency: excess >= 10 ? 'Risky' : 'Safe' };
+}
+
+export const trustOperations = {
+  changeTrust,
+  trustDeltaForSale,
+  updateTrustOnSale,
+  previewTrustChange,
+  previewTradeTrustChange,
+  applyHaggleTrustLoss,
+  getHaggleRefusals,
+  assessSaleRisk,
+};
