@@ -49,7 +49,7 @@ export function unpackText(row: string): string {
   return inflateSync(Buffer.from(row.slice(PACKED.length), 'base64')).toString('utf8');
 }
 
-function isPacked(value: unknown): boolean {
+export function isPacked(value: unknown): boolean {
   return typeof value === 'string' && value.startsWith(PACKED);
 }
 

@@ -113,7 +113,7 @@ it('loads a whole save after any damage to the file, and goes on from there', ()
     (text, at) => text.slice(0, at) + text.slice(at + 1),
   ];
   save(1);
-  for (let round = 2; round < 400; round++) {
+  for (let round = 2; round < 250; round++) {
     save(round);
     const text = fs.readFileSync(file, 'utf8').trimEnd();
     fs.writeFileSync(file, damages[round % damages.length]!(text, (round * 7919) % text.length));

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { answerPage } from '../page-requests.ts';
 import { userDataFolder } from '../user-data.ts';
 import {
+  isPacked,
   packText,
   parseContainer,
   type SaveRows,
@@ -103,7 +104,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     const rows = findContainer()?.rows;
     if (!rows) return null;
     return Object.fromEntries(
-      Object.entries(rows).map(([key, text]) => [key, text.length < LONG_TEXT ? text : null]),
+      Object.entries(rows).map(([key, row]) => [key, row.length < LONG_TEXT && !isPacked(row) ? row : null]),
     );
   }
 

@@ -1,6 +1,5 @@
 import { desktopBridge } from './desktop-bridge.ts';
 import { ACCEPTED_KEYS, isSaveKey } from './keys.ts';
-import { packText, unpackText } from './packed-text.ts';
 import { pageStorage } from './page-storage.ts';
 
 type Changes = Record<string, string | null>;
@@ -33,10 +32,8 @@ export function readDesktopSave(key: string): string | null {
   if (!saves.has(key)) return null;
   const known = saves.get(key);
   if (typeof known === 'string') return known;
-  const packed = desktopBridge?.saves.readKey(key);
-  if (typeof packed !== 'string') return null;
-  const text = unpackText(packed);
-  saves.set(key, text);
+  const text = desktopBridge?.saves.readKey(key) ?? null;
+  if (text !== null) saves.set(key, text);
   return text;
 }
 
@@ -51,9 +48,7 @@ export function writeDesktopSaves(changes: Changes): void {
 }
 
 function sendChanges(changes: Changes): boolean {
-  const all = Object.entries({ ...unwritten, ...changes });
-  const packed = Object.fromEntries(all.map(([key, text]) => [key, text && packText(text)]));
-  if (desktopBridge?.saves.writeKeys(packed) !== true) return false;
+  if (desktopBridge?.saves.writeKeys({ ...unwritten, ...changes }) !== true) return false;
   unwritten = {};
   return true;
 }

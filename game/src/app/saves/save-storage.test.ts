@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { DesktopBridge } from './desktop-bridge.ts';
-import { packText, unpackText } from './packed-text.ts';
 
 /** Page storage with room for so many characters. */
 class SmallStorage {
@@ -72,12 +71,6 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-it('packs long texts to a fraction and gives them back', () => {
-  expect(packText('1')).toBe('1');
-  expect(packText(long).length).toBeLessThan(long.length / 2);
-  expect(unpackText(packText(long))).toBe(long);
-});
-
 it.each([
   ['page storage', undefined],
   ['the shell', new Shell({})],
@@ -126,7 +119,7 @@ it('writes a save with its record, its backup and the active slot in one unit', 
 });
 
 it('fetches a long text only when somebody reads it', async () => {
-  const shell = new Shell({ 'thv.save.v1': packText(long), 'thv.save.v1.meta': '{}', unknown: 'x' });
+  const shell = new Shell({ 'thv.save.v1': long, 'thv.save.v1.meta': '{}', unknown: 'x' });
   const { saveStorage } = await startPage(new SmallStorage(), shell);
   expect(saveStorage.hasItem('thv.save.v1')).toBe(true);
   expect(saveStorage.hasItem('unknown')).toBe(false);
@@ -145,6 +138,6 @@ it('takes the page’s own saves into a new save file, at the next write if the 
   expect(shell.file).toBeNull();
   shell.refuses = false;
   saveStorage.setItem('thv.save.active.v1', '1');
-  expect(shell.file).toEqual({ 'thv.save.v1': packText(long), 'thv.save.active.v1': '1' });
+  expect(shell.file).toEqual({ 'thv.save.v1': long, 'thv.save.active.v1': '1' });
   expect(storage.getItem('thv.save.v1')).toBe(long);
 });
