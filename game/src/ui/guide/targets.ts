@@ -1,5 +1,8 @@
 import { COACH_ATTRIBUTE, type CoachTarget } from '../markers.ts';
 
+/** Left free around the element that a tour lights up, in px. */
+export const SPOTLIGHT_PADDING = 6;
+
 const SMALLEST_PX = 4;
 const hasSize = (element: Element): boolean => {
   const { width, height } = element.getBoundingClientRect();
