@@ -1,21 +1,15 @@
 import { type ReactElement, useState } from 'react';
 import {
-  type GuideLevel,
   getGuideLevel,
   resetSeenNotes,
   setGuideLevel,
 } from '../../../app/preferences/interface-preferences.ts';
 import { useGame } from '../../../app/use-game.ts';
+import { GUIDE_LEVELS } from '../../../guide/guide-levels.ts';
 import { isTutorialOn, setTutorialEnabled } from '../../../guide/tutorial-marks.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { ActionRow, SwitchRow } from './controls.tsx';
-
-const LEVELS: readonly { id: GuideLevel; label: string }[] = [
-  { id: 'normal', label: '通常' },
-  { id: 'detailed', label: '詳しく' },
-  { id: 'quiet', label: '控えめ' },
-];
 
 export function GuidanceSection(): ReactElement {
   const { game, pushToast, refresh } = useGame();
@@ -37,7 +31,7 @@ export function GuidanceSection(): ReactElement {
       />
       <ActionRow label="仕事の節目の覚え書き・画面の見方">
         <div className="settings-levels">
-          {LEVELS.map(({ id, label }) => (
+          {GUIDE_LEVELS.map(({ id, label }) => (
             <PixelButton
               key={id}
               size="sm"
