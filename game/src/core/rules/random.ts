@@ -77,6 +77,16 @@ export class SystemRng implements Rng {
   }
 }
 
+/** An entry of a list that is not empty, by one draw. The weights are whole numbers above 0, one for each entry. */
+export function pickWeighted<T>(list: readonly T[], weights: readonly number[], rng: Rng): T {
+  let rest = rng.nextInt(weights.reduce((sum, weight) => sum + weight, 0));
+  const picked = weights.findIndex((weight) => {
+    rest -= weight;
+    return rest < 0;
+  });
+  return list[picked]!;
+}
+
 /** The state to save of a stream; absent when the stream does not repeat. */
 export function rngStateOf(rng: Rng): number | undefined {
   return rng instanceof SeededRng ? rng.getState() : undefined;

@@ -135,6 +135,11 @@ it('never writes into the tables that it loads', () => {
   system.getAdventurer(3)!.Name = '後継';
   expect(system.getAdventurer(3)).toMatchObject({ Status: 'Available', HireCost: 0, Experience: 700 });
   expect(row.Name).toBe('ガルド');
+
+  const { Duration: _, PossibleRewards: __, ...bare } = WOLVES;
+  const errand = freezeTable(bare as Quest);
+  expect(system.loadQuestsFromJson({ Quests: [errand] })).toBe(true);
+  expect(system.getQuest(1)).toEqual({ ...errand, Duration: 1, PossibleRewards: [] });
 });
 
 it('says why a document cannot be read', () => {

@@ -118,7 +118,10 @@ function createWarOrders(this: GameSession, factionA: string, factionB: string):
   const count = rng.nextIntBetween(balance.warOrderCountMin, balance.warOrderCountMax);
   for (let i = 0; i < count && this.hasOrderBoardRoom(); i++) {
     let giver = first;
-    if (second && rng.nextIntBetween(0, 100) >= 55) giver = second;
+    if (second) {
+      const roll = rng.nextIntBetween(0, 100);
+      if (roll >= 55) giver = second;
+    }
     const unit = WAR_ORDER_UNITS[rng.nextInt(WAR_ORDER_UNITS.length)]!;
     const rewardGold = Math.round((8000 + rng.nextIntBetween(0, 8000)) * balance.warOrderRewardMultiplier);
     this.craft.createOrder({

@@ -108,9 +108,9 @@ function canAskAtCounter(this: GameSession, customerId: CustomerId): { ok: boole
     const permission = this.canAskAdventurer(profile.adventurerId);
     if (!permission.ok) return permission;
   }
-  const knowsName =
-    this.conversation.hasMemory(customerId) && this.conversation.memory(customerId).disclosure >= 1;
-  return knowsName ? { ok: true } : refuse('まだ名も知らない相手だ。まず話をすること');
+  if (this.conversation.getDisclosure(customerId) < 1)
+    return refuse('まだ名も知らない相手だ。まず話をすること');
+  return { ok: true };
 }
 
 function askAtCounter(

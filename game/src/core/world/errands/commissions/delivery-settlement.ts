@@ -10,18 +10,12 @@ import { underpayment } from './commission-chances.ts';
 import {
   adjustRunnerStanding,
   type DeliverySettlement,
+  failed,
   payRunner,
   STORE_FULL,
+  settled,
   storeDelivery,
 } from './delivery-steps.ts';
-
-function failed(message: string): DeliverySettlement {
-  return { ok: false, received: false, paid: 0, affinityDelta: 0, message };
-}
-
-function settled(message: string, outcome: Partial<DeliverySettlement> = {}): DeliverySettlement {
-  return { ok: true, received: false, paid: 0, affinityDelta: 0, message, ...outcome };
-}
 
 function previewCommissionPayment(
   this: GameSession,

@@ -12,6 +12,14 @@ export interface DeliverySettlement {
   message: string;
 }
 
+export function failed(message: string): DeliverySettlement {
+  return { ok: false, received: false, paid: 0, affinityDelta: 0, message };
+}
+
+export function settled(message: string, outcome: Partial<DeliverySettlement> = {}): DeliverySettlement {
+  return { ok: true, received: false, paid: 0, affinityDelta: 0, message, ...outcome };
+}
+
 export const STORE_FULL = '倉庫が満杯で受け取れない（空きを作れば受け取れる）';
 
 /** Story entries keep customers apart from adventurers by this offset. */

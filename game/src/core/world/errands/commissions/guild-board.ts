@@ -42,7 +42,7 @@ function getGuildBrokerage(this: GameSession, reward: number): number {
   return tier ? Math.max(this.guildBoardBalance.minBrokerage, share) : 0;
 }
 
-/** Half the fair reward or less is never claimed; generosity helps up to a point. */
+/** Less than half the fair reward is never claimed; generosity helps up to a point. */
 function guildClaimChance(
   this: GameSession,
   tier: Readonly<GuildBoardTier>,

@@ -3,6 +3,7 @@ import type { MaterialRecord } from '../../../rules/database/records.ts';
 import { formatFutureSpan } from '../../../rules/date-text.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
+import { pickWeighted } from '../../../rules/random.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { CommissionChannel, CommissionDelivery } from '../commission-book.ts';
 import { arrivalChance } from '../commissions/commission-chances.ts';
@@ -10,7 +11,10 @@ import { commissionAcceptLine } from '../commissions/commission-lines.ts';
 import {
   adjustRunnerStanding,
   type DeliverySettlement,
+  failed,
   payRunner,
+  STORE_FULL,
+  settled,
   storeDelivery,
 } from '../commissions/delivery-steps.ts';
 import { huntingGroundState, materialGroundFor } from '../ground-rules.ts';
@@ -84,13 +88,7 @@ function pickDiscoveryMaterial(
   materials: readonly MaterialRecord[],
 ): MaterialRecord | null {
   if (materials.length === 0) return null;
-  const weights = this.discoveryWeights(profile, materials);
-  let rest = this.requestRng.nextInt(weights.reduce((sum, weight) => sum + weight, 0));
-  const picked = weights.findIndex((weight) => {
-    rest -= weight;
-    return rest < 0;
-  });
-  return materials.at(picked) ?? null;
+  return pickWeighted(materials, this.discoveryWeights(profile, materials), this.requestRng);
 }
 
 function discoveryRequestChance(
@@ -256,23 +254,21 @@ function resolveDiscoveryDelivery(
   amount: number | null,
 ): DeliverySettlement {
   const { AdventurerName: name, MaterialName: material, DeliveryID: id, AgreedReward: asked } = delivery;
-  const fail = (message: string) => ({ ok: false, received: false, paid: 0, affinityDelta: 0, message });
   const decline = (affinityDelta: number, message: string) => {
     this.materialCommissions.resolveDelivery(id);
     this.settleCommissionPromise(delivery, 'declined');
     adjustRunnerStanding(this, delivery, affinityDelta);
-    return { ok: true, received: false, paid: 0, affinityDelta, message };
+    return settled(message, { affinityDelta });
   };
 
   if (amount === null || amount < 0) return decline(-1, `${name} の持ち込んだ ${material} は買わなかった`);
-  if (!Number.isInteger(amount) || amount === 0) return fail('提示額を正しく入力してほしい');
-  if (this.getGold() < amount) return fail('資金不足で支払えない');
+  if (!Number.isInteger(amount) || amount === 0) return failed('提示額を正しく入力してほしい');
+  if (this.getGold() < amount) return failed('資金不足で支払えない');
   const chance = this.previewDiscoveryOfferChance(id, amount);
   if (this.requestRng.nextInt(100) >= chance) {
     return decline(-2, `${name} は ${formatInt(amount)}G では譲れないと断った`);
   }
-  if (!storeDelivery(this, delivery, 'talk'))
-    return fail('倉庫が満杯で受け取れない（空きを作れば受け取れる）');
+  if (!storeDelivery(this, delivery, 'talk')) return failed(STORE_FULL);
 
   payRunner(this, delivery, amount);
   const short = amount < asked;
@@ -283,13 +279,7 @@ function resolveDiscoveryDelivery(
   const growth = this.awardErrandExperience(delivery.AdventurerID, 'commission', rarity);
   const { Quantity: quantity, Quality: quality } = delivery;
   const message = `${material}×${quantity}（品質${quality}）を ${formatInt(amount)}G で買い取った`;
-  return {
-    ok: true,
-    received: true,
-    paid: amount,
-    affinityDelta,
-    message: growth ? `${message}。${growth}` : message,
-  };
+  return settled(growth ? `${message}。${growth}` : message, { received: true, paid: amount, affinityDelta });
 }
 
 export const discoveryOperations = {

@@ -214,8 +214,16 @@ function settleExpedition(
   const rank = expedition.PreparationRank ?? 0;
   const chances = chancesNow(session, { adventurerId, materialId, rarity, quantity, rank }, ground);
   const outcome = {
-    ...{ adventurerId, adventurerName: name, materialId, materialName, rarity, quantity },
-    ...{ died: false, succeeded: false, rewardPaid: 0, quality: 0 },
+    adventurerId,
+    adventurerName: name,
+    materialId,
+    materialName,
+    rarity,
+    quantity,
+    died: false,
+    succeeded: false,
+    rewardPaid: 0,
+    quality: 0,
   };
 
   if (session.rng.nextInt(100) < chances.deathChance) {

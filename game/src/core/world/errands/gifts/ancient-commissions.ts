@@ -155,6 +155,7 @@ function fulfillAncientCommission(
   if (!this.craft.craftingSystem.markAsSold(swordId)) {
     return refuse(this.craft.craftingSystem.getLastError() || '納品に失敗した');
   }
+  this.craft.dropSalesData(swordId);
   this.craft.bestowLegend(swordId, `伝説の魔剣『${swordName}』`);
   this.craft.adjustPlayerGold(rewardGold);
   this.craft.addReputation(rewardReputation);

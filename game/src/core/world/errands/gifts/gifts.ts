@@ -3,6 +3,7 @@ import type { AdventurerRecord, MaterialRecord } from '../../../rules/database/r
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 import { clamp } from '../../../rules/numbers.ts';
 import { adventurerGeneration } from '../../../rules/people.ts';
+import { pickWeighted } from '../../../rules/random.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { SpontaneousGift } from '../../../session/records/errands.ts';
 import type { CommissionDelivery, MagicStoneSource } from '../commission-book.ts';
@@ -15,20 +16,6 @@ const GIFT_HEADINGS: Readonly<Record<GiftRarity, string>> = {
   Epic: '【希少】',
   Legendary: '【伝説級】',
 };
-
-/** An entry of a weighted list, by one draw. */
-function pickWeighted<T>(
-  list: readonly T[],
-  weightOf: (item: T) => number,
-  nextInt: (n: number) => number,
-): T {
-  let rest = nextInt(list.reduce((sum, item) => sum + weightOf(item), 0));
-  const picked = list.find((item) => {
-    rest -= weightOf(item);
-    return rest < 0;
-  });
-  return picked ?? list.at(-1)!;
-}
 
 /** Friends of the shop drop in with something that they found. */
 function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
@@ -47,11 +34,8 @@ function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
   const chance = Math.min(balance.maxChancePercent, balance.chancePercent * friends.length);
   if (rng.nextInt(100) >= chance) return [];
 
-  const giver = pickWeighted(
-    friends,
-    (friend) => Math.max(1, affinityOf(friend) - balance.minAffinity + 5),
-    (n) => rng.nextInt(n),
-  );
+  const weights = friends.map((friend) => Math.max(1, affinityOf(friend) - balance.minAffinity + 5));
+  const giver = pickWeighted(friends, weights, rng);
   const roll = rng.nextInt(balance.rareWeight + balance.epicWeight + balance.legendaryWeight);
   const rarity: GiftRarity =
     roll < balance.rareWeight
@@ -81,8 +65,16 @@ function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
   const message = `${GIFT_HEADINGS[rarity]}${epithet}${adventurerName} が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。`;
   return [
     {
-      ...{ adventurerId, adventurerName, nickname, materialId, materialName },
-      ...{ rarity, quantity, quality, stored: false, message },
+      adventurerId,
+      adventurerName,
+      nickname,
+      materialId,
+      materialName,
+      rarity,
+      quantity,
+      quality,
+      stored: false,
+      message,
     },
   ];
 }
