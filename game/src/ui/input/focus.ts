@@ -1,3 +1,4 @@
+import { GAMEPLAY_INPUT_ATTRIBUTE } from '../markers.ts';
 import type { Direction } from './direction.ts';
 import { pickNearest, pickStep } from './focus-geometry.ts';
 import {
@@ -12,7 +13,7 @@ import {
 /** How far one press of a direction moves a text that has the focus. */
 const TEXT_STEP_PX = 72;
 
-const SELECTED = '[aria-selected="true"], [aria-pressed="true"], .is-active, .is-selected';
+const SELECTED = '[aria-selected="true"], .is-active, .is-selected';
 const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--success';
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 
@@ -111,7 +112,12 @@ export function activateFocused(): void {
 export function focusReplacement(at: DOMRectReadOnly, lineage: readonly Element[]): void {
   const targets = focusablesOfTopLayer();
   const layer = topLayer();
-  const remaining = lineage.filter((ancestor) => ancestor.isConnected && layer.contains(ancestor));
+  // In a scene the directions walk the smith: only a bar that was in use keeps the focus.
+  const walksIn = document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`);
+  const isInUse = (part: Element) => !walksIn || (part !== walksIn && walksIn.contains(part));
+  const remaining = lineage.filter(
+    (ancestor) => ancestor.isConnected && layer.contains(ancestor) && isInUse(ancestor),
+  );
   const near = remaining
     .map((ancestor) => targets.filter((target) => ancestor.contains(target)))
     .find((found) => found.length > 0);
