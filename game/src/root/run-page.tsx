@@ -5,7 +5,8 @@ import { applyAudioPrefs } from '../app/preferences/audio-preferences.ts';
 import { AppRoot } from './app-root.tsx';
 
 applyAudioPrefs();
-window.addEventListener('pagehide', flushPlayLog);
+// A closing desktop window loses what the page stores later than this event.
+window.addEventListener('beforeunload', flushPlayLog);
 
 const root = document.getElementById('root');
 if (!root) throw new Error('The page has no root element.');
