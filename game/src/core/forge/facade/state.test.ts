@@ -57,6 +57,11 @@ describe('a saved workshop', () => {
     expect(loaded.getAllOrders().map((one) => one.Status)).toEqual(['Open', 'Fulfilled']);
   });
 
+  it('has the use of its facilities and of the master forge again', () => {
+    const loaded = load(save(openBusyWorkshop()));
+    expect([loaded.getUsableDisplaySlots(), loaded.appraisalSystem.getBonusUniqueChance()]).toEqual([2, 3]);
+  });
+
   it('keeps swords with a living owner in plain sight', () => {
     const { craftingSystem } = save(openBusyWorkshop());
     expect(craftingSystem.craftedSwords.map((sword) => sword.Status)).toContain('Sold');

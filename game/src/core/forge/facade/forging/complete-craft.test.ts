@@ -121,6 +121,13 @@ describe('what a craft teaches', () => {
     expect(workshop.getCraftXp()).toBe(0);
   });
 
+  it('grows with the difficulty of the design, and covers its materials', () => {
+    const { workshop, craft } = forge([0, 99]);
+    craft(charge({ CraftingDifficulty: 5 }));
+    expect([workshop.getCraftingSkill(), workshop.getCraftXp()]).toEqual([2, 9]);
+    expect(workshop.getMaterialKnowledge(IRON)).toBeGreaterThan(0);
+  });
+
   it('fills the book with recipes only, though every blade is counted', () => {
     const { workshop, craft } = forge([0, 99, 0, 99]);
     workshop.completeCraft(charge(), 1);

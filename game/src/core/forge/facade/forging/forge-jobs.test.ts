@@ -28,6 +28,15 @@ describe('a forge job', () => {
     expect(workshop.forgeCondition).toBeCloseTo(97.8);
   });
 
+  it('stays the work of the smith who began it, however much he has learned since', () => {
+    const { workshop } = stocked(0, 99);
+    workshop.startForging(1);
+    workshop.setCraftingSkill(100);
+    const [result] = workshop.tickForging(2);
+    expect(result?.quality).toBe(35);
+    expect(workshop.craftingSystem.getSword(result!.swordId)?.CrafterSkillLevel).toBe(1);
+  });
+
   it('is refused with the first reason, and costs nothing then', () => {
     const { workshop } = stocked();
     const sold = stockTestSword(workshop);

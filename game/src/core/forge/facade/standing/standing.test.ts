@@ -90,6 +90,10 @@ describe('the fate of a sold sword', () => {
     workshop.playerGold = 300;
     const id = sellTo(100, 100);
     workshop.advanceDay();
+    expect(workshop.drainObservationEvents().map((event) => event.Type)).toEqual([
+      'Berserk',
+      'SwordReturned',
+    ]);
     expect(workshop.drainOutcomeEffects()).toEqual([
       {
         recordId: 1,
