@@ -28,6 +28,14 @@ it('moves the focus to what lies there, and only within the top layer', async ()
   await page.keyboard.press('ArrowLeft');
   await page.keyboard.press('ArrowDown');
   expect(await focusedText(page)).toBe('leave');
+
+  // The coach stands outside the dialog, and yet belongs to what can be reached.
+  await page.evaluate(
+    (markup) => document.body.insertAdjacentHTML('beforeend', `<div class="coach-callout">${markup}</div>`),
+    button('coach', 0, 300),
+  );
+  await page.keyboard.press('ArrowDown');
+  expect(await focusedText(page)).toBe('coach');
 });
 
 it('leaves letters to a text field and arrows to a slider', async () => {
@@ -108,9 +116,17 @@ it('closes one layer at a time and gives the focus back', async () => {
   expect(await opener.evaluate((element) => element === document.activeElement)).toBe(true);
 });
 
-it('marks a window as long as more text lies below', async () => {
+it('explains a new window once, and marks it as long as more text lies below', async () => {
   const page = await openGallery();
-  await page.getByRole('button', { name: '素材図鑑' }).click();
+  await page.evaluate(() => localStorage.setItem('thv.ui.guideLevel.v1', 'detailed'));
+  const isExplained = async () => {
+    await page.getByRole('button', { name: '素材図鑑' }).click();
+    return page.getByRole('button', { name: '？ 見方' }).getAttribute('aria-expanded');
+  };
+  expect(await isExplained()).toBe('true');
+  await page.keyboard.press('Escape');
+  expect(await isExplained()).toBe('false');
+
   const more = page.locator('.overlay__more');
   await more.waitFor();
   await page.locator('.overlay__content').evaluate((content) => content.scrollTo(0, content.scrollHeight));

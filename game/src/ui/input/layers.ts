@@ -1,5 +1,5 @@
 import { canScroll } from '../kit/more-below.ts';
-import { GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR, TAB_SELECTOR } from '../markers.ts';
+import { COMPANION_SELECTOR, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR, TAB_SELECTOR } from '../markers.ts';
 
 export const FOCUSABLE_SELECTOR = [
   'button:not(:disabled)',
@@ -32,9 +32,14 @@ export function topLayer(): HTMLElement {
 
 export function focusablesOfTopLayer(): HTMLElement[] {
   const layer = topLayer();
-  return [...layer.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}`)].filter(
-    (element) => isNavigable(element) && (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element)),
+  const companions = [...document.querySelectorAll(COMPANION_SELECTOR)].filter(
+    (part) => !layer.contains(part),
   );
+  return [layer, ...companions]
+    .flatMap((part) => [...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}`)])
+    .filter(
+      (element) => isNavigable(element) && (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element)),
+    );
 }
 
 export const isTextToScroll = (element: Element): boolean =>
