@@ -112,6 +112,13 @@ describe('finding a recipe', () => {
     ]);
   });
 
+  it('promises more of better units', () => {
+    const workshop = stocked([IRON, SILVER]);
+    const valueFrom = (floor: number) =>
+      workshop.previewCombination([pick(SILVER, 1), pick(IRON, 3, floor)])!.baseValue;
+    expect(valueFrom(80)).toBeGreaterThan(valueFrom(0));
+  });
+
   it('names the dearest material when none leads', () => {
     const workshop = stocked([]);
     expect(workshop.previewCombination([pick(IRON, 3), pick(SILVER, 1)])?.mainMaterialName).toBe('鉄鉱石');

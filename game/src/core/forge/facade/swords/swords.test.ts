@@ -35,6 +35,11 @@ describe('a sale', () => {
     expect(workshop.getPriceInfo(id).hasCustomPrice).toBe(false);
   });
 
+  it('burdens the owner with all that is in the blade', () => {
+    sell(stock({ Quality: 60, InheritedSkills: ['業火'], BonusErosion: 7 }).SwordID);
+    expect(workshop.getAllOwners()).toMatchObject([{ SwordQuality: 60, SwordErosion: 19, Skills: ['業火'] }]);
+  });
+
   it('needs a sword that is for sale', () => {
     const { SwordID: id } = stock();
     workshop.setForSale(id, false);
