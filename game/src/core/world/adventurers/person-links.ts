@@ -21,8 +21,8 @@ export interface PersonLinkState {
 /** Which customer and which adventurer are one person. Links last: a successor keeps the ids of the predecessor. */
 export class PersonLinkManager {
   private readonly persons = new Map<number, PersonLink>();
-  private readonly customerToPersonID = new Map<CustomerId, number>();
-  private readonly adventurerToPersonID = new Map<AdventurerId, number>();
+  private readonly byCustomer = new Map<CustomerId, PersonLink>();
+  private readonly byAdventurer = new Map<AdventurerId, PersonLink>();
   private nextPersonID = 1;
   private lastError = '';
 
@@ -41,8 +41,8 @@ export class PersonLinkManager {
 
   private enter(link: PersonLink): void {
     this.persons.set(link.PersonID, link);
-    if (link.CustomerID > 0) this.customerToPersonID.set(link.CustomerID, link.PersonID);
-    if (link.AdventurerID > 0) this.adventurerToPersonID.set(link.AdventurerID, link.PersonID);
+    if (link.CustomerID > 0) this.byCustomer.set(link.CustomerID, link);
+    if (link.AdventurerID > 0) this.byAdventurer.set(link.AdventurerID, link);
   }
 
   linkCustomer(personId: number, customerId: CustomerId): boolean {
@@ -50,7 +50,7 @@ export class PersonLinkManager {
     if (!person) return false;
     person.CustomerID = customerId;
     person.IsCustomer = true;
-    this.customerToPersonID.set(customerId, personId);
+    this.byCustomer.set(customerId, person);
     return true;
   }
 
@@ -59,7 +59,7 @@ export class PersonLinkManager {
     if (!person) return false;
     person.AdventurerID = adventurerId;
     person.IsAdventurer = true;
-    this.adventurerToPersonID.set(adventurerId, personId);
+    this.byAdventurer.set(adventurerId, person);
     return true;
   }
 
@@ -74,11 +74,11 @@ export class PersonLinkManager {
   }
 
   getPersonByCustomerID(customerId: CustomerId): PersonLink | null {
-    return this.getPerson(this.customerToPersonID.get(customerId) ?? 0);
+    return this.byCustomer.get(customerId) ?? null;
   }
 
   getPersonByAdventurerID(adventurerId: AdventurerId): PersonLink | null {
-    return this.getPerson(this.adventurerToPersonID.get(adventurerId) ?? 0);
+    return this.byAdventurer.get(adventurerId) ?? null;
   }
 
   /** 0 when none. */
@@ -130,8 +130,8 @@ export class PersonLinkManager {
 
   clearAll(): void {
     this.persons.clear();
-    this.customerToPersonID.clear();
-    this.adventurerToPersonID.clear();
+    this.byCustomer.clear();
+    this.byAdventurer.clear();
     this.nextPersonID = 1;
   }
 

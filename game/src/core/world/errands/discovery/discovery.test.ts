@@ -48,4 +48,21 @@ describe('discoveries', () => {
     expect(result).toMatchObject({ received: true, paid: AgreedReward, affinityDelta: 2 });
     expect(session.craft.isMaterialKnown(MaterialID)).toBe(true);
   });
+
+  test.each([
+    ['half the price, accepted', 0, 0, { received: true, fame: 10 }],
+    ['less than half, accepted', 1, 0, { received: true, fame: 9 }],
+    ['half the price, refused', 0, 99, { received: false, fame: 10 }],
+  ])('cost regard for %s', (_offer, less, roll, expected) => {
+    const { session, errands } = openErrandShop({ errands: [0, 0, 0, 99, 0, 99, 0, roll] });
+    befriend(session, RIA);
+    session.craft.addReputation(10);
+    session.postDiscoveryCommission(RIA);
+    passTurns(session, 30);
+    const { DeliveryID, AgreedReward } = session.tickMaterialCommissions()[0]!;
+    const result = session.resolveCommissionDelivery(DeliveryID, Math.ceil(AgreedReward / 2) - less);
+    expect(result).toMatchObject({ ok: true, received: expected.received, affinityDelta: -2 });
+    expect([session.getAdventurerAffinity(RIA), session.getReputation()]).toEqual([78, expected.fame]);
+    expect(errands.left).toBe(0);
+  });
 });

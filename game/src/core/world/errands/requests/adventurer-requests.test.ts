@@ -65,7 +65,8 @@ describe('calling an adventurer in', () => {
     ['unappraised', { Appraised: false }],
     ['too poor', { Quality: 49 }],
     ['of another kind', { Category: '大剣' }],
-  ])('refuses a sword that is %s', (_why, changes) => {
+    ['sold already', { Status: 'Sold' }],
+  ] as const)('refuses a sword that is %s', (_why, changes) => {
     const { session } = openErrandShop();
     const request = askForSword(session);
     const result = session.contactRequestedAdventurer(request, addSword(session, changes));

@@ -156,7 +156,7 @@ function promiseSword(
   const request = session.requests.getRequest(requestId);
   if (request?.Status !== 'Open') return failedContact('その要望には、いま連絡できない');
   const sword = session.craft.craftingSystem.getSword(swordId);
-  if (!sword || !session.swordSatisfiesRequest(request, sword)) {
+  if (sword?.Status !== 'InStock' || !session.swordSatisfiesRequest(request, sword)) {
     return failedContact('その剣は要望の条件を満たしていない');
   }
   if (session.getReservedSwordIds().has(swordId)) {
