@@ -64,8 +64,9 @@ export class SeriesRecorder {
     const series = this.series.get(key);
     if (series && repeatsLast(series.last, point)) return;
     this.nextId++;
-    if (series) append(series, changeTo(series.last, point));
-    else this.series.set(key, startSeries(point));
+    if (!series) this.series.set(key, startSeries(point));
+    else if (isQuietTurn(series.last, point)) stay(series, 1);
+    else append(series, changeTo(series.last, point));
   }
 
   /** The person's points, oldest first and numbered from 1. */
@@ -164,7 +165,27 @@ function trim(series: Series): void {
   }
 }
 
+/** By far the most points are such. Compared one by one, since this runs for everybody on every turn. */
+function isQuietTurn(last: PersonProgressPoint, point: Readonly<PersonProgressPoint>): boolean {
+  return (
+    point.day === last.day + 1 &&
+    point.reason === 'turn' &&
+    point.power === last.power &&
+    point.purse === last.purse &&
+    point.trust === last.trust &&
+    point.fame === last.fame &&
+    point.level === last.level &&
+    point.swordId === last.swordId &&
+    point.swordName === last.swordName &&
+    point.name === last.name &&
+    point.identity === last.identity &&
+    point.customerId === last.customerId &&
+    point.estimated === last.estimated
+  );
+}
+
 function repeatsLast(last: PersonProgressPoint, point: Readonly<PersonProgressPoint>): boolean {
+  if (point.day !== last.day) return false;
   let field: keyof PersonProgressPoint;
   for (field in point) {
     if (field !== 'reason' && point[field] !== last[field]) return false;

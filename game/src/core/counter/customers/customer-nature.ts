@@ -140,7 +140,7 @@ function getCustomerPresentation(this: GameSession, customerId: CustomerId): Cus
 function getReadablePurse(this: GameSession, customerId: CustomerId): ReadablePurse {
   return readablePurse(
     this.getCustomerPurse(customerId),
-    this.customerPurseTarget(customerId, this.getCustomerNature(customerId)),
+    () => this.customerPurseTarget(customerId, this.getCustomerNature(customerId)),
     this.conversation.getDisclosure(customerId),
     this.purseBalance,
   );

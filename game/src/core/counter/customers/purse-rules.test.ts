@@ -29,5 +29,5 @@ it.each([
   [2, { purseBand: 'mid' }],
   [3, { purse: 1000, purseCapacity: 3000 }],
 ])('at disclosure %i the purse reads %j', (disclosure, readable) => {
-  expect(readablePurse(1000, 1000, disclosure, BALANCE)).toEqual(readable);
+  expect(readablePurse(1000, () => 1000, disclosure, BALANCE)).toEqual(readable);
 });

@@ -48,14 +48,17 @@ export interface ReadablePurse {
   purseBand?: Band;
 }
 
-/** Who has told of the purpose lets the purse be guessed; who has told of the purse shows it. */
+/**
+ * Who has told of the purpose lets the purse be guessed; who has told of the purse shows it. This is asked for
+ * everybody on every turn, so the target is worked out only for the few who let it be seen.
+ */
 export function readablePurse(
   purse: number,
-  target: number,
+  getTarget: () => number,
   disclosure: number,
   balance: PurseBalance,
 ): ReadablePurse {
-  if (disclosure >= 3) return { purse, purseCapacity: purseCap(target, balance) };
+  if (disclosure >= 3) return { purse, purseCapacity: purseCap(getTarget(), balance) };
   if (disclosure < 2) return {};
-  return { purseBand: roughBand(clamp(Math.round((purse / Math.max(1, target)) * 50), 0, 100)) };
+  return { purseBand: roughBand(clamp(Math.round((purse / Math.max(1, getTarget())) * 50), 0, 100)) };
 }

@@ -1,3 +1,4 @@
+import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
 import type { CaseContext, CaseDetails, CaseKind, CasePersonView, CaseWishView } from './case-records.ts';
@@ -32,10 +33,7 @@ export function offerCases(session: GameSession, context: CaseContext): void {
   const { continuingCases, worldSeed } = session;
   let free: CasePersonView[] | undefined;
   const freePeople = () => {
-    free ??= session.customer.getAllCustomerIds().flatMap((id) => {
-      const view = context.person(id);
-      return view?.available && !view.busy ? view : [];
-    });
+    free ??= session.customer.getAllCustomerIds().flatMap((id) => freePerson(session, context, id) ?? []);
     return free;
   };
   for (const [kind, propose] of PROPOSERS) {
@@ -52,13 +50,16 @@ export function offerCases(session: GameSession, context: CaseContext): void {
   }
 }
 
-function proposeConvoy(
-  session: GameSession,
-  context: CaseContext,
-  freePeople: FreePeople,
-): CaseProposal | undefined {
+/** Most people are strangers or dead, and a full view of each takes its time. */
+function freePerson(session: GameSession, context: CaseContext, id: CustomerId): CasePersonView | undefined {
+  if (!session.hasMet(id) || session.isCustomerDeceased(id)) return undefined;
+  const view = context.person(id);
+  return view?.available && !view.busy ? view : undefined;
+}
+
+function proposeConvoy(session: GameSession, context: CaseContext): CaseProposal | undefined {
   if (session.statistics.getTotalTransactions() < 1 || context.stock.length === 0) return undefined;
-  const people = CONVOY_PEOPLE.flatMap((wanted) => freePeople().find(({ id }) => id === wanted) ?? []);
+  const people = CONVOY_PEOPLE.flatMap((id) => freePerson(session, context, id) ?? []);
   return people.length === CONVOY_PEOPLE.length ? { people } : undefined;
 }
 
@@ -81,16 +82,12 @@ function proposeInvestigation(
 }
 
 /** Two people wish for a sword, and only one sword in stock would do for both. */
-function proposeCompetition(
-  _session: GameSession,
-  context: CaseContext,
-  freePeople: FreePeople,
-): CaseProposal | undefined {
+function proposeCompetition(session: GameSession, context: CaseContext): CaseProposal | undefined {
   const open = context.wishes.filter((wish) => wish.active && wish.deadline > context.day + 1);
   if (open.length < 2) return undefined;
   const { stock } = context;
-  const byId = new Map(freePeople().map((view) => [view.id, view]));
-  const candidates = open.filter(({ person }) => byId.has(person));
+  const byId = new Map(open.map(({ person }) => [person, freePerson(session, context, person)]));
+  const candidates = open.filter(({ person }) => byId.get(person));
   for (const [i, wish] of candidates.entries()) {
     const rival = candidates
       .slice(i + 1)

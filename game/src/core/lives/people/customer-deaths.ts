@@ -24,10 +24,12 @@ function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean 
 
 /** Closes what the dead left open at the shop, or hands it to their heirs. */
 function reconcileCustomerDeaths(this: GameSession): void {
-  const dead = this.customer.getAllCustomerIds().filter((id) => this.isCustomerDeceased(id));
-  if (dead.length === 0) return;
-  const openWishes = this.customerWishes.filter(isOpenWish);
-  const openRelics = this.shopStory.relics().filter((relic) => !relic.resolved);
+  const dead = new Set(this.customer.getAllCustomerIds().filter((id) => this.isCustomerDeceased(id)));
+  if (dead.size === 0) return;
+  const openWishes = this.customerWishes.filter((wish) => isOpenWish(wish) && dead.has(wish.customerId));
+  const openRelics = this.shopStory
+    .relics()
+    .filter((relic) => !relic.resolved && dead.has(relicRecipientId(relic)));
   for (const customerId of dead) {
     this.deceasedCustomers.add(customerId);
     endOwnerships(this, customerId);
@@ -47,8 +49,8 @@ function reconcileCustomerDeaths(this: GameSession): void {
       if (relicRecipientId(relic) === customerId) releaseRelic(this, relic, customerId, heir);
     }
   }
-  settleErrands(this, new Set(dead));
-  dropVisits(this, new Set(dead));
+  settleErrands(this, dead);
+  dropVisits(this, dead);
 }
 
 function endOwnerships(session: GameSession, customerId: CustomerId): void {
