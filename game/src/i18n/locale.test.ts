@@ -1,6 +1,13 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { formatTurnDate } from '../core/rules/date-text.ts';
-import { detectInitialLocale, getLocale, LOCALE_KEY, normalizeLocale, setLocale } from './locale.ts';
+import {
+  detectInitialLocale,
+  getLocale,
+  LOCALE_CHANGE_EVENT,
+  LOCALE_KEY,
+  normalizeLocale,
+  setLocale,
+} from './locale.ts';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -38,4 +45,21 @@ it('stores the language, and the game writes its dates in it', () => {
   setLocale('pt');
   expect(getLocale()).toBe('ja');
   expect(stored.get(LOCALE_KEY)).toBe('ja');
+});
+
+it('changes the page’s language even when it cannot be stored', () => {
+  vi.stubGlobal('localStorage', {
+    setItem() {
+      throw new Error('QuotaExceededError');
+    },
+  });
+  const page = { documentElement: { lang: 'ja' } };
+  const window = new EventTarget();
+  const redraw = vi.fn();
+  window.addEventListener(LOCALE_CHANGE_EVENT, redraw);
+  vi.stubGlobal('document', page);
+  vi.stubGlobal('window', window);
+  setLocale('ko');
+  expect(page.documentElement.lang).toBe('ko');
+  expect(redraw).toHaveBeenCalledTimes(1);
 });
