@@ -34,8 +34,8 @@ test('unfit data starts no game', () => {
     false,
     expect.stringContaining('クエスト読み込み失敗'),
   ]);
-  expect(session.initialize(DATA)).toBe(true);
-  expect(session.getGold()).toBe(10000);
+  expect(session.initialize({ ...DATA, startDay: 25 })).toBe(true);
+  expect([session.getGold(), session.getDay(), session.time.getYear()]).toEqual([10000, 25, 2]);
 });
 
 test('a merchant brings the rarer goods once the shop has a name', () => {

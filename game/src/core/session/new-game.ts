@@ -36,6 +36,8 @@ function initialize(this: GameSession, options: NewGameOptions): boolean {
   });
   this.statistics.initializeStatistics();
   this.time.initializeCalendar(options.startDay ?? 1, options.startHour ?? 9);
+  // The workshop counts the turns for itself.
+  craft.currentDay = this.time.getCurrentDay();
   clearPeople(this);
   clearBooks(this);
   this.applyMasteryBundle();
