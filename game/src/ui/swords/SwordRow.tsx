@@ -61,7 +61,7 @@ const Unappraised = () => <span className="muted">未鑑定 — 素性は鑑定�
 function StockFacts({ sword }: { sword: Sword }): ReactElement {
   const facts = appraisedFacts(sword);
   return (
-    <div className="sword-row__line">
+    <div className="sword-row__line sword-row__line--wraps">
       <RarityBadge size="sm" rarity={displayedRarity(sword)} />
       {facts ? (
         <span className="muted">
@@ -88,7 +88,7 @@ function SaleFacts({ sword }: { sword: Sword }): ReactElement {
           </span>
         )}
       </div>
-      <div className="sword-row__line muted">
+      <div className={classNames('sword-row__line muted', !facts && 'sword-row__line--wraps')}>
         {facts ? (
           <>
             <span>

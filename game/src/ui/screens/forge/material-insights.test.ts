@@ -4,7 +4,11 @@ import { toastMaterialInsights } from './material-insights.ts';
 
 it('tells the two deepest insights and sums up the others', () => {
   const { craft } = startGame({ worldSeed: 1 });
-  const insights = ([1, 3, 2, 1, 1] as const).map((tier, index) => ({ materialId: index + 1, tier }));
+  const insights = ([1, 3, 2, 1, 1] as const).map((tier, index) => ({
+    materialId: index + 1,
+    tier,
+    knowledge: 50,
+  }));
   vi.spyOn(craft, 'drainMaterialInsights').mockReturnValue(insights);
   const told: string[] = [];
   toastMaterialInsights(craft, (text, tone) => told.push(`${tone} ${text}`));
