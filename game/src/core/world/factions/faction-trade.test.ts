@@ -100,6 +100,21 @@ describe('the armies', () => {
   });
 });
 
+test('only an allied academy names materials that the shop has never heard of', () => {
+  const lessons = (standing: number) => {
+    const session = openShop({ 魔導院: standing });
+    const known = session.craft.getKnownMaterials().length;
+    const news = Array.from({ length: 100 }, () => {
+      session.craft.currentDay++;
+      return session.tickArcaneLore();
+    }).flat();
+    expect(session.craft.getKnownMaterials()).toHaveLength(known + news.length);
+    return news;
+  };
+  expect(lessons(59)).toEqual([]);
+  expect(lessons(60)[0]).toMatch(/^魔導院の学士が「.+」のことを教えてくれた — 名前だけを知った$/);
+});
+
 test('an envoy calls once for each tier that the shop reaches', () => {
   const session = openShop({ 教会: 65, 盗賊団: 20 });
   expect(session.tickFactionHeralds()).toEqual(['教会との縁が「盟友」に届いた — 使いが工房を訪ねてくる']);

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
+import { addSword, befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
 
 const RIA = 30;
 const IRON = 1;
@@ -62,6 +62,20 @@ describe('expeditions', () => {
     expect(turn.reincarnations).toHaveLength(1);
     expect(deaths.left).toBe(0);
   });
+});
+
+test('hot ash dulls the blade that was taken there, whatever is found', () => {
+  const { session } = openErrandShop({ deaths: [99, 99] });
+  befriend(session, RIA);
+  const sword = addSword(session);
+  session.craft.equipSwordToAdventurer(RIA, sword);
+  const fromTheAsh = session
+    .getExpeditionMaterials()
+    .find(({ materialId }) => session.getMaterialGround(materialId)?.id === 'ashterrace')!;
+  session.postMaterialExpedition(RIA, fromTheAsh.materialId);
+  passTurns(session, 30);
+  expect(session.tickExpeditions().outcomes).toMatchObject([{ died: false, succeeded: false }]);
+  expect(session.craft.craftingSystem.getSword(sword)?.Quality).toBe(74);
 });
 
 test('a ground that has recovered does not collapse at the next run', () => {

@@ -1,5 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { befriend, openErrandShop, unitsOf } from '../errand-shop.ts';
+import type { Sword } from '../../../forge/sword.ts';
+import type { AdventurerRecord } from '../../../rules/database/records.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import { addSword, befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
 
 const RIA = 30;
 
@@ -30,5 +33,53 @@ describe('gifts', () => {
     const other = session.recordMagicStoneGift(RIA, 0, 'リア', 'adventure', '試しの剣');
     session.resolveCommissionDelivery(other.DeliveryID, 0);
     expect(session.craft.getMagicStoneCount()).toBe(stones + 1);
+  });
+});
+
+describe('the bearer of a sword from the shop', () => {
+  /** Ria buys a sword, and two years pass. */
+  function stonesFrom(
+    change: (session: GameSession, ria: AdventurerRecord, sword: Sword) => void,
+    price = 900,
+  ) {
+    const { session } = openErrandShop();
+    const ria = session.craft.questSystem.getAdventurer(RIA)!;
+    const swordId = addSword(session);
+    session.craft.equipSwordToAdventurer(RIA, swordId);
+    session.craft.observationSystem.registerSale({
+      ownerName: ria.Name,
+      adventurerId: RIA,
+      swordId,
+      salePrice: price,
+      swordQuality: 80,
+      lifespanDays: 900,
+      soldDay: 1,
+    });
+    change(session, ria, session.craft.craftingSystem.getSword(swordId)!);
+    let gifts = 0;
+    for (let turn = 0; turn < 200; turn++) {
+      passTurns(session, 1);
+      if (session.tickMagicStoneGift()) gifts++;
+    }
+    return { gifts, waiting: session.getPendingCommissionDeliveries() };
+  }
+
+  test('brings a magic stone some day, and no second one before the first is taken', () => {
+    const { gifts, waiting } = stonesFrom(() => {});
+    expect(gifts).toBe(1);
+    expect(waiting).toMatchObject([
+      { Gift: true, MagicStone: true, AdventurerID: RIA, MagicStoneSwordName: '試しの剣' },
+    ]);
+  });
+
+  test.each<[string, Parameters<typeof stonesFrom>[0], number?]>([
+    ['got the sword for nothing', () => {}, 0],
+    ['is away', (_, ria) => Object.assign(ria, { Status: 'OnQuest' })],
+    ['has died, and somebody else goes by the number', (_, ria) => Object.assign(ria, { Name: '新顔' })],
+    ['carries another sword', (_, ria) => Object.assign(ria, { EquippedSwordID: 99 })],
+    ['has given it back', (_, __, sword) => Object.assign(sword, { Status: 'InStock' })],
+    ['rests', (session) => session.training.startRest(RIA, 900, 1)],
+  ])('brings nothing who %s', (_why, change, price) => {
+    expect(stonesFrom(change, price).gifts).toBe(0);
   });
 });
