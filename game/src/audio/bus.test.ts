@@ -110,24 +110,28 @@ it('starts a new track at full level after a stinger, and low while a screen hol
 
 it('brings back what played before sound was off, and what started meanwhile', () => {
   const { bus, heard, press, level } = makeBus();
+  const playing = () => heard.filter((sound) => !sound.ended).map((sound) => sound.cue);
   press();
   bus.bgm('bgm_workshop_day');
+  bus.layer('season', 'bgm_season_stem_autumn');
+  bus.layer('motif', 'motif_yuri', { volume: 0.22, bed: 0.62 });
   bus.setEnabled(false);
+  expect(playing()).toEqual([]);
   bus.se('se_ui_click');
   bus.stinger('stinger_hero');
+  bus.stopLayer('season');
   bus.setEnabled(true);
-  expect(heard.map(({ cue, ended }) => [cue, ended])).toEqual([
-    ['bgm_workshop_day', true],
-    ['bgm_workshop_day', false],
-  ]);
+  expect(playing()).toEqual(['bgm_workshop_day', 'motif_yuri']);
+  expect(level('bgm_workshop_day')).toBeCloseTo(0.7 * 0.62);
+  expect(level('motif_yuri')).toBeCloseTo(0.7 * 0.22);
 
   bus.setEnabled(false);
   bus.bgm('bgm_counter_calm');
-  bus.layer('season', 'bgm_season_stem_autumn');
-  expect([level('bgm_counter_calm'), level('bgm_season_stem_autumn')]).toEqual([0, 0]);
+  bus.layer('season', 'bgm_season_stem_winter');
+  expect([level('bgm_counter_calm'), level('bgm_season_stem_winter')]).toEqual([0, 0]);
   bus.setEnabled(true);
-  expect(level('bgm_counter_calm')).toBeCloseTo(0.7);
-  expect(level('bgm_season_stem_autumn')).toBeCloseTo(0.7);
+  expect(level('bgm_counter_calm')).toBeCloseTo(0.7 * 0.62);
+  expect(level('bgm_season_stem_winter')).toBeCloseTo(0.7);
 });
 
 it('applies volumes at once and keeps them between 0 and 1', () => {

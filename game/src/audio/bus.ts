@@ -29,7 +29,7 @@ export interface StingerOptions {
 interface AudioLayer {
   sound: Sound | null;
   cue: CueName | null;
-  /** Asked for before the player's first input. */
+  /** Asked for before the player's first input, or silenced with all sound. */
   pending: { cue: CueName; options: LayerOptions } | null;
   fraction: number;
   bed: number;
@@ -101,7 +101,11 @@ export class AudioBus {
     if (!enabled) {
       this.lastMutedBgm = this.bgmCue;
       this.stopBgm(200);
-      for (const slot of LAYER_SLOTS) this.stopLayer(slot, 200);
+      for (const slot of LAYER_SLOTS) {
+        const { cue, fraction, bed } = this.layers[slot];
+        this.stopLayer(slot, 200);
+        if (cue) this.layers[slot].pending = { cue, options: { volume: fraction, bed } };
+      }
       return;
     }
     const muted = this.lastMutedBgm;
@@ -110,6 +114,7 @@ export class AudioBus {
     else if (muted) this.bgm(muted);
     // Layers that started meanwhile have played along in silence.
     this.fadeLayersToLevel(400);
+    this.startPendingLayers();
   }
 
   src(cue: CueName): string | null {
@@ -232,6 +237,10 @@ export class AudioBus {
     const cue = this.pendingBgm;
     this.pendingBgm = null;
     if (cue) this.bgm(cue);
+    this.startPendingLayers();
+  }
+
+  private startPendingLayers(): void {
     for (const slot of LAYER_SLOTS) {
       const { pending } = this.layers[slot];
       this.layers[slot].pending = null;
