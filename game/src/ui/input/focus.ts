@@ -121,6 +121,9 @@ export function focusReplacement(at: DOMRectReadOnly, lineage: readonly Element[
   const near = remaining
     .map((ancestor) => targets.filter((target) => ancestor.contains(target)))
     .find((found) => found.length > 0);
-  const next = near?.[pickNearest(at, near.map(boxOf))];
+  // A second press must not undo the first: what leads out or destroys comes last.
+  const harmless = near?.filter((target) => !target.matches(`${WAYS_OUT}, .px-btn--danger`)) ?? [];
+  const choice = harmless.length > 0 ? harmless : (near ?? []);
+  const next = choice[pickNearest(at, choice.map(boxOf))];
   if (next) focusAndReveal(next);
 }

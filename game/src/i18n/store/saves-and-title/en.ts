@@ -30,4 +30,8 @@ export const texts: Record<string, string> = {
   '炉の火は消えた。だが物語は、また新たな炉から始められる。': 'The forge fire has gone out. But the story can begin again, at a new forge.',
   '最後のセーブからやり直す': 'Start again from the last save',
   'タイトルへ': 'To the title',
+  'スロットに残していない続きがある': 'Your latest game is in no slot',
+  '続きを手放して始める': 'Give it up and start',
+  '「続きから」で戻れる工房（{date}）は、どのスロットにも保存していない。ほかの記録で始めると、その続きは消える。': 'The workshop that “Continue” returns to ({date}) is not saved in any slot. Starting another game overwrites it.',
+  'セーブデータを削除できなかった': 'Could not delete the save data',
 };

@@ -55,8 +55,7 @@ export function SmithFigure({ walk }: { walk: SmithWalk }): ReactElement {
         gridWidth={size.width}
         gridHeight={size.height}
         style={{
-          left: units(Math.round(x - FIGURE.width / 2)),
-          top: units(Math.round(y) - FIGURE.height),
+          translate: `${units(Math.round(x - FIGURE.width / 2))} ${units(Math.round(y) - FIGURE.height)}`,
           width: units(FIGURE.width),
           height: units(FIGURE.height),
           scale: isWalking ? `${mirror} 1` : undefined,

@@ -60,8 +60,8 @@ const hotspot = (
 // biome-ignore format: one place a line
 export const HOTSPOTS: readonly Hotspot[] = [
   hotspot('forge', [4, 8, 102, 105], 'ember-500', true, [[4, 2], [96, 2], [96, 100], [4, 100]]),
-  hotspot('counter', [0, 116, 214, 64], 'brass-500', false, [[0, 12], [100, 12], [100, 100], [0, 100]]),
-  hotspot('showcase', [210, 132, 110, 48], 'arcane-400', false, [[3, 4], [98, 4], [98, 96], [3, 96]]),
+  hotspot('counter', [0, 116, 214, 64], 'brass-500', false, [[0, 56], [100, 56], [100, 100], [0, 100]]),
+  hotspot('showcase', [210, 132, 110, 48], 'arcane-400', false, [[3, 36], [98, 36], [98, 96], [3, 96]]),
   hotspot('gallery', [108, 28, 52, 86], 'forge-300', true, [[8, 1], [92, 1], [92, 100], [8, 100]]),
   hotspot('board', [172, 14, 30, 50], 'forge-300', true, [[5, 2], [95, 2], [95, 98], [5, 98]]),
   hotspot('inventory', [190, 96, 40, 36], 'brass-500', false, [[8, 38], [28, 14], [50, 26], [68, 4], [94, 38], [88, 92], [5, 92]]),

@@ -15,7 +15,7 @@ export function QuickSavePanel(): ReactElement {
     readAgain();
   };
   return (
-    <Panel title="クイックSL" inset>
+    <Panel title="クイックSL">
       <div className="settings-buttons">
         <PixelButton variant="gold" size="sm" onClick={save}>
           クイックセーブ（F5）

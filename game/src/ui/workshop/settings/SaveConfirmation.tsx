@@ -68,8 +68,9 @@ export function SaveConfirmation({ act, slot, onConfirm, onCancel }: SaveConfirm
         {'：'}
         {exists ? (
           <>
-            <span>{day ? formatTurnDate(day) : '?'}</span>
-            {gold !== undefined && <span>{`・所持 ${formatGold(gold)}`}</span>}
+            <span>
+              {`${day ? formatTurnDate(day) : '?'}${gold === undefined ? '' : `・所持 ${formatGold(gold)}`}`}
+            </span>
             {playTime !== undefined && <span>{`・プレイ ${playTimeText(playTime)}`}</span>}
           </>
         ) : (

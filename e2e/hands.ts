@@ -1,0 +1,157 @@
+import type { Locator, Page } from 'playwright-core';
+
+/** One way to play: everything that a player does with it goes through here. */
+export interface Hand {
+  /** Goes to a control and presses it. */
+  choose(target: Locator): Promise<void>;
+  /** Walks the smith to the right for a moment. */
+  walk(): Promise<void>;
+  /** Turns the focused slider one step down. */
+  lower(slider: Locator): Promise<void>;
+  /** Leaves what is open. */
+  back(): Promise<void>;
+}
+
+const WALK_MS = 700;
+const MOST_STEPS = 80;
+const SAME_ROW_PX = 24;
+
+const isFocused = (target: Locator): Promise<boolean> =>
+  target.evaluate((element) => element === document.activeElement);
+
+export function mouse(page: Page): Hand {
+  return {
+    choose: (target) => target.click(),
+    async walk() {
+      const stage = page.locator('.stage');
+      const box = (await stage.boundingBox())!;
+      await stage.click({ position: { x: box.width * 0.45, y: box.height * 0.78 } });
+      await page.waitForTimeout(WALK_MS);
+    },
+    async lower(slider) {
+      const box = (await slider.boundingBox())!;
+      await slider.click({ position: { x: box.width * 0.3, y: box.height / 2 } });
+    },
+    back: () => page.keyboard.press('Escape'),
+  };
+}
+
+export function keyboard(page: Page): Hand {
+  const focus = async (target: Locator) => {
+    for (let step = 0; step < MOST_STEPS; step++) {
+      if (await isFocused(target)) return;
+      await page.keyboard.press('Tab');
+    }
+    throw new Error(`The keyboard does not reach ${target}`);
+  };
+  return {
+    async choose(target) {
+      await focus(target);
+      await page.keyboard.press('Enter');
+    },
+    async walk() {
+      await page.keyboard.down('d');
+      await page.waitForTimeout(WALK_MS);
+      await page.keyboard.up('d');
+    },
+    async lower(slider) {
+      await focus(slider);
+      await page.keyboard.press('ArrowLeft');
+    },
+    back: () => page.keyboard.press('Escape'),
+  };
+}
+
+type PadButton = 'a' | 'b' | 'start' | 'up' | 'down' | 'left' | 'right';
+const PAD_BUTTONS: Record<PadButton, number> = {
+  a: 0,
+  b: 1,
+  start: 9,
+  up: 12,
+  down: 13,
+  left: 14,
+  right: 15,
+};
+
+/** To be called before the page opens. The browser has no gamepad, so the page gets one that only the test presses. */
+export async function plugInGamepad(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const buttons = Array.from({ length: 17 }, () => ({ pressed: false, touched: false, value: 0 }));
+    const pad = { connected: true, axes: [0, 0, 0, 0], buttons, mapping: 'standard' };
+    Object.assign(window, { pad });
+    navigator.getGamepads = () => [pad as unknown as Gamepad, null, null, null];
+  });
+}
+
+export function gamepad(page: Page): Hand {
+  const hold = (button: PadButton, isDown: boolean) =>
+    page.evaluate(
+      ([index, pressed]) => {
+        const { pad } = window as unknown as { pad: { buttons: { pressed: boolean }[] } };
+        pad.buttons[index as number]!.pressed = pressed as boolean;
+        // Two frames: the game reads the pad once in each.
+        return new Promise<void>((resolve) =>
+          requestAnimationFrame(() => requestAnimationFrame(() => resolve())),
+        );
+      },
+      [PAD_BUTTONS[button], isDown] as const,
+    );
+  const press = async (button: PadButton) => {
+    await hold(button, true);
+    await hold(button, false);
+  };
+
+  /** As a player does: to the target's row and along it; where that led astray before, another way. */
+  const focus = async (target: Locator) => {
+    await target.waitFor();
+    const tried = new Set<string>();
+    for (let step = 0; step < MOST_STEPS; step++) {
+      const way = await target.evaluate((element) => {
+        const focused = document.activeElement;
+        if (focused === element) return 'there';
+        if (!focused || focused === document.body) return 'nowhere';
+        const from = focused.getBoundingClientRect();
+        const to = element.getBoundingClientRect();
+        return {
+          from: `${from.x} ${from.y}`,
+          dx: to.x + to.width / 2 - from.x - from.width / 2,
+          dy: to.y + to.height / 2 - from.y - from.height / 2,
+        };
+      });
+      if (way === 'there') return;
+      if (way === 'nowhere') {
+        const isInScene = await page.locator('[data-gameplay-input="world"]').count();
+        await press(isInScene ? 'start' : 'down');
+        continue;
+      }
+      const across = way.dx > 0 ? (['right', 'left'] as const) : (['left', 'right'] as const);
+      const upright = way.dy > 0 ? (['down', 'up'] as const) : (['up', 'down'] as const);
+      const ways =
+        Math.abs(way.dy) < SAME_ROW_PX
+          ? [across[0], ...upright, across[1]]
+          : [upright[0], ...across, upright[1]];
+      const next = ways.find((direction) => !tried.has(`${way.from} ${direction}`));
+      if (!next) break;
+      tried.add(`${way.from} ${next}`);
+      await press(next);
+    }
+    throw new Error(`The gamepad does not reach ${target}`);
+  };
+
+  return {
+    async choose(target) {
+      await focus(target);
+      await press('a');
+    },
+    async walk() {
+      await hold('right', true);
+      await page.waitForTimeout(WALK_MS);
+      await hold('right', false);
+    },
+    async lower(slider) {
+      await focus(slider);
+      await press('left');
+    },
+    back: () => press('b'),
+  };
+}
