@@ -11,10 +11,10 @@ export type TimedEvent = { at: number } & (
   | { toast: string; tone: ToastTone }
 );
 
-/** Plays timed events; what is still to come when the screen closes is dropped. */
-export function useTimeline(
-  pushToast: (text: string, tone: ToastTone) => void,
-): (events: readonly TimedEvent[]) => void {
+/** Plays a timed list, each event in its time; what is still to come when the screen closes is dropped. */
+export function useTimedList<Event extends { at: number }>(
+  happen: (event: Event) => void,
+): (events: readonly Event[]) => void {
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   useEffect(() => {
     const waiting = timers.current;
@@ -24,11 +24,6 @@ export function useTimeline(
     };
   }, []);
 
-  const happen = (event: TimedEvent) => {
-    if ('sound' in event) audio.se(event.sound);
-    else if ('stinger' in event) audio.stinger(event.stinger, { duckTo: event.duckTo });
-    else pushToast(event.toast, event.tone);
-  };
   return (events) => {
     for (const event of events) {
       if (event.at === 0) {
@@ -42,4 +37,14 @@ export function useTimeline(
       timers.current.add(timer);
     }
   };
+}
+
+export function useTimeline(
+  pushToast: (text: string, tone: ToastTone) => void,
+): (events: readonly TimedEvent[]) => void {
+  return useTimedList((event) => {
+    if ('sound' in event) audio.se(event.sound);
+    else if ('stinger' in event) audio.stinger(event.stinger, { duckTo: event.duckTo });
+    else pushToast(event.toast, event.tone);
+  });
 }
