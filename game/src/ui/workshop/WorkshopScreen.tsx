@@ -258,7 +258,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         <SCENES.SwordReveal
           key={revealed}
           swordId={revealed}
-          isBirth={appraised === null}
+          autoReveal={appraised === null}
           onClose={() => {
             if (appraised === null) day.finishReveal();
             else {

@@ -1,5 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import { AppraisalDesk } from '../../screens/reveal/AppraisalDesk.tsx';
+import { SwordRevealScene } from '../../screens/reveal/SwordRevealScene.tsx';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 import { ForecastPanel } from '../forecast/ForecastPanel.tsx';
 import { SettingsPanel } from '../settings/SettingsPanel.tsx';
@@ -32,6 +34,7 @@ export interface OverlayHost {
 
 /** Every screen that opens over the workshop. A place or menu entry without one stays closed. */
 export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactElement | null>> = {
+  appraise: ({ close, appraise }) => <AppraisalDesk onClose={close} onAppraise={appraise} />,
   forecast: ({ close }) => <ForecastPanel onClose={close} />,
   settings: ({ close, toTitle }) => <SettingsPanel onClose={close} onTitle={toTitle} />,
 };
@@ -41,6 +44,6 @@ export const hasOverlay = (id: OverlayId): boolean => OVERLAYS[id] !== undefined
 /** The scenes that take the whole window. What waits for one that is missing keeps waiting in the game. */
 export const SCENES: {
   Museum?: ComponentType<{ onLeave: () => void }>;
-  SwordReveal?: ComponentType<{ swordId: SwordId; isBirth: boolean; onClose: () => void }>;
+  SwordReveal?: ComponentType<{ swordId: SwordId; autoReveal: boolean; onClose: () => void }>;
   StoryPlayer?: ComponentType<{ sceneId: string; onComplete: () => void }>;
-} = {};
+} = { SwordReveal: SwordRevealScene };
