@@ -4,6 +4,7 @@ import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts
 import { clamp } from '../../rules/numbers.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
+import { LifeLog } from './life-log.ts';
 import { OwnerBook } from './owner-book.ts';
 import type {
   Custody,
@@ -22,6 +23,8 @@ import {
   isInField,
   lossChance,
   MAX_SWORD_QUALITY,
+  type NewOwner,
+  newOwner,
   type OwnerBurden,
   type OwnerCharacter,
   type OwnerIdentity,
@@ -49,10 +52,6 @@ export interface ObservationState {
   config: ObservationConfig;
 }
 
-/** A record that no index knows yet. */
-type NewRecord = { -readonly [Field in keyof OwnerRecord]: OwnerRecord[Field] };
-
-const MAX_EVENT_LOG = 1000;
 const NO_SKILLS: SkillEffectSource = {
   aggregate: () => ({ erosionPerDayDelta: 0, berserkBias: 0, heroBias: 0 }),
 };
@@ -64,7 +63,7 @@ const NO_SKILLS: SkillEffectSource = {
 export class ObservationSystem {
   private readonly rng: Rng;
   private readonly book = new OwnerBook();
-  private events: ObservationEvent[] = [];
+  private readonly log = new LifeLog();
   private nextRecordId = 1;
   private config: ObservationConfig;
   private skillEffects: SkillEffectSource;
@@ -92,39 +91,21 @@ export class ObservationSystem {
   }
 
   registerSale(sale: OwnerSale): number {
-    const record: NewRecord = {
-      RecordID: this.nextRecordId++,
-      OwnerName: sale.ownerName,
-      ...(sale.nickname !== undefined && { Nickname: sale.nickname }),
-      ...(sale.affiliation !== undefined && { Affiliation: sale.affiliation }),
-      CustomerID: sale.customerId ?? 0,
-      AdventurerID: sale.adventurerId ?? 0,
-      ...(sale.generation !== undefined && { Generation: sale.generation }),
-      SwordID: sale.swordId,
-      SalePrice: sale.salePrice,
-      SwordQuality: clamp(sale.swordQuality, 1, MAX_SWORD_QUALITY),
-      SwordErosion: percent(sale.swordErosion, 0),
-      Skills: [...(sale.skills ?? [])],
-      Ambition: percent(sale.ambition, 50),
-      Ethics: percent(sale.ethics, 50),
-      Trust: percent(sale.trust, 50),
-      SwordCompatibility: percent(sale.swordCompatibility, 100),
-      LifespanDays: Math.max(1, sale.lifespanDays),
-      CurrentErosion: 0,
-      Status: 'Active',
-      Stored: false,
-      SoldDay: sale.soldDay,
-      OutcomeDay: 0,
-    };
+    const record = newOwner(this.nextRecordId++, sale);
     this.continueLife(record);
     this.book.add(record);
     this.carryAlone(record);
-    this.log(record, 'Sold', sale.soldDay, `${record.OwnerName} が魔剣(ID:${record.SwordID})を手にした。`);
+    this.log.write(
+      record,
+      'Sold',
+      sale.soldDay,
+      `${record.OwnerName} が魔剣(ID:${record.SwordID})を手にした。`,
+    );
     return record.RecordID;
   }
 
   /** A person who holds a sword, or held one before, goes on with the same life. */
-  private continueLife(record: NewRecord): void {
+  private continueLife(record: NewOwner): void {
     const earlier = this.recordsOfPerson(record).reverse();
     const held = earlier.filter(isInField);
     const holder = held.find((one) => !one.Stored) ?? held[0];
@@ -258,29 +239,7 @@ export class ObservationSystem {
     message: string,
     returnCause?: 'Berserk' | 'Dead',
   ): void {
-    events.push(this.log(record, type, day, message, returnCause));
-  }
-
-  private log(
-    record: OwnerRecord,
-    type: ObservationEventType,
-    day: Turn,
-    message: string,
-    returnCause?: 'Berserk' | 'Dead',
-  ): ObservationEvent {
-    const event: ObservationEvent = {
-      Day: day,
-      Type: type,
-      RecordID: record.RecordID,
-      OwnerName: record.OwnerName,
-      SwordID: record.SwordID,
-      SwordReturns: type === 'SwordReturned',
-      ...(returnCause && { ReturnCause: returnCause }),
-      Message: message,
-    };
-    this.events.push(event);
-    if (this.events.length > MAX_EVENT_LOG) this.events.shift();
-    return event;
+    events.push(this.log.write(record, type, day, message, returnCause));
   }
 
   getErosionRate(record: OwnerBurden & Pick<OwnerRecord, 'Skills'>): number {
@@ -349,7 +308,7 @@ export class ObservationSystem {
       CurrentErosion: Math.min(20, record.CurrentErosion),
     });
     const message = `${record.OwnerName} は工房で魔剣を交換した（旧剣ID:${oldSwordId} → 新剣ID:${swap.swordId}）。`;
-    this.log(record, 'Exchanged', swap.day, message);
+    this.log.write(record, 'Exchanged', swap.day, message);
     return oldSwordId;
   }
 
@@ -426,11 +385,11 @@ export class ObservationSystem {
 
   /** The last events, oldest first. */
   getEventLog(n = 50): ObservationEvent[] {
-    return this.events.slice(Math.max(0, this.events.length - n));
+    return this.log.latest(n);
   }
 
   getEventsSince(day: Turn): ObservationEvent[] {
-    return this.events.filter((event) => event.Day >= day);
+    return this.log.since(day);
   }
 
   /** The owner turned out to be this adventurer. */
@@ -459,7 +418,7 @@ export class ObservationSystem {
     return {
       owners: all.filter(isHolding).map((record) => ({ ...record })),
       pastOwners: packRows(all.filter((record) => !isHolding(record))),
-      events: packRows(this.events),
+      events: this.log.toState(),
       nextRecordId: this.nextRecordId,
       config: copyBalance(this.config),
     };
@@ -470,7 +429,7 @@ export class ObservationSystem {
     const records = [...state.owners, ...unpackRows<OwnerRecord>(state.pastOwners)];
     records.sort((a, b) => a.RecordID - b.RecordID);
     for (const record of records) this.book.add({ ...record });
-    this.events = unpackRows<ObservationEvent>(state.events);
+    this.log.loadState(state.events);
     this.nextRecordId = state.nextRecordId;
     this.config = mergeBalance(this.config, state.config);
     this.normalizeOwnership();
@@ -478,11 +437,7 @@ export class ObservationSystem {
 
   clearAll(): void {
     this.book.clear();
-    this.events = [];
+    this.log.clear();
     this.nextRecordId = 1;
   }
-}
-
-function percent(value: number | undefined, absent: number): number {
-  return clamp(value ?? absent, 0, 100);
 }

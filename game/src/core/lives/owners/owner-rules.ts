@@ -1,6 +1,6 @@
 import type { ObservationConfig } from '../../rules/balance/lives.ts';
-import { truncInt } from '../../rules/numbers.ts';
-import type { OwnerRecord } from './owner-record.ts';
+import { clamp, truncInt } from '../../rules/numbers.ts';
+import type { OwnerRecord, OwnerSale } from './owner-record.ts';
 
 export const MAX_SWORD_QUALITY = 200;
 
@@ -17,6 +17,40 @@ export type OwnerIdentity = Pick<
   OwnerRecord,
   'RecordID' | 'OwnerName' | 'CustomerID' | 'AdventurerID' | 'Generation'
 >;
+
+/** A record that no index knows yet. */
+export type NewOwner = { -readonly [Field in keyof OwnerRecord]: OwnerRecord[Field] };
+
+function percent(value: number | undefined, absent: number): number {
+  return clamp(value ?? absent, 0, 100);
+}
+
+export function newOwner(recordId: number, sale: OwnerSale): NewOwner {
+  return {
+    RecordID: recordId,
+    OwnerName: sale.ownerName,
+    ...(sale.nickname !== undefined && { Nickname: sale.nickname }),
+    ...(sale.affiliation !== undefined && { Affiliation: sale.affiliation }),
+    CustomerID: sale.customerId ?? 0,
+    AdventurerID: sale.adventurerId ?? 0,
+    ...(sale.generation !== undefined && { Generation: sale.generation }),
+    SwordID: sale.swordId,
+    SalePrice: sale.salePrice,
+    SwordQuality: clamp(sale.swordQuality, 1, MAX_SWORD_QUALITY),
+    SwordErosion: percent(sale.swordErosion, 0),
+    Skills: [...(sale.skills ?? [])],
+    Ambition: percent(sale.ambition, 50),
+    Ethics: percent(sale.ethics, 50),
+    Trust: percent(sale.trust, 50),
+    SwordCompatibility: percent(sale.swordCompatibility, 100),
+    LifespanDays: Math.max(1, sale.lifespanDays),
+    CurrentErosion: 0,
+    Status: 'Active',
+    Stored: false,
+    SoldDay: sale.soldDay,
+    OutcomeDay: 0,
+  };
+}
 
 export function isHolding(record: Pick<OwnerRecord, 'Status'>): boolean {
   return record.Status === 'Active' || record.Status === 'Hero';

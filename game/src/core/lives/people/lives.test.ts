@@ -7,7 +7,9 @@ import {
   RECIPE_DATA,
 } from '../../rules/database/index.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import { INVITED_CUSTOMER_BASE } from '../../rules/person-ids.ts';
 import { GameSession } from '../../session/game-session.ts';
+import type { CustomerWish } from '../../session/records/visits.ts';
 import type { OwnerSale } from '../owners/owner-record.ts';
 import { hasHeir } from './life-rules.ts';
 
@@ -74,6 +76,21 @@ function die(customerId: CustomerId, end = 'died') {
   const notice = session.succeedCustomer(customerId, end);
   session.reconcileCustomerDeaths();
   return notice;
+}
+
+function leaveWish(customerId: CustomerId, status: CustomerWish['status']): void {
+  session.customerWishes.push({
+    wishId: session.nextWishId++,
+    customerId,
+    customerName: '先代',
+    desiredCategory: '大剣',
+    minQuality: 20,
+    createdDay: DAY,
+    expireDay: DAY + 1,
+    status,
+    reservedSwordId: status === 'CalledBack' ? 7 : 0,
+    note: '',
+  });
 }
 
 function reloadLineage(): void {
@@ -165,18 +182,7 @@ describe('the death of a customer', () => {
     const [rich, poor] = [customerWithHeir(true), customerWithHeir(false)];
     for (const customerId of [rich, poor]) {
       sell(customerId);
-      session.customerWishes.push({
-        wishId: session.nextWishId++,
-        customerId,
-        customerName: '先代',
-        desiredCategory: '大剣',
-        minQuality: 20,
-        createdDay: DAY,
-        expireDay: DAY + 1,
-        status: 'CalledBack',
-        reservedSwordId: 7,
-        note: '',
-      });
+      leaveWish(customerId, 'CalledBack');
     }
     const heir = die(rich);
     expect(die(poor)).toBeNull();
@@ -215,6 +221,23 @@ describe('the end of an adventurer', () => {
     expect(session.ageAdventurers()).toMatchObject([{ adventurerId: ADVENTURER, generation: 1 }]);
     expect(session.training.getAge(ADVENTURER)).toBe(0);
   });
+
+  it.each([
+    { heirChancePercent: 100, statuses: ['Open', 'Fulfilled', 'Expired'] },
+    { heirChancePercent: 0, statuses: ['Declined', 'Fulfilled', 'Expired'] },
+  ])(
+    'with an heir in $heirChancePercent of 100 cases leaves the wishes $statuses',
+    ({ heirChancePercent, statuses }) => {
+      session.setLineageBalance({ heirChancePercent });
+      const adventurer = session.craft.questSystem.getAdventurer(ADVENTURER)!;
+      // A trophy brings adventurers to the shop under this number.
+      const invited = INVITED_CUSTOMER_BASE + ADVENTURER;
+      for (const status of ['CalledBack', 'Fulfilled', 'Expired'] as const) leaveWish(invited, status);
+      session.reincarnate(adventurer, []);
+      expect(session.customerWishes.map(({ status }) => status)).toEqual(statuses);
+      expect(session.customerWishes[1]!.customerName).toBe('先代');
+    },
+  );
 
   it('brings the swords back, but not the one that was to stay, and gives the promised one to the heir', () => {
     const { questSystem, craftingSystem, observationSystem } = session.craft;

@@ -4,7 +4,7 @@ import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { adventurerLifespan, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
-import { closeWish, passWishOn } from './open-wishes.ts';
+import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
 
 export interface ReincarnationNote {
   adventurerId: AdventurerId;
@@ -39,16 +39,7 @@ function reincarnate(
     : this.respawnMob(adventurer, predecessorName);
 
   closeErrands(this, adventurer, isHeir);
-  if (customerId > 0) {
-    this.scriptedArrivals = this.scriptedArrivals.filter((visit) => visit.customerId !== customerId);
-    this.customer.startNextGeneration(customerId, adventurer.Name);
-    this.aftermath.cancelFor(customerId);
-    this.shopStory.cancel(customerId);
-    for (const wish of this.customerWishes.filter((one) => one.customerId === customerId)) {
-      if (isHeir) passWishOn(wish, { customerId, name: adventurer.Name }, day);
-      else closeWish(wish);
-    }
-  }
+  for (const number of this.personMemoryIds(id)) closeAccount(this, number, adventurer, isHeir);
 
   if (isHeir) {
     note.isHeir = true;
@@ -142,6 +133,24 @@ function closeErrands(session: GameSession, adventurer: AdventurerRecord, isHeir
   );
 }
 
+/** What waited under this number ends. An heir may still want the sword that was wished for. */
+function closeAccount(
+  session: GameSession,
+  customerId: CustomerId,
+  successor: AdventurerRecord,
+  isHeir: boolean,
+): void {
+  session.scriptedArrivals = session.scriptedArrivals.filter((visit) => visit.customerId !== customerId);
+  session.customer.startNextGeneration(customerId, successor.Name);
+  session.aftermath.cancelFor(customerId);
+  session.shopStory.cancel(customerId);
+  for (const wish of session.customerWishes) {
+    if (wish.customerId !== customerId || !isOpenWish(wish)) continue;
+    if (isHeir) passWishOn(wish, { customerId, name: successor.Name }, session.getDay());
+    else closeWish(wish);
+  }
+}
+
 /** The shop starts over with whoever comes under the old numbers. */
 function forgetPerson(
   session: GameSession,
@@ -153,7 +162,6 @@ function forgetPerson(
   for (const customerId of session.personMemoryIds(id)) {
     session.lineage.resolveRetirement(customerId);
     if (!session.customer.getCustomer(customerId)) continue;
-    session.customer.startNextGeneration(customerId, adventurer.Name);
     session.deceasedCustomers.delete(customerId);
     session.continuingCases.succeedPerson(
       customerId,

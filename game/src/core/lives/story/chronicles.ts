@@ -191,14 +191,6 @@ function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle
   );
 }
 
-/** The chapters of a life that the next one inherits. */
-function getCompletedChapterTitles(this: GameSession, customerId: CustomerId): string[] {
-  const required = CHARACTER_CHRONICLES.get(customerId)?.required ?? [];
-  return required
-    .filter(({ sceneId }) => this.isStorySceneSeen(sceneId))
-    .map(({ completedTitle }) => completedTitle);
-}
-
 export const chronicleOperations = {
   characterMilestoneKey,
   characterBindingKey,
@@ -213,5 +205,4 @@ export const chronicleOperations = {
   getPersonArcStep,
   characterChronicleTitle,
   characterChronicleNext,
-  getCompletedChapterTitles,
 };
