@@ -4,7 +4,7 @@ import { dirname, join, resolve } from 'node:path';
 import { OggVorbisDecoder } from '@wasm-audio-decoders/ogg-vorbis';
 import type { AudioCue } from '../../game/src/audio/manifest.ts';
 import { CATALOGUE } from './catalogue.ts';
-import { type Composer, GROUPS, standIn } from './cues/index.ts';
+import { type Composer, GROUPS } from './cues/index.ts';
 import { SR, type Stereo } from './kit/dsp.ts';
 import { mp3, ogg } from './kit/encode.ts';
 import { level } from './kit/master.ts';
@@ -21,8 +21,7 @@ for (const [source, cues] of Object.entries(GROUPS)) {
     composers.set(name, { source: `cues/${source}`, compose });
 }
 
-const write = (name: string): Score | Stereo =>
-  (composers.get(name)?.compose ?? standIn)(CATALOGUE.get(name)!, name);
+const write = (name: string): Score | Stereo => composers.get(name)!.compose(CATALOGUE.get(name)!, name);
 
 /** The notes of a cue; effects have none. */
 export function scoreOf(name: string): Score | null {
@@ -30,7 +29,7 @@ export function scoreOf(name: string): Score | null {
   return 'tracks' in written ? written : null;
 }
 
-function soundOf(name: string): Stereo {
+export function soundOf(name: string): Stereo {
   const plan = CATALOGUE.get(name)!;
   const written = write(name);
   const sound = 'tracks' in written ? play(name, plan, written) : written;
@@ -82,7 +81,7 @@ export async function makeCue(name: string): Promise<AudioCue> {
 const hashes = new Map<string, string>();
 /** Changes with the cue's plan, its module and all that this imports: then the cue is made anew. */
 export function versionOf(name: string): string {
-  const source = resolve('tools/music', composers.get(name)?.source ?? 'cues/index.ts');
+  const source = resolve('tools/music', composers.get(name)!.source);
   const known = hashes.get(source) ?? hashOf([source, import.meta.filename]);
   hashes.set(source, known);
   return createHash('sha1')

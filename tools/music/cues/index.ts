@@ -1,6 +1,10 @@
 import type { Plan } from '../catalogue.ts';
-import { SR, type Stereo, stereo } from '../kit/dsp.ts';
+import type { Stereo } from '../kit/dsp.ts';
 import type { Score } from '../kit/piece.ts';
+import { appraisalSounds, combinationSounds, forgeSounds } from './effects/forge.ts';
+import { interfaceSounds } from './effects/interface.ts';
+import { shopSounds } from './effects/shop.ts';
+import { storySounds } from './effects/story.ts';
 import { motifs } from './people/motifs.ts';
 import { appraisal } from './places/appraisal.ts';
 import { quietRooms } from './places/quiet-rooms.ts';
@@ -20,6 +24,10 @@ export type Composer = (plan: Plan, name: string) => Score | Stereo;
 
 /** Cues by the module that holds them: when it or one of its imports changes, they are made anew. */
 export const GROUPS: Record<string, Record<string, Composer>> = {
+  'effects/forge.ts': { ...forgeSounds, ...combinationSounds, ...appraisalSounds },
+  'effects/interface.ts': interfaceSounds,
+  'effects/shop.ts': shopSounds,
+  'effects/story.ts': storySounds,
   'people/motifs.ts': motifs,
   'places/appraisal.ts': appraisal,
   'places/quiet-rooms.ts': quietRooms,
@@ -33,14 +41,4 @@ export const GROUPS: Record<string, Record<string, Composer>> = {
   'story/letters.ts': letters,
   'workshop/seasons.ts': seasons,
   'workshop/tracks.ts': workshopTracks,
-};
-/** A plain tone for what nobody has written yet. */
-export const standIn: Composer = (plan) => {
-  const out = stereo(Math.round((plan.bars ? (plan.bars * 240) / plan.bpm : plan.seconds!) * SR));
-  for (let i = 0; i < out.l.length; i++) {
-    const t = (i / SR) % 4;
-    out.l[i] = 0.1 * Math.sin(2 * Math.PI * 146.83 * t) * Math.exp(-3 * t) * Math.min(1, t * 200);
-  }
-  out.r.set(out.l);
-  return out;
 };

@@ -194,7 +194,7 @@ const PEOPLE: Record<string, Person> = {
   /** The countess of the march: a bell over snow, once for each village. */
   morgana: {
     on: bell,
-    tonic: 50,
+    tonic: 62,
     room: 'church',
     human: 0.5,
     figure: 'mf 5:4 | 3:4 | 1:4 | -:4 | 5:4 | 4:4 | 1:4 | -:4',
@@ -276,7 +276,7 @@ const PEOPLE: Record<string, Person> = {
         on: lowFlute,
         notes: minor('-:4 | -:4 | mp 1:2~ 3~ 1 | 5,:3 - | -:4 | -:4 | 1:2~ 3~ 4 | 5:3 -', 62),
         level: 0,
-        pan: 0.6,
+        pan: 0.3,
         send: -3,
       },
     ],
@@ -290,8 +290,8 @@ const PEOPLE: Record<string, Person> = {
     also: [
       {
         on: organ,
-        notes: minor('mp 1:4~ | 1:3 - | 1:4~ | 1:3 - | 1:4~ | 1:3 - | -:4 | -:4', 38),
-        level: -4,
+        notes: minor('mp 1:4~ | 1:3 - | 1:4~ | 1:3 - | 1:4~ | 1:3 - | -:4 | -:4', 50),
+        level: -6,
         send: -6,
         eq: [shelf('high', 2000, -5)],
       },
@@ -356,6 +356,7 @@ const motif = ({
 }: Person): Score => ({
   room,
   sway: 6,
+  drive: 5,
   tracks: [
     { on, notes: minor(figure, tonic), level: 0, pan, send: -5, human, eq: [highpass(70), ...eq] },
     ...also,

@@ -57,7 +57,7 @@ function swell(rank: 0 | 1 | 2): Score {
   return {
     room: 'church',
     sway: 0,
-    trim: -6,
+    trim: -2,
     tracks: [
       { on: strings, notes: [...chord(0, 1.5, 0.35, 57, 62, 64), ...full], level: -3, send: -5 },
       { on: glass, notes: steps, level: -4, pan: 0.2, send: -3, human: 0 },

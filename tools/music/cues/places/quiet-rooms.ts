@@ -20,18 +20,27 @@ function records(): Score {
   const row = harmony(shelf1, shelf2, shelf1);
   const hum = line(
     `-:4 | -:4 | mp 5:2~ 1~ 2 | 4:3 - | -:4 | - 7~ 5~ 4 | 3:3 - | -:4 |
-     7:2~ 3~ 4 | 5:3 - | -:4 | -:2 6~ 4 | 5:2~ 3:2 | 4~ 2:2 - | -:4 | -:4 |
+     7:2~ 3~ 5 | 4:3 - | -:4 | -:2 6~ 4 | 5:2~ 3:2 | 4~ 2:2 - | -:4 | -:4 |
      -:4 | -:4 | 5:2~ 1~ 2 | 4:3 - | -:4 | - 7~ 5~ 4 | 3:2~ 1:2 | -:4`,
   );
   const voices = voiceLead(row, { voices: 3, low: 53, high: 69, under: hum });
   return {
     room: 'workshop',
     sway: 10,
+    arc: [
+      [0, 0.75],
+      [16, 0.9],
+      [32, 1],
+      [60, 0.85],
+      [64, 0.7],
+      [84, 0.9],
+      [96, 0.7],
+    ],
     tracks: [
       { on: lute, notes: hum, level: 0, pan: -0.15, send: -7 },
       {
         on: harpsichord,
-        notes: pick(row, voices, '0.1.2.1.', 0.5, 0.4),
+        notes: pick(row, voices, '0.1.2.1.', 0.5, 0.4).filter((n) => n.t >= 16 && n.t < 64),
         level: -7,
         pan: 0.25,
         send: -8,
@@ -59,7 +68,7 @@ function skillTree(): Score {
   );
   const call = line(
     `-:4 | -:4 | mp 5:3~ 4 | 2:3 - | -:4 | 5:2~ 3:2 | 4:3 - | -:4 |
-     -:4 | 7:2~ 5:2 | 8:3~ 5 | 7:3 - | 6:2~ 4:2 | 5:3 - | -:4 | -:4 |
+     -:4 | 7:2~ 4:2 | 8:3~ 5 | 7:3 - | 6:2~ 4:2 | 3:3 - | -:4 | -:4 |
      -:4 | -:4 | 5:3~ 4 | 2:3 - | -:4 | 1:2~ 3:2 | 5:3 - | -:4`,
     { mode: 'minor', tonic: 74 },
   );
@@ -94,11 +103,11 @@ function observation(): Score {
   );
   const far = line(
     `-:4 | -:4 | -:4 | -:4 | mp 5:2~ 1~ 2~ | 3:4 | -:4 | 2:2~ 4:2 |
-     4:3~ 3 | 1:4 | -:4 | -:4 | 7:2~ 3~ 4~ | 5:4 | -:2 5~ 3 | 4:4 |
+     4:3~ 3 | 1:4 | -:4 | -:4 | 7:2~ 3~ 5~ | 4:4 | -:2 5~ 3 | 4:4 |
      5:2~ 1~ 2~ | 3:4 | -:4 | -:4`,
     { mode: 'minor', tonic: 50 },
   );
-  const voices = voiceLead(row, { voices: 3, low: 57, high: 72 });
+  const voices = voiceLead(row, { voices: 3, low: 57, high: 72, beside: far });
   return {
     room: 'church',
     sway: 20,

@@ -186,9 +186,9 @@ function war(): Score {
     sway: 0,
     drive: 4,
     tracks: [
-      { on: frameDrum, notes: grow(repeat(beat, 28, 8)), gain: 1, send: -8 },
+      { on: frameDrum, notes: grow(repeat(beat, 28, 8)), gain: -2, send: -8 },
       { on: frameDrum, notes: grow(later(repeat(rim, 20, 8), 64)), gain: -4, pan: 0.4, send: -7 },
-      { on: lowStrings, notes: grow(later(repeat(hammering, 26, 8), 16)), level: -4, pan: 0.1, send: -12 },
+      { on: lowStrings, notes: grow(later(repeat(hammering, 26, 8), 16)), level: -6, pan: 0.1, send: -12 },
       { on: lowStrings, notes: grow(say(dark, 16, -1)), level: -1, pan: -0.25, send: -8 },
       {
         on: horn,

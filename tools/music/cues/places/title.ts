@@ -107,7 +107,7 @@ function title(): Score {
         on: celesta,
         notes: [
           ...line('p 5:2 1 2 | 3:.5 2:3.5', { mode: 'minor', tonic: 74, at: 8 }),
-          ...shift(line('p 7:2 3 4 | 5:4 | mp 5:2 4:2 | 2:4', { mode: 'minor', tonic: 74 }), 112),
+          ...shift(line('p 7:2 3 5 | 4:4 | mp 4:2 3:2 | 2:4', { mode: 'minor', tonic: 74 }), 112),
         ],
         level: -5,
         pan: 0.35,

@@ -1,4 +1,4 @@
-import { highpass } from '../../kit/dsp.ts';
+import { highpass, shelf } from '../../kit/dsp.ts';
 import { choirOh, lowStrings, strings, viol } from '../../kit/instruments/ensemble.ts';
 import { panpipe, whistle } from '../../kit/instruments/flute.ts';
 import { shaker, tambourine, tines } from '../../kit/instruments/percussion.ts';
@@ -31,7 +31,7 @@ export const factionStingers: Record<string, Composer> = {
   /** A proclamation that is read from a balcony. */
   stinger_faction_kingdom: () =>
     sign([
-      { on: strings, notes: minor('f 5:.75~ 5:.25 8:2'), level: 0, send: -6 },
+      { on: strings, notes: minor('f 5:.75~ 5:.25 8:2'), level: 0, send: -6, eq: [shelf('high', 1500, -4)] },
       {
         on: horn,
         notes: [...minor('f 5,:.75 5,:.25'), ...chord(1, 2, 0.6, 53, 57, 62)],
@@ -44,7 +44,7 @@ export const factionStingers: Record<string, Composer> = {
   stinger_faction_dragoon: () =>
     sign([
       { on: lowBrass, notes: minor('f 1:.5~ 3:.5~ 5:1.7', 50), level: 0, send: -6 },
-      { on: warDrum, notes: beats('D.d.D', blow), gain: -1, send: -6 },
+      { on: warDrum, notes: beats('D.d.D', blow), gain: -5, send: -6 },
       { on: strings, notes: chord(1, 1.7, 0.6, 57, 62, 65), level: -5, send: -5 },
     ]),
   /** Boots, steel, no flag. */
@@ -103,7 +103,13 @@ export const factionStingers: Record<string, Composer> = {
   stinger_faction_thieves: () =>
     sign(
       [
-        { on: tines, notes: minor('mf 8:.25 -:.25 7:.25 5:.5 4:.25 5:.25 -:.25 1:1'), level: 0, send: -8 },
+        {
+          on: tines,
+          notes: minor('mf 8:.25 -:.25 7:.25 5:.5 4:.25 5:.25 -:.25 1:1'),
+          level: 0,
+          send: -8,
+          eq: [shelf('high', 1000, 5)],
+        },
         { on: pizzicato, notes: minor('mf 1:.5 -:.5 5,:.5 -:.5 1:.8', 50), level: -3, pan: -0.2, send: -9 },
         { on: shaker, notes: beats('x.xxx.x.x', { x: [60, 0.35] }), gain: -10, pan: 0.3, send: -10 },
       ],

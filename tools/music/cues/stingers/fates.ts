@@ -105,7 +105,7 @@ const legendBorn = (): Score => ({
       on: choirOh,
       notes: [
         ...chord(0, 4, 0.4, 57, 62, 66),
-        ...chord(4, 2, 0.5, 59, 62, 67),
+        ...chord(4, 2, 0.5, 59, 62, 66),
         ...chord(6, 2, 0.55, 57, 61, 64),
       ],
       level: -3,
@@ -115,14 +115,14 @@ const legendBorn = (): Score => ({
     { on: choirAh, notes: chord(8, 5, 0.7, 57, 62, 66, 69, 74), level: 0, send: -3, eq: [highpass(170)] },
     {
       on: horn,
-      notes: say('mf 5:2~ 1~ 2~ 3:1.5~ 4:.5~ 5:2~ 5:4.5', 4 - 4, 'major', 50),
+      notes: say('mf 5:2~ 1~ 2~ 3:1.5~ 4:.5~ 5:2~ 5:4.5', 0, 'major', 50),
       level: -3,
       pan: 0.2,
       send: -4,
     },
     {
       on: strings,
-      notes: [...chord(4, 4, 0.5, 62, 67), ...chord(8, 5, 0.65, 62, 66, 69, 74)],
+      notes: [...chord(4, 2, 0.5, 62, 66), ...chord(6, 2, 0.5, 61, 64), ...chord(8, 5, 0.65, 62, 66, 69, 74)],
       level: -4,
       send: -6,
     },
@@ -138,7 +138,7 @@ const berserk = (): Score => ({
   sway: 0,
   drive: 6,
   tracks: [
-    { on: gong, notes: [...chord(0, 8, 0.7, 38), ...chord(6, 6, 0.5, 39)], level: -3, send: -5 },
+    { on: gong, notes: [...chord(0, 8, 0.7, 38), ...chord(6, 6, 0.5, 39)], level: -6, send: -5 },
     {
       on: lowBrass,
       notes: say('f 5:1~ 1:.5 b2:2 - 4:.5~ b2:2 - 3:.5~ 1:3', 0.5, 'minor', 50),
@@ -183,7 +183,7 @@ const berserk = (): Score => ({
         [9, 0.35],
         [10, 0.2],
       ]),
-      gain: -3,
+      gain: -6,
       send: -6,
     },
     {
@@ -207,8 +207,9 @@ const memorial = (): Score => ({
       on: choirMm,
       notes: [
         ...chord(1, 3, 0.4, 57, 62, 65),
-        ...chord(4, 1.5, 0.4, 58, 62),
-        ...chord(5.5, 4.5, 0.35, 57, 62, 65),
+        ...chord(4, 1, 0.4, 58, 62, 65),
+        ...chord(5, 1, 0.4, 57, 61, 64),
+        ...chord(6, 4, 0.35, 57, 62, 65),
       ],
       level: -6,
       send: -3,
@@ -216,7 +217,7 @@ const memorial = (): Score => ({
     },
     {
       on: harp,
-      notes: [...roll(1, 3, 0.45, 0.12, 38, 50, 57, 62), ...roll(5.5, 5, 0.4, 0.15, 38, 50, 57, 65)],
+      notes: [...roll(1, 3, 0.45, 0.12, 38, 50, 57, 62), ...roll(6, 4.5, 0.4, 0.15, 38, 50, 57, 65)],
       level: -5,
       pan: 0.2,
       send: -5,
@@ -346,7 +347,7 @@ const resolved = (): Score => ({
       on: strings,
       notes: [
         ...chord(0.8, 1.6, 0.4, 57, 62),
-        ...chord(2.4, 1.8, 0.4, 58, 62, 65),
+        ...chord(2.4, 1.8, 0.4, 57, 62, 65),
         ...chord(4.2, 2.4, 0.4, 57, 60, 65),
       ],
       level: -5,
@@ -354,7 +355,7 @@ const resolved = (): Score => ({
     },
     {
       on: lowStrings,
-      notes: [...chord(0, 2.4, 0.4, 38), ...chord(2.4, 1.8, 0.4, 46), ...chord(4.2, 2.4, 0.4, 41)],
+      notes: [...chord(0, 2.4, 0.4, 38), ...chord(2.4, 1.8, 0.4, 38), ...chord(4.2, 2.4, 0.4, 41)],
       level: -6,
       send: -9,
     },

@@ -21,14 +21,14 @@ const blows: Track[] = [
   {
     on: hammer,
     notes: [...chord(0.03, 1, 0.5, 62), ...chord(0.78, 1, 0.4, 62)],
-    gain: -6,
+    gain: 1,
     pan: -0.1,
     send: -6,
   },
   {
     on: anvil,
     notes: chord(1.03, 1, 0.45, 62),
-    gain: -12,
+    gain: -8,
     pan: 0.1,
     send: -2,
     eq: [shelf('high', 4000, -5)],
@@ -67,32 +67,28 @@ const fine = (): Score => ({
     { on: lowFlute, notes: say('mf 5:2~ 1~ 2~ 3:1.5~ 4:.5~ 5:3', 1, 'minor'), level: 0, pan: -0.1, send: -5 },
     {
       on: strings,
-      notes: [
-        ...chord(1, 3, 0.4, 57, 62, 65),
-        ...chord(4, 2, 0.5, 58, 62, 65),
-        ...chord(6, 4, 0.55, 57, 60, 65),
-      ],
+      notes: [...chord(1, 4, 0.4, 57, 62), ...chord(5, 2, 0.5, 58, 62, 65), ...chord(7, 4, 0.55, 57, 60, 65)],
       level: -5,
       send: -6,
     },
     {
       on: lowStrings,
-      notes: [...chord(1, 3, 0.45, 38), ...chord(4, 2, 0.5, 46), ...chord(6, 4, 0.5, 41)],
+      notes: [...chord(1, 4, 0.45, 38), ...chord(5, 2, 0.5, 46), ...chord(7, 4, 0.5, 41)],
       level: -5,
       send: -10,
     },
     {
       on: harp,
       notes: [
-        ...roll(1, 4, 0.55, 0.08, 50, 57, 62, 65),
-        ...roll(4, 3, 0.55, 0.08, 46, 58, 62, 65),
-        ...roll(6, 4, 0.65, 0.1, 53, 57, 60, 65, 69, 77),
+        ...roll(1, 4, 0.55, 0.08, 50, 57, 62),
+        ...roll(5, 2, 0.55, 0.08, 46, 58, 62, 65),
+        ...roll(7, 4, 0.65, 0.1, 53, 57, 60, 65, 69, 77),
       ],
       level: -4,
       pan: 0.15,
       send: -6,
     },
-    { on: celesta, notes: say('mp 5:.5 7:.5 8:3', 6.5, 'minor', 74), level: -8, pan: 0.1, send: -4 },
+    { on: celesta, notes: say('mp 5:.5 7:.5 8:3', 7.5, 'minor', 74), level: -8, pan: 0.1, send: -4 },
   ],
 });
 /** Once in a few years: the whole motto, and the minor opens into the major at its last step. */
@@ -103,13 +99,21 @@ const masterwork = (): Score => ({
   tracks: [
     ...blows,
     { on: horn, notes: say('mf 5:2~ 1~ 2', 1, 'minor'), level: -1, pan: -0.1, send: -4 },
-    { on: strings, notes: say("f 5:2~ 1':1~ 2':1~ 3':6", 5), level: 1, pan: -0.1, send: -6 },
+    {
+      on: strings,
+      notes: say("f 5:2~ 1':1~ 2':1~ 3':6", 5),
+      level: 0,
+      pan: -0.1,
+      send: -6,
+      eq: [shelf('high', 1500, -4)],
+    },
     {
       on: strings,
       notes: [
-        ...chord(1, 4, 0.4, 57, 62, 65),
+        ...chord(1, 4, 0.4, 57, 62),
         ...chord(5, 2, 0.5, 55, 58, 62),
-        ...chord(7, 2, 0.6, 57, 61, 64),
+        ...chord(7, 1, 0.55, 57, 62, 64),
+        ...chord(8, 1, 0.6, 57, 61, 64),
         ...chord(9, 6, 0.7, 57, 62, 66, 69),
       ],
       level: -4,
@@ -127,12 +131,12 @@ const masterwork = (): Score => ({
       level: -3,
       send: -10,
     },
-    { on: choirOh, notes: chord(5, 4, 0.5, 62, 67), level: -7, send: -3, eq: [highpass(170)] },
+    { on: choirOh, notes: chord(5, 3, 0.5, 62, 67), level: -7, send: -3, eq: [highpass(170)] },
     { on: choirAh, notes: chord(9, 5.4, 0.65, 57, 62, 66, 74), level: -3, send: -3, eq: [highpass(170)] },
     {
       on: harp,
       notes: [
-        ...roll(1, 4, 0.5, 0.08, 50, 57, 62, 65),
+        ...roll(1, 4, 0.5, 0.08, 50, 57, 62),
         ...roll(8.3, 6, 0.7, 0.1, 50, 57, 62, 66, 69, 74, 78, 81),
       ],
       level: -5,
@@ -232,7 +236,7 @@ const dayNew = (): Score => ({
       send: -7,
     },
     { on: whistle, notes: say("mf 5:1~ 1':.5~ 2':.5~ 3':3", 0, 'major', 62), level: 0, pan: -0.1, send: -5 },
-    { on: handbell, notes: say('mp 5:1 8:2', 2, 'major', 74), level: -7, pan: 0.1, send: -4 },
+    { on: handbell, notes: say('mp 5:1 8:2', 2, 'major', 74), level: -7, pan: -0.3, send: -4 },
     {
       on: strings,
       notes: [...chord(0, 2, 0.35, 57, 62, 66), ...chord(2, 3, 0.4, 57, 62, 69)],

@@ -135,8 +135,8 @@ function reflect(): Score {
 
 /** The master's door opens again. The theme is only half remembered: each try goes one step further. */
 function prologue(): Score {
-  const dark = 'Dm | Dm | Bb/D | Dm | Gm/D | Dm | Bbmaj7 | A7sus4';
-  const light = 'Dm | C | F | Gm | Bbmaj7 | F/A | Gm7 Bb | A7sus4';
+  const dark = 'Dm | Dm | Bb/D | Gm/D | Dm | F | Bbmaj7 | A7sus4';
+  const light = 'Dm | C5 C | F | Gm | F | Dm | Gm7 Bb | A7sus4';
   const row = harmony(dark, light, HARMONY.minor.a);
   const tries: Note[] = [
     ...line('-:4 | p 5:2~ 1:2 | -:4 | -:4 | 5:2~ 1~ 2 | 3:3 - | -:4 | -:4', { mode: 'minor', tonic: 50 }),
@@ -147,7 +147,7 @@ function prologue(): Score {
     }),
   ];
   const whole = tune(A, 'minor', 16);
-  const voices = voiceLead(row, { voices: 3, low: 50, high: 67, under: whole });
+  const voices = voiceLead(row, { voices: 3, low: 50, high: 67, under: whole, beside: tries });
   const held = pad(row, voices, 0.4);
   return {
     room: 'hall',

@@ -65,7 +65,7 @@ function guardian(): Score {
 function tyrant(): Score {
   const row = harmony(HARMONY.phrygian.a, HARMONY.phrygian.b);
   const theme = [...tune(A, 'phrygian', 0, -1), ...tune(B, 'phrygian', 8, -1)];
-  const voices = voiceLead(row, { voices: 3, low: 55, high: 70 });
+  const voices = voiceLead(row, { voices: 3, low: 55, high: 70, beside: theme });
   return {
     room: 'church',
     sway: 0,
@@ -126,7 +126,8 @@ function chronicler(): Score {
   const row = harmony(HARMONY.minor.letter.split(' | ').slice(0, 8).join(' | '), HARMONY.minor.a);
   const reading = span(tune(LETTER, 'minor'), 0, 32);
   const theme = tune(A, 'minor', 8);
-  const voices = voiceLead(row, { voices: 3, low: 50, high: 67, under: [...reading, ...theme] });
+  const low = theme.map((n) => ({ ...n, m: n.m - 12 }));
+  const voices = voiceLead(row, { voices: 3, low: 50, high: 67, under: reading, beside: low });
   return {
     room: 'church',
     sway: 14,
@@ -134,7 +135,7 @@ function chronicler(): Score {
       { on: organ, notes: reading, level: 0, pan: -0.1, send: -5, eq: mellow },
       {
         on: viol,
-        notes: theme.map((n) => ({ ...n, m: n.m - 12 })),
+        notes: low,
         level: 0,
         pan: 0.12,
         send: -5,
@@ -221,7 +222,7 @@ function epilogue(): Score {
     minor.a,
     major.a,
     major.b,
-    'Gmaj7 | D | Em7 | A7sus4',
+    'D | Bm7 | Gmaj7 | A7sus4',
   );
   const bars = (text: string, mode: 'minor' | 'major', at: number, octave = 0) =>
     tune(text, mode, 0, octave)
@@ -266,7 +267,7 @@ function epilogue(): Score {
       { on: horn, notes: horns, level: 0, pan: -0.1, send: -5 },
       {
         on: horn,
-        notes: line('mf 5:4 | 5:4 | 6:4 | 5:4 | 4:4 | 2:4 | 3:2 4:2 | 2:1 1:3', {
+        notes: line('mf 5:4 | 5:4 | 6:4 | 5:4 | 6:4 | 5:4 | 3:2 6:2 | 2:1 1:3', {
           mode: 'major',
           tonic: 50,
           at: 224,
@@ -282,8 +283,8 @@ function epilogue(): Score {
       {
         on: celesta,
         notes: [
-          ...line('p 5:2 1 2 | 3:4 | -:4 | -:4', { mode: 'minor', tonic: 74, at: 144 }),
-          ...line('mp 5:2 1 2 | 3:4 | p 5:2 1 2 | 2:4', { mode: 'major', tonic: 74, at: 256 }),
+          ...line('p 5:2 1 2 | 3:1.5 4:.5 2:2 | -:4 | -:4', { mode: 'minor', tonic: 74, at: 144 }),
+          ...line('mp 5:2 1 2 | 3:4 | p 4:2 3:2 | 2:4', { mode: 'major', tonic: 74, at: 256 }),
         ],
         level: -4,
         pan: 0.3,

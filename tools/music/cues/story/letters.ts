@@ -95,7 +95,7 @@ function light(): Score {
 function loss(): Score {
   const row = harmony(HARMONY.minor.letter);
   const letter = tune(LETTER, 'minor', 0, -1);
-  const voices = voiceLead(row, { voices: 3, low: 53, high: 69 });
+  const voices = voiceLead(row, { voices: 3, low: 53, high: 69, beside: letter });
   return {
     room: 'church',
     sway: 22,

@@ -11,14 +11,14 @@ export const FLUTE: Note[] = [
   ...tune(A, 'dorian'),
   ...line(
     `-:4 | - mp 5~ 1~ 2 | 3:3 - | -:4 |
-     -:4 | - mp 8~ 7~ 5 | 4:2~ 2:1 - | -:4`,
+     -:4 | - mp 8~ 7~ 5 | 4:2~ 1:1 - | -:4`,
     { at: 64 },
   ),
 ];
 /** The second half lies low, on the viol: it is heard for hours and must not call. */
 export const VIOL: Note[] = tune(B, 'dorian', 8, -1);
 
-export const VOICES = voiceLead(ROW, { voices: 3, low: 53, high: 70, under: FLUTE });
+export const VOICES = voiceLead(ROW, { voices: 3, low: 53, high: 70, under: FLUTE, beside: VIOL });
 export const HELD = pad(ROW, VOICES, 0.45);
 export const BASS = bass(
   ROW,

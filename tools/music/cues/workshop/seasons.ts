@@ -27,7 +27,7 @@ const held = (notes: [t: number, d: number, m: number][], v = 0.2): Note[] =>
 const spring = (): Score => ({
   room: 'hall',
   sway: 0,
-  trim: -12,
+  trim: -9,
   tracks: [
     {
       on: handbell,
@@ -37,6 +37,7 @@ const spring = (): Score => ({
         [9.7, 8.3, 10.6, 9.1],
       ),
       level: 0,
+      pan: -0.3,
       send: -3,
       human: 3,
     },
@@ -61,7 +62,7 @@ const spring = (): Score => ({
 const summer = (): Score => ({
   room: 'hall',
   sway: 0,
-  trim: -13,
+  trim: -11,
   tracks: [
     {
       on: panpipe,
@@ -99,7 +100,7 @@ const summer = (): Score => ({
 const autumn = (): Score => ({
   room: 'hall',
   sway: 0,
-  trim: -12,
+  trim: -9,
   tracks: [
     {
       on: viol,
@@ -133,7 +134,7 @@ const autumn = (): Score => ({
 const winter = (): Score => ({
   room: 'church',
   sway: 0,
-  trim: -12,
+  trim: -9,
   tracks: [
     {
       on: glass,
@@ -143,6 +144,7 @@ const winter = (): Score => ({
         [9.9, 8.3, 10.9, 7.7],
       ),
       level: 0,
+      pan: -0.35,
       send: -3,
       human: 3,
     },

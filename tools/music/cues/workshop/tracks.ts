@@ -55,8 +55,8 @@ const day = (): Score => ({
   room: 'workshop',
   sway: 8,
   tracks: [
-    { on: lowFlute, notes: FLUTE, level: 0, pan: -0.15, send: -6 },
-    { on: viol, notes: VIOL, level: -2, pan: 0.2, send: -7, eq: mellow },
+    { on: lowFlute, notes: FLUTE, level: -1, pan: -0.15, send: -6 },
+    { on: viol, notes: VIOL, level: -3, pan: 0.2, send: -7, eq: mellow },
     { on: lute, notes: LUTE, level: -4, pan: 0.25, send: -9 },
     { on: cittern, notes: riff, level: -9, pan: -0.4, send: -8 },
     ground,
@@ -77,7 +77,7 @@ const day = (): Score => ({
 const embers = pick(ROW, VOICES, 'b.0.2.1.', 0.5, 0.46);
 const eveFlute: Note[] = [
   ...tune(A, 'dorian').filter((note) => note.t < 15),
-  ...line('p 7:2~ 3~ 4~ | 5:3 - | -:4 | -:4 | - 5:2~ 4 | 2:3 -', { at: 72 }),
+  ...line('p 5:2~ 1~ 2~ | 4:3 - | -:4 | -:4 | - 6:2~ 4 | 2:3 -', { at: 72 }),
 ];
 const eveViol = span(tune(B, 'dorian', 8, -1), 48, 64);
 const eve = (): Score => ({
@@ -121,8 +121,8 @@ const chat = line(
    5:2~ 1~ 2 | 4:3 - | -:4 | -:4 | - 3~ 5~ 7 | 4:3 - | -:4 | 2:3 -`,
 );
 const nod = line(
-  `-:4 | -:4 | -:2 p 5 8 | 6:2 -:2 | -:4 | -:4 | -:2 4:.5 5:.5 6 | 5:2 -:2 |
-   -:4 | -:4 | -:2 5 7 | 5:2 -:2 | -:4 | -:4 | -:2 3 5 | 1:2 -:2 |
+  `-:4 | -:4 | -:2 p 5 7 | 6:2 -:2 | -:4 | -:4 | -:2 4:.5 5:.5 6 | 5:2 -:2 |
+   -:4 | -:4 | -:2 5 7 | 5:2 -:2 | -:4 | -:4 | -:2 6 4 | 3:2 -:2 |
    -:4 | -:4 | -:2 5 8 | 6:2 -:2 | -:4 | -:4 | -:2 4 6 | -:4`,
   { tonic: 74 },
 );
@@ -147,9 +147,9 @@ const calm = (): Score => ({
 /** The same bars darkened: a heart under the floor, and the theme with its head down. */
 const RISK = harmony(HARMONY.minor.a, HARMONY.minor.b, 'Dm | Gm/D | Dm | Bb | Gm | Dm/F | Bbmaj7 | A7sus4');
 const wary = line(
-  `-:4 | -:4 | mp 5:2~ 1~ 2~ | 4:3 - | -:4 | -:4 | 5:2~ 3~ 1~ | 2:3 - |
-   -:4 | -:4 | 5:3~ 3 | 2:3 - | -:4 | -:4 | 5:2~ 1~ 3~ | 1:3 - |
-   5:2~ 1~ 2~ | 4:2~ 2:2 | 3:3 - | -:4 | 4:2~ 3~ 2 | 1:3 - | -:4 | -:4`,
+  `-:4 | -:4 | mp 5:2~ 1~ 2~ | 4:3 - | -:4 | -:4 | 4:2~ 3~ 1~ | 2:3 - |
+   -:4 | -:4 | 5:3~ 3 | 2:3 - | -:4 | -:4 | 5:2~ 1~ 3~ | 2~ 1:2 - |
+   5:2~ 1~ 2~ | 4:2~ 1:2 | 3:3 - | -:4 | 4:2~ 3:2 | 1:3 - | -:4 | -:4`,
   { mode: 'minor' },
 );
 const pulse = RISK.flatMap((chord): Note[] =>
@@ -192,7 +192,7 @@ export const workshopTracks: Record<string, Composer> = {
   bgm_workshop_stem_day: () =>
     stem(
       [
-        { on: lowFlute, notes: FLUTE, level: 0, pan: -0.15, send: -6 },
+        { on: lowFlute, notes: FLUTE, level: -1, pan: -0.15, send: -6 },
         { on: lute, notes: LUTE, level: -4, pan: 0.25, send: -9 },
       ],
       -5,
@@ -205,5 +205,5 @@ export const workshopTracks: Record<string, Composer> = {
       ],
       -7,
     ),
-  bgm_workshop_stem_counter: () => stem([{ on: celesta, notes: nod, level: -7, pan: 0.35, send: -5 }], -7),
+  bgm_workshop_stem_counter: () => stem([{ on: celesta, notes: nod, level: -7, pan: -0.1, send: -5 }], -5),
 };
