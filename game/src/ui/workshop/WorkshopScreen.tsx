@@ -106,8 +106,10 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
     walk.walkTo(WALK_TARGETS[id], then);
   };
   const serve = () => {
-    if (game.getCounterCustomerId() === null) return day.serveNextCustomer();
+    const waiting = game.getCounterCustomerId();
+    if (waiting === null) return day.serveNextCustomer();
     logMoment(game, 'counter:resume');
+    game.beginConversation(waiting);
     overlay.open('counter');
   };
   const goToCounter = () => walkToPlace('counter', serve);
@@ -244,6 +246,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           suspendCounter: day.suspendCounter,
           dismissCustomer: day.dismissCustomer,
           closeCounter: day.closeCounter,
+          play,
           serveDeliverer: day.serveDeliverer,
           goalRoute: (destination) => goalRoute(game, goal, actions, destination),
           requests: requestHandlers(context, customerId, play),

@@ -95,6 +95,7 @@ export function useDayFlow(overlay: OverlayState, play: (events: readonly TimedE
 
   function receiveCustomer(customerId: CustomerId, refusal: string): void {
     if (customerId > 0) {
+      game.beginConversation(customerId);
       overlay.open('counter');
       play([{ at: 0, sound: 'se_customer_enter' }]);
     } else {

@@ -1,10 +1,13 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import { CounterScreen } from '../../screens/counter/CounterScreen.tsx';
+import { ForgeScreen } from '../../screens/forge/ForgeScreen.tsx';
 import { AppraisalDesk } from '../../screens/reveal/AppraisalDesk.tsx';
 import { SwordRevealScene } from '../../screens/reveal/SwordRevealScene.tsx';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 import { ForecastPanel } from '../forecast/ForecastPanel.tsx';
 import { SettingsPanel } from '../settings/SettingsPanel.tsx';
+import type { TimedEvent } from '../timeline.ts';
 import type { GoalRoute } from './goal-route.ts';
 import type { OverlayId } from './overlay-ids.ts';
 import type { RequestHandlers } from './request-handlers.ts';
@@ -24,6 +27,8 @@ export interface OverlayHost {
   /** Sees a customer off who bought nothing. */
   dismissCustomer: (customerId: CustomerId) => void;
   closeCounter: () => void;
+  /** Sounds and notices that go on when the screen closes. */
+  play: (events: readonly TimedEvent[]) => void;
   /** Calls the adventurer who brought materials to the counter. */
   serveDeliverer: (adventurerId: AdventurerId, name?: string) => void;
   goalRoute: GoalRoute;
@@ -33,8 +38,22 @@ export interface OverlayHost {
 }
 
 /** Every screen that opens over the workshop. A place or menu entry without one stays closed. */
-export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactElement | null>> = {
+export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactElement | false>> = {
   appraise: ({ close, appraise }) => <AppraisalDesk onClose={close} onAppraise={appraise} />,
+  forge: ({ close, appraise, showBirth, focus }) => (
+    <ForgeScreen onClose={close} onAppraise={appraise} onBirth={showBirth} initialMode={focus.tab} />
+  ),
+  counter: ({ customerId, closeCounter, suspendCounter, dismissCustomer, play }) =>
+    customerId !== null && (
+      <CounterScreen
+        key={customerId}
+        customerId={customerId}
+        onClose={closeCounter}
+        onSuspend={suspendCounter}
+        onDismissWithoutSale={dismissCustomer}
+        play={play}
+      />
+    ),
   forecast: ({ close }) => <ForecastPanel onClose={close} />,
   settings: ({ close, toTitle }) => <SettingsPanel onClose={close} onTitle={toTitle} />,
 };

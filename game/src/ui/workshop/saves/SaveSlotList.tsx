@@ -12,7 +12,7 @@ import './SaveSlotList.css';
 const TIME_LOCALES: Partial<Record<Locale, string>> = { 'zh-Hans': 'zh-CN', 'zh-Hant': 'zh-TW' };
 
 /** The local time in the player's language; empty for what is no time. */
-function savedTime(savedAt = ''): string {
+export function savedTime(savedAt = ''): string {
   const time = new Date(savedAt);
   if (Number.isNaN(time.getTime())) return '';
   const locale = TIME_LOCALES[getLocale()] ?? getLocale();

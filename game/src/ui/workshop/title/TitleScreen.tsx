@@ -7,6 +7,8 @@ import type { RootOperations } from '../../../root/use-running-game.ts';
 import { SPRITES } from '../../assets/index.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
+import { CarryOverDialog } from './CarryOverDialog.tsx';
+import { ContinuationImportDialog } from './ContinuationImportDialog.tsx';
 import { OverwriteDialog } from './OverwriteDialog.tsx';
 import { SlotChoiceDialog } from './SlotChoiceDialog.tsx';
 import { UnsavedProgressDialog } from './UnsavedProgressDialog.tsx';
@@ -25,6 +27,8 @@ const LOAD_FAILED = 'このセーブを読み込めません。別の記録を�
 type TitleDialog =
   | { kind: 'choose' }
   | { kind: 'overwrite' }
+  | { kind: 'carryOver' }
+  | { kind: 'import' }
   /** Asks before the play that only the autosave holds is lost. */
   | { kind: 'unsaved'; then: () => void };
 
@@ -61,7 +65,7 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
     else open({ kind: 'overwrite' });
   };
   const load = (slot: SaveSlot) => {
-    close();
+    setDialog(null);
     askIfUnsaved(() => report(operations.resume(slot), LOAD_FAILED));
   };
 
@@ -105,6 +109,23 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
               クイックセーブから再開
             </PixelButton>
           )}
+          <PixelButton
+            block
+            size="lg"
+            variant="wood"
+            disabled={!hasSlot}
+            onClick={() => askIfUnsaved(() => open({ kind: 'carryOver' }))}
+          >
+            引き継いで始める
+          </PixelButton>
+          <PixelButton
+            block
+            size="lg"
+            variant="wood"
+            onClick={() => askIfUnsaved(() => open({ kind: 'import' }))}
+          >
+            体験版の続きから
+          </PixelButton>
           <PixelButton block size="lg" variant="primary" onClick={() => askIfUnsaved(beginAnew)}>
             {hasSlot || canContinue ? '最初から' : 'はじめる'}
           </PixelButton>
@@ -126,10 +147,16 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
       {dialog?.kind === 'overwrite' && (
         <OverwriteDialog slots={slots} onConfirm={operations.startNew} onClose={close} />
       )}
+      {dialog?.kind === 'carryOver' && (
+        <CarryOverDialog slots={slots} onStart={operations.start} onClose={close} />
+      )}
+      {dialog?.kind === 'import' && (
+        <ContinuationImportDialog slots={slots} onStart={operations.start} onClose={close} />
+      )}
       {dialog?.kind === 'unsaved' && (
         <UnsavedProgressDialog
           onConfirm={() => {
-            close();
+            setDialog(null);
             dialog.then();
           }}
           onClose={close}
