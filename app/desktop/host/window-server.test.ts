@@ -7,6 +7,7 @@ import { startWindowServer, type WindowServer } from './window-server.ts';
 
 const PAGE = 'http://ulvenmark.localhost';
 let server: WindowServer;
+let startUrl: string;
 let cookie: string;
 
 /** A request as a browser sends it to its proxy: with the whole address. */
@@ -34,7 +35,8 @@ beforeAll(async () => {
     entryHtml: 'index.html',
     bridgeScript: join(import.meta.dirname, '../bridge.js'),
   });
-  const opened = await ask(server.startUrl, {}, 'GET');
+  startUrl = server.issueStartUrl();
+  const opened = await ask(startUrl, {}, 'GET');
   cookie = String(opened.headers['set-cookie']).split(';')[0] ?? '';
 });
 afterAll(() => server.close());
@@ -57,7 +59,7 @@ it('answers the bridge for its own page only', async () => {
 });
 
 it('opens the page by its start address only once', async () => {
-  expect((await ask(server.startUrl, {}, 'GET')).status).toBe(403);
+  expect((await ask(startUrl, {}, 'GET')).status).toBe(403);
 });
 
 it('serves nothing outside the page’s folders', async () => {

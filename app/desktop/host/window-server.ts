@@ -15,8 +15,8 @@ const MAX_BODY_BYTES = 128 * 1024 * 1024;
 
 export interface WindowServer {
   port: number;
-  /** Opens the page once and marks the browser that did it as ours. */
-  startUrl: string;
+  /** An address that opens the page once and marks the browser that did it as ours. */
+  issueStartUrl(): string;
   close(): void;
 }
 
@@ -25,8 +25,7 @@ export async function startWindowServer(page: {
   bridgeScript: string;
 }): Promise<WindowServer> {
   const secret = randomBytes(32).toString('hex');
-  let ticket: string | null = randomBytes(32).toString('hex');
-  const startUrl = `${GAME_ORIGIN}/?start=${ticket}`;
+  let ticket: string | null = null;
 
   const server = createServer((request, response) => {
     const url = URL.canParse(request.url ?? '') ? new URL(request.url ?? '') : null;
@@ -57,7 +56,10 @@ export async function startWindowServer(page: {
   });
   return {
     port: (server.address() as AddressInfo).port,
-    startUrl,
+    issueStartUrl() {
+      ticket = randomBytes(32).toString('hex');
+      return `${GAME_ORIGIN}/?start=${ticket}`;
+    },
     close() {
       server.close();
       server.closeAllConnections();

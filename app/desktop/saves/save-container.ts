@@ -24,12 +24,29 @@ export function parseContainer(text: string): SaveRows | null {
   return rows;
 }
 
-/** The file of a container. Its checksum shows a single changed letter: packed texts have no grammar to fail at. */
-export function sealContainer(rows: SaveRows): Buffer {
-  const file = Buffer.from(`${JSON.stringify(rows)}\n`);
-  if (Object.keys(rows).length === 0) return file;
-  const members = file.subarray(1);
-  return Buffer.concat([Buffer.from(`{"checksum":"${checksum(members.subarray(0, -1))}",`), members]);
+/**
+ * Writes containers. An autosave changes one of many long rows, so the others are kept as they were last written:
+ * encoding them all again would take most of the time.
+ */
+export class ContainerSealer {
+  private members = new Map<string, { row: string; bytes: Buffer }>();
+
+  /** The file's bytes in pieces. Its checksum shows a single changed letter: packed texts have no grammar to fail at. */
+  seal(rows: SaveRows): Buffer[] {
+    this.members = new Map(
+      Object.entries(rows).map(([key, row]) => {
+        const known = this.members.get(key);
+        if (known?.row === row) return [key, known];
+        return [key, { row, bytes: Buffer.from(`,${JSON.stringify(key)}:${JSON.stringify(row)}`) }];
+      }),
+    );
+    const [first, ...others] = Array.from(this.members.values(), ({ bytes }) => bytes);
+    if (!first) return [Buffer.from('{}\n')];
+    const hash = createHash('sha1').update(first.subarray(1));
+    for (const bytes of others) hash.update(bytes);
+    const checksum = hash.update('}').digest('hex');
+    return [Buffer.from(`{"checksum":"${checksum}"`), first, ...others, Buffer.from('}\n')];
+  }
 }
 
 /** The same container with every text as the page first had it. */
@@ -53,6 +70,6 @@ export function isPacked(value: unknown): boolean {
   return typeof value === 'string' && value.startsWith(PACKED);
 }
 
-function checksum(text: string | Buffer): string {
+function checksum(text: string): string {
   return createHash('sha1').update(text).digest('hex');
 }

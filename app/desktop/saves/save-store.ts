@@ -2,11 +2,11 @@ import { join } from 'node:path';
 import { answerPage } from '../page-requests.ts';
 import { userDataFolder } from '../user-data.ts';
 import {
+  ContainerSealer,
   isPacked,
   packText,
   parseContainer,
   type SaveRows,
-  sealContainer,
   unpackContainer,
   unpackText,
 } from './save-container.ts';
@@ -44,6 +44,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   let wasUnreadable = false;
   /** What the file held when it was last written here. Most of an autosave's time would go into reading it again. */
   let written: { stamp: string | null; rows: SaveRows } | null = null;
+  const sealer = new ContainerSealer();
 
   const file = (name = fileName): string => join(userDataFolder(), SAVE_DIR_NAME, name);
 
@@ -78,7 +79,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     return { state: main.state, rows: findContainer(main)?.rows ?? {} };
   }
 
-  function store(content: string | Buffer, state: SaveFile['state']): boolean {
+  function store(content: readonly (string | Buffer)[], state: SaveFile['state']): boolean {
     try {
       replaceSaveFile(file(), content, state);
       wasUnreadable = false;
@@ -97,7 +98,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   function write(raw: unknown): boolean {
     if (typeof raw !== 'string' || Buffer.byteLength(raw) > MAX_SAVE_BYTES || !parseContainer(raw))
       return false;
-    return store(`${raw}\n`, readMainFile().state);
+    return store([raw, '\n'], readMainFile().state);
   }
 
   function list(): SaveChanges | null {
@@ -120,8 +121,9 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
       if (text === null) delete rows[key];
       else rows[key] = packText(text);
     }
-    const content = sealContainer(rows);
-    if (content.length > MAX_SAVE_BYTES || !store(content, current.state)) return false;
+    const content = sealer.seal(rows);
+    const size = content.reduce((sum, piece) => sum + piece.length, 0);
+    if (size > MAX_SAVE_BYTES || !store(content, current.state)) return false;
     written = { stamp: stampOf(file()), rows };
     return true;
   }
