@@ -1,59 +1,46 @@
 /*
- * Plays the shop without a screen, as a sensible keeper would. The project's benchmark and its longest test.
- * Run: npm run play -- --turns 480 --seed 7 [--json]
+ * Plays the shop without a screen. The project's benchmark and its longest test.
+ * Run: npm run play -- --turns 480 --seed 7 [--keeper careless] [--json]
+ *      npm run play -- --check    20 shops of 30 years, looked through after each turn
  */
 import { parseArgs } from 'node:util';
-import { TURNS_PER_YEAR } from '../../game/src/core/rules/calendar.ts';
-import { formatInt } from '../../game/src/core/rules/numbers.ts';
-import { keepShop, startFixedGame } from './keeper/keep-shop.ts';
-import { measureSaving, measureSkipping, summarizeTimes } from './keeper/measures.ts';
-import { accountRow, accountTitle, describeBestBlades } from './keeper/shop-account.ts';
+import { checkShops } from './check/check-shops.ts';
+import { benchmark } from './keeper/benchmark.ts';
+import { KEEPERS, type KeeperName } from './keeper/habits.ts';
+
+const CHECKED_SEEDS = 20;
+const CHECKED_TURNS = 720;
 
 const { values } = parseArgs({
   options: {
-    turns: { type: 'string', default: '480' },
+    turns: { type: 'string' },
     seed: { type: 'string', default: '7' },
+    keeper: { type: 'string', default: 'careful' },
     json: { type: 'boolean', default: false },
+    check: { type: 'boolean', default: false },
   },
 });
-const turns = Number(values.turns);
-const seed = Number(values.seed);
-const say = (text: string) => {
-  if (!values.json) console.log(text);
-};
+const keeper = values.keeper as KeeperName;
+if (!(keeper in KEEPERS)) throw new Error(`There are these keepers: ${Object.keys(KEEPERS).join(', ')}.`);
 
-const session = startFixedGame(seed);
-say(accountTitle());
-let accountedYear = 0;
-const times = keepShop(session, turns, seed, (shop) => {
-  const fullYears = Math.floor(shop.getDay() / TURNS_PER_YEAR);
-  if (fullYears > accountedYear) say(accountRow(shop, fullYears));
-  accountedYear = fullYears;
-});
+if (values.check) await check(Number(values.turns ?? CHECKED_TURNS));
+else benchmark({ turns: Number(values.turns ?? 480), seed: Number(values.seed), keeper, json: values.json });
 
-const saving = measureSaving(session);
-const figures = {
-  seed,
-  turns: session.getDay(),
-  gameOver: session.isGameOver(),
-  gold: session.getGold(),
-  sales: session.statistics.getTotalTransactions(),
-  customers: session.customer.getCustomerCount(),
-  msPerTurn: summarizeTimes(times),
-  saveCharacters: saving.text.length,
-  saveMs: saving.saveMs,
-  loadMs: saving.loadMs,
-  skip365Ms: measureSkipping(saving.text, seed),
-};
-
-if (values.json) console.log(JSON.stringify(figures, null, 2));
-else {
-  say(`\nThe best blades\n${describeBestBlades(session)}`);
-  if (figures.gameOver) say(`\n${session.getGameOverReason()}`);
-  const { median, worst } = figures.msPerTurn;
-  say(
-    `\n${figures.turns} turns with seed ${seed}: ${median} ms a turn, ${worst} ms the slowest. ` +
-      `The save has ${formatInt(figures.saveCharacters)} characters, written in ${figures.saveMs} ms and loaded in ` +
-      `${figures.loadMs} ms. Skipping another 365 turns takes ${figures.skip365Ms} ms.`,
+async function check(turns: number): Promise<void> {
+  const seeds = Array.from({ length: CHECKED_SEEDS }, (_, index) => index + 1);
+  let faulty = 0;
+  await checkShops(
+    seeds.map((seed) => ({ seed, turns, keeper })),
+    ({ seed, turns: played, gold, sales, saveCharacters, gameOver, faults }) => {
+      const end = gameOver ? ', then the shop was seized' : '';
+      const figures = [gold, sales, saveCharacters].map((figure) => figure.toLocaleString('en'));
+      console.log(
+        `seed ${seed}: ${played} turns${end}, ${figures[0]} gold, ${figures[1]} sales, ${figures[2]} characters saved`,
+      );
+      for (const fault of faults) console.log(`  ${fault}`);
+      if (faults.length > 0) faulty += 1;
+    },
   );
+  console.log(faulty > 0 ? `${faulty} shops have faults.` : 'All shops are sound.');
+  process.exitCode = faulty > 0 ? 1 : 0;
 }

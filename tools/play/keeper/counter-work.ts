@@ -1,15 +1,16 @@
 import type { Rng } from '../../../game/src/core/rules/random.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
+import type { Habits } from './habits.ts';
 
 const MAX_ANSWERS = 20;
 /** What these answers settle is no plain sale at the counter. */
 const OTHER_BUSINESS = ['donate', 'material', 'cost'];
 
 /** Talks with every visitor of the turn, and sells what fits. */
-export function serveVisitors(session: GameSession, dice: Rng): void {
+export function serveVisitors(session: GameSession, dice: Rng, habits: Habits): void {
   for (let visitor = session.serveCustomer(); visitor > 0; visitor = session.serveCustomer()) {
     talk(session, visitor, dice);
-    if (!sell(session, visitor)) session.recordCustomerWish(visitor);
+    if (!sell(session, visitor, habits)) session.recordCustomerWish(visitor);
     session.dismissCounterCustomer(visitor);
   }
   receiveDeliveries(session);
@@ -33,7 +34,7 @@ function talk(session: GameSession, visitor: number, dice: Rng): void {
   session.endConversation();
 }
 
-function sell(session: GameSession, visitor: number): boolean {
+function sell(session: GameSession, visitor: number, { boldness, secondPrice }: Habits): boolean {
   const request = session.getExhibitionRequestConversation(visitor);
   if (request && session.selectExhibitionRequest(visitor, request.swordId)) {
     if (session.sellSwordToCustomerEx(request.swordId, visitor).sold) return true;
@@ -41,20 +42,24 @@ function sell(session: GameSession, visitor: number): boolean {
   const promised = session.getTradeProposal(visitor)?.swordId;
   if (promised) return session.sellSwordToCustomerEx(promised, visitor).sold;
 
-  const best = bestOffer(session, visitor);
+  const best = bestOffer(session, visitor, boldness);
   if (!best) return false;
   session.craft.setCustomPrice(best.swordId, best.price);
   const first = session.sellSwordToCustomerEx(best.swordId, visitor);
   if (first.sold || first.customerLeft) return first.sold;
-  session.craft.setCustomPrice(best.swordId, Math.round(best.price * 0.85));
+  session.craft.setCustomPrice(best.swordId, Math.round(best.price * secondPrice));
   return session.sellSwordToCustomerEx(best.swordId, visitor).sold;
 }
 
 /** The sword that should bring the most, at a price that this visitor is likely to pay. */
-function bestOffer(session: GameSession, visitor: number): { swordId: number; price: number } | null {
+function bestOffer(
+  session: GameSession,
+  visitor: number,
+  boldness: number,
+): { swordId: number; price: number } | null {
   let best: { swordId: number; price: number; gain: number } | null = null;
   for (const swordId of session.getSaleableItemsFor(visitor)) {
-    const price = session.getRecommendedPriceFor(swordId, visitor);
+    const price = Math.round(session.getRecommendedPriceFor(swordId, visitor) * boldness);
     const preview = session.previewPurchase(swordId, visitor, price);
     if (!preview || preview.blockedReason || price < session.craft.calculateMaterialCost(swordId)) continue;
     const gain = (price * preview.chance) / 100;

@@ -2,39 +2,26 @@ import type { CraftingFacade } from '../../../game/src/core/forge/crafting-facad
 import type { ForgeEffort } from '../../../game/src/core/forge/facade/records.ts';
 import type { MaterialDemand } from '../../../game/src/core/forge/material-manager.ts';
 import type { Recipe } from '../../../game/src/core/rules/database/records.ts';
+import type { Habits } from './habits.ts';
 
-/** The keeper's own habits. */
-const HABITS = {
-  /** Charges of the best blade that lie ready. */
-  chargesInStore: 3,
-  studyUnits: 2,
-  /** Of the gold at hand, for one order. */
-  orderShare: 0.3,
-  materialQuality: 90,
-  materialQualityWhenPoor: 50,
-  richFrom: 20000,
-  unsoldSwords: 14,
-  /** Percent. */
-  bearableMishap: 25,
-  reforgeShare: 0.1,
-  reforgesATurn: 2,
-};
+const STUDY_UNITS = 2;
+const REFORGES_A_TURN = 2;
 
 /** Orders what the next blades need, lights every free forge, and improves what lies in stock. */
-export function workAtForge(workshop: CraftingFacade): void {
-  if (workshop.getForgeConditionQualityPenalty() < 0) workshop.repairForge();
-  restock(workshop);
-  if (workshop.getSaleableItems().length < HABITS.unsoldSwords) {
-    while (workshop.canStartForging() && startNextBlade(workshop)) {
+export function workAtForge(workshop: CraftingFacade, habits: Habits): void {
+  if (habits.repairsForge && workshop.getForgeConditionQualityPenalty() < 0) workshop.repairForge();
+  restock(workshop, habits);
+  if (workshop.getSaleableItems().length < habits.unsoldSwords) {
+    while (workshop.canStartForging() && startNextBlade(workshop, habits)) {
       // Each round lights one forge.
     }
   }
-  reforgeStock(workshop);
+  reforgeStock(workshop, habits);
 }
 
-function startNextBlade(workshop: CraftingFacade): boolean {
+function startNextBlade(workshop: CraftingFacade, habits: Habits): boolean {
   const effort: ForgeEffort =
-    workshop.isForgeTendingUnlocked() && workshop.getForgeMishapChance() <= HABITS.bearableMishap
+    workshop.isForgeTendingUnlocked() && workshop.getForgeMishapChance() <= habits.bearableMishap
       ? 'allout'
       : 'steady';
   const lead = workshop.getCombinationLeads(24).find(({ ready }) => ready);
@@ -42,8 +29,9 @@ function startNextBlade(workshop: CraftingFacade): boolean {
     lead?.materials.map(({ materialId, need }) => ({ MaterialID: materialId, Quantity: need })) ??
     studyPicks(workshop);
   if (picks && workshop.startForgingFromMaterials(picks, [], undefined, effort) >= 0) return true;
-  const best = recipesByPrice(workshop).find(({ Materials }) => holds(workshop, Materials));
-  return best !== undefined && workshop.startForging(best.RecipeID, [], effort) >= 0;
+  const ready = recipesByPrice(workshop).filter(({ Materials }) => holds(workshop, Materials));
+  const next = habits.mindsDemand ? leastOffered(workshop, ready) : ready[0];
+  return next !== undefined && workshop.startForging(next.RecipeID, [], effort) >= 0;
 }
 
 /** Two materials that the smith does not know well enough yet to have ideas about them. */
@@ -61,29 +49,53 @@ function recipesByPrice(workshop: CraftingFacade): Recipe[] {
   return workshop.recipeManager.getUnlockedRecipes().sort((a, b) => b.BasePrice - a.BasePrice);
 }
 
+/** Visitors look for different kinds of blades, and hardly anybody buys the same one twice. */
+function leastOffered(workshop: CraftingFacade, recipes: readonly Recipe[]): Recipe | undefined {
+  const recipeIds = [
+    ...workshop.craftingSystem.getSwordsInStock().map(({ RecipeID }) => RecipeID),
+    ...workshop.getActiveForges().map(({ RecipeID }) => RecipeID),
+  ];
+  const kinds = recipeIds.map((id) => workshop.recipeManager.getRecipe(id)?.Category);
+  const offered = ({ RecipeID, Category }: Recipe) =>
+    kinds.filter((kind) => kind === Category).length + recipeIds.filter((id) => id === RecipeID).length;
+  return [...recipes].sort((a, b) => offered(a) - offered(b))[0];
+}
+
 function holds(workshop: CraftingFacade, demands: readonly MaterialDemand[]): boolean {
   return demands.every(({ MaterialID, Quantity, MinQuality }) =>
     workshop.materialManager.hasEnoughMaterial(MaterialID, Quantity, MinQuality),
   );
 }
 
-function restock(workshop: CraftingFacade): void {
-  const canBuy = ({ MaterialID }: MaterialDemand) => workshop.isMaterialMarketPurchasable(MaterialID);
+function restock(workshop: CraftingFacade, habits: Habits): void {
   for (const lead of workshop.getCombinationLeads(3)) {
-    for (const { materialId, need } of lead.materials) keepInStore(workshop, materialId, need);
+    for (const { materialId, need } of lead.materials) keepInStore(workshop, materialId, need, habits);
   }
-  const best = recipesByPrice(workshop).find(({ Materials }) => Materials.every(canBuy));
-  for (const { MaterialID, Quantity } of best?.Materials ?? []) {
-    keepInStore(workshop, MaterialID, Quantity * HABITS.chargesInStore);
+  for (const { Materials } of bestOfEachKind(workshop)) {
+    for (const { MaterialID, Quantity } of Materials) {
+      keepInStore(workshop, MaterialID, Quantity * habits.chargesInStore, habits);
+    }
   }
   for (const { MaterialID } of workshop.getKnownMaterials()) {
     if (workshop.getMaterialKnowledgeTier(MaterialID) < 2) {
-      keepInStore(workshop, MaterialID, HABITS.studyUnits);
+      keepInStore(workshop, MaterialID, STUDY_UNITS, habits);
     }
   }
 }
 
-function keepInStore(workshop: CraftingFacade, materialId: number, wanted: number): void {
+/** Of what the market has all materials for. */
+function bestOfEachKind(workshop: CraftingFacade): Recipe[] {
+  const best = new Map<string, Recipe>();
+  for (const recipe of recipesByPrice(workshop)) {
+    const canBuy = recipe.Materials.every(({ MaterialID }) =>
+      workshop.isMaterialMarketPurchasable(MaterialID),
+    );
+    if (canBuy && !best.has(recipe.Category)) best.set(recipe.Category, recipe);
+  }
+  return [...best.values()];
+}
+
+function keepInStore(workshop: CraftingFacade, materialId: number, wanted: number, habits: Habits): void {
   if (!workshop.isMaterialMarketPurchasable(materialId)) return;
   const ordered = workshop
     .getMaterialOrders()
@@ -92,20 +104,20 @@ function keepInStore(workshop: CraftingFacade, materialId: number, wanted: numbe
   const missing = wanted - workshop.materialManager.getMaterialQuantity(materialId) - ordered;
   if (missing <= 0) return;
   const gold = workshop.getPlayerGold();
-  const quality = gold >= HABITS.richFrom ? HABITS.materialQuality : HABITS.materialQualityWhenPoor;
+  const quality = gold >= habits.richFrom ? habits.materialQuality : habits.materialQualityWhenPoor;
   const cost = workshop.getMaterialOrderCost(materialId, missing, quality);
-  if (cost <= gold * HABITS.orderShare) workshop.placeMaterialOrder(materialId, missing, quality);
+  if (cost <= gold * habits.orderShare) workshop.placeMaterialOrder(materialId, missing, quality);
 }
 
-/** The best blades first, as long as the risk and the cost are small. */
-function reforgeStock(workshop: CraftingFacade): void {
+/** The best blades first, as long as the risk and the cost are bearable. */
+function reforgeStock(workshop: CraftingFacade, habits: Habits): void {
   const targets = workshop.getReforgeTargets().sort((a, b) => b.FinalPrice - a.FinalPrice);
   let done = 0;
   for (const { SwordID } of targets) {
-    if (done >= HABITS.reforgesATurn) return;
+    if (done >= REFORGES_A_TURN) return;
     const preview = workshop.previewReforge(SwordID);
-    const isCheap = preview.cost <= workshop.getPlayerGold() * HABITS.reforgeShare;
-    if (!preview.ok || !isCheap || preview.mishapPercent > HABITS.bearableMishap) continue;
+    const isAffordable = preview.cost <= workshop.getPlayerGold() * habits.reforgeShare;
+    if (!preview.ok || !isAffordable || preview.mishapPercent > habits.bearableMishap) continue;
     if (preview.qualityOnSuccess > preview.quality && workshop.reforgeSword(SwordID).ok) done += 1;
   }
 }

@@ -4,9 +4,16 @@ import type { GameSession } from '../../../game/src/core/session/game-session.ts
 import { startGame } from '../../../game/src/core/session/start-game.ts';
 import { serveVisitors } from './counter-work.ts';
 import { workAtForge } from './forge-work.ts';
+import { type Habits, KEEPERS } from './habits.ts';
+import { careForPeople } from './people-work.ts';
 import { minTheShop } from './shop-work.ts';
 
 const SKIP_WHEN_SOLD_OUT = 6;
+
+export interface KeepingOptions {
+  habits?: Habits;
+  afterTurn?: (session: GameSession) => void;
+}
 
 /** A new game whose every die is fixed, also those that a real game leaves to chance. */
 export function startFixedGame(seed: number): GameSession {
@@ -21,15 +28,16 @@ export function keepShop(
   session: GameSession,
   lastTurn: number,
   seed: number,
-  afterTurn: (session: GameSession) => void = () => {},
+  { habits = KEEPERS.careful, afterTurn = () => {} }: KeepingOptions = {},
 ): number[] {
   const dice = new SeededRng(seed);
   const times = timeTurns(session);
   while (!session.isGameOver()) {
     session.beginDay();
-    workAtForge(session.craft);
-    minTheShop(session);
-    serveVisitors(session, dice);
+    workAtForge(session.craft, habits);
+    minTheShop(session, habits);
+    careForPeople(session);
+    serveVisitors(session, dice, habits);
     session.endDay();
     readStory(session);
     afterTurn(session);

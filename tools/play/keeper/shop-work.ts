@@ -1,17 +1,14 @@
 import type { FacilityId } from '../../../game/src/core/rules/balance/workshop.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
-
-/** Turns of upkeep that stay in the purse whatever is for sale. */
-const RESERVE_TURNS = 10;
-const LOAN = 5000;
+import type { Habits } from './habits.ts';
 
 /** Sets out the finest swords, calls back whoever waits for one, and grows the workshop. */
-export function minTheShop(session: GameSession): void {
+export function minTheShop(session: GameSession, habits: Habits): void {
   appraiseReturns(session);
   arrangeDisplay(session);
   keepPromises(session);
-  invest(session);
-  payLoan(session);
+  invest(session, habits);
+  payLoan(session, habits);
 }
 
 function appraiseReturns({ craft }: GameSession): void {
@@ -48,23 +45,24 @@ function keepPromises(session: GameSession): void {
   }
 }
 
-function invest(session: GameSession): void {
+function invest(session: GameSession, { reserveTurns, investShare }: Habits): void {
   const { craft, skillTree } = session;
-  const spare = () => craft.getPlayerGold() - RESERVE_TURNS * session.getDailyUpkeep();
+  const canSpend = (cost: number) =>
+    cost <= (craft.getPlayerGold() - reserveTurns * session.getDailyUpkeep()) * investShare;
   for (const { facilityId, next } of craft.getFacilities()) {
-    if (next && next.costGold * 2 <= spare()) craft.upgradeFacility(facilityId as FacilityId);
+    if (next && canSpend(next.costGold)) craft.upgradeFacility(facilityId as FacilityId);
   }
   const { next } = craft.getMarketInvestmentInfo();
-  if (next && next.costGold * 2 <= spare()) craft.investInMarket();
+  if (next && canSpend(next.costGold)) craft.investInMarket();
   const { nextCost } = craft.getMasterForgeInfo();
-  if (nextCost !== null && nextCost * 2 <= spare()) craft.investMasterForge();
+  if (nextCost !== null && canSpend(nextCost)) craft.investMasterForge();
   for (const { id } of skillTree.getNodes()) if (skillTree.canUnlock(id)) session.unlockSkillNode(id);
   for (const { id } of skillTree.getLateSkills()) if (skillTree.canTrainLate(id)) session.trainLateSkill(id);
 }
 
-function payLoan(session: GameSession): void {
-  const { outstanding } = session.getLoanInfo();
-  if (outstanding > 0 && session.getGold() > outstanding * 1.5) session.repayLoan();
-  const isBroke = session.getGold() < session.getDailyUpkeep() && outstanding === 0;
-  if (isBroke) session.takeLoan(LOAN);
+function payLoan(session: GameSession, { loan, paysEarly }: Habits): void {
+  const { outstanding, daysLeft } = session.getLoanInfo();
+  const canSpareIt = paysEarly && session.getGold() > outstanding * 1.5;
+  if (outstanding > 0 && (canSpareIt || daysLeft === 0)) session.repayLoan();
+  if (outstanding === 0 && session.getGold() < session.getDailyUpkeep()) session.takeLoan(loan);
 }

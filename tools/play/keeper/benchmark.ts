@@ -1,0 +1,63 @@
+import { TURNS_PER_YEAR } from '../../../game/src/core/rules/calendar.ts';
+import { formatInt } from '../../../game/src/core/rules/numbers.ts';
+import { tellFamilyHistory } from './family-history.ts';
+import { KEEPERS, type KeeperName } from './habits.ts';
+import { keepShop, startFixedGame } from './keep-shop.ts';
+import { measureAutosave, measureSaving, measureSkipping, summarizeTimes } from './measures.ts';
+import { accountRow, accountTitle, describeBestBlades } from './shop-account.ts';
+
+interface Play {
+  turns: number;
+  seed: number;
+  keeper: KeeperName;
+  /** Prints the figures alone. */
+  json: boolean;
+}
+
+/** Plays one shop, and prints its yearly account and what it cost to compute. */
+export function benchmark({ turns, seed, keeper, json }: Play): void {
+  const say = (text: string) => {
+    if (!json) console.log(text);
+  };
+  const session = startFixedGame(seed);
+  say(accountTitle());
+  let accountedYear = 0;
+  const times = keepShop(session, turns, seed, {
+    habits: KEEPERS[keeper],
+    afterTurn: (shop) => {
+      const fullYears = Math.floor(shop.getDay() / TURNS_PER_YEAR);
+      if (fullYears > accountedYear) say(accountRow(shop, fullYears));
+      accountedYear = fullYears;
+    },
+  });
+
+  const saving = measureSaving(session);
+  const figures = {
+    seed,
+    turns: session.getDay(),
+    gameOver: session.isGameOver(),
+    gold: session.getGold(),
+    sales: session.statistics.getTotalTransactions(),
+    customers: session.customer.getCustomerCount(),
+    msPerTurn: summarizeTimes(times),
+    saveCharacters: saving.text.length,
+    saveMs: saving.saveMs,
+    loadMs: saving.loadMs,
+    autosaveMs: measureAutosave(session),
+    skip365Ms: measureSkipping(saving.text, seed),
+  };
+  if (json) {
+    console.log(JSON.stringify(figures, null, 2));
+    return;
+  }
+  say(`\nThe best blades\n${describeBestBlades(session)}`);
+  say(`\nOne family\n${tellFamilyHistory(session)}`);
+  if (figures.gameOver) say(`\n${session.getGameOverReason()}`);
+  const { median, worst } = figures.msPerTurn;
+  say(
+    `\n${figures.turns} turns with seed ${seed}: ${median} ms a turn, ${worst} ms the slowest. ` +
+      `The save has ${formatInt(figures.saveCharacters)} characters, written in ${figures.saveMs} ms and loaded in ` +
+      `${figures.loadMs} ms. With all slots full an autosave takes ${figures.autosaveMs} ms. ` +
+      `Skipping another 365 turns takes ${figures.skip365Ms} ms.`,
+  );
+}
