@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { logEvent, logScreen } from '../../app/play-log.ts';
+import { logEvent } from '../../app/play-log.ts';
 import {
   getGuideLevel,
   isHotspotLabelsOn,
@@ -7,19 +7,19 @@ import {
   subscribeUiPrefs,
 } from '../../app/preferences/interface-preferences.ts';
 import { useGame } from '../../app/use-game.ts';
-import { audio } from '../../audio/bus.ts';
-import { SCREEN_CATALOGUE, type ScreenId } from '../../guide/screen-catalogue.ts';
+import type { SwordId } from '../../core/rules/ids.ts';
+import type { GameSession } from '../../core/session/game-session.ts';
+import { SCREEN_CATALOGUE } from '../../guide/screen-catalogue.ts';
 import { getLocale, LOCALE_CHANGE_EVENT } from '../../i18n/locale.ts';
 import { PixelButton } from '../kit/PixelButton.tsx';
 import type { GameplayInput } from '../markers.ts';
-import { type Navigate, NavigationContext } from '../window/navigation-context.ts';
+import { NavigationContext } from '../window/navigation-context.ts';
 import { ResourceHud } from '../window/ResourceHud.tsx';
 import { readCurrentObjective } from './day/current-goal.ts';
 import { DayBar } from './day/DayBar.tsx';
 import { DayDialogs } from './day/DayDialogs.tsx';
 import { useDayFlow } from './day/use-day-flow.ts';
 import { Diorama } from './diorama/Diorama.tsx';
-import { isPlace, type PlaceId, WALK_TARGETS } from './diorama/places.ts';
 import { SmithWalk } from './diorama/smith-walk.ts';
 import { GameOverScreen } from './GameOverScreen.tsx';
 import { DescriptionBox } from './menu/DescriptionBox.tsx';
@@ -28,14 +28,13 @@ import { useDescriptions } from './menu/use-description.ts';
 import { useTour } from './menu/use-tour.ts';
 import { WarStrip } from './menu/WarStrip.tsx';
 import { WorkshopMenu } from './menu/WorkshopMenu.tsx';
-import { logMoment, momentOf } from './moment.ts';
+import { momentOf } from './moment.ts';
 import { ToastStack } from './notices/ToastStack.tsx';
 import { goalRoute } from './routing/goal-route.ts';
-import { type OverlayId, screenOf } from './routing/overlay-ids.ts';
 import { requestHandlers } from './routing/request-handlers.ts';
-import { useScreenLocks } from './routing/screen-locks.ts';
 import { hasOverlay, OVERLAYS, SCENES } from './routing/screens.tsx';
 import { useOverlay } from './routing/use-overlay.ts';
+import { useRoutes } from './routing/use-routes.ts';
 import { useWorkshopMusic } from './routing/workshop-music.ts';
 import { useTimeline } from './timeline.ts';
 import './WorkshopScreen.css';
@@ -48,23 +47,14 @@ export interface WorkshopScreenProps {
 /** The settings that the scene follows. */
 const readScenePrefs = () => ({ hasLabels: isHotspotLabelsOn(), guideLevel: getGuideLevel() });
 
-export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): ReactElement {
-  const context = useGame();
-  const { game, facts, pushToast } = context;
-  const locks = useScreenLocks();
-  const play = useTimeline(pushToast);
-  const overlay = useOverlay();
-  const day = useDayFlow(overlay, play);
-  const tour = useTour();
-  const [walk] = useState(() => new SmithWalk());
-  const [isInMuseum, setInMuseum] = useState(false);
-  const [appraised, setAppraised] = useState<number | null>(null);
+function useScenePrefs(): ReturnType<typeof readScenePrefs> {
   const [prefs, setPrefs] = useState(readScenePrefs);
-  const customerId = game.getCounterCustomerId();
-  const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}`);
-
   useEffect(() => subscribeUiPrefs(() => setPrefs(readScenePrefs())), []);
-  useEffect(() => () => walk.stop(), [walk]);
+  return prefs;
+}
+
+/** Tells the play log in which language the game goes on. */
+function useLanguageLog(game: GameSession): void {
   useEffect(() => {
     const log = (kind: string) => logEvent(kind, { ...momentOf(game), outcome: getLocale() });
     log('session:resume');
@@ -72,88 +62,42 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
     window.addEventListener(LOCALE_CHANGE_EVENT, follow);
     return () => window.removeEventListener(LOCALE_CHANGE_EVENT, follow);
   }, [game]);
+}
+
+export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): ReactElement {
+  const context = useGame();
+  const { game, facts, pushToast, refresh } = context;
+  const play = useTimeline(pushToast);
+  const overlay = useOverlay();
+  const day = useDayFlow(overlay, play);
+  const tour = useTour();
+  const [walk] = useState(() => new SmithWalk());
+  const [isInMuseum, setInMuseum] = useState(false);
+  const [appraised, setAppraised] = useState<SwordId | null>(null);
+  const routes = useRoutes({ walk, overlay, day, tour, enterMuseum: () => setInMuseum(true) });
+  const prefs = useScenePrefs();
+  const customerId = game.getCounterCustomerId();
+  const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}`);
+  useLanguageLog(game);
+  useEffect(() => () => walk.stop(), [walk]);
 
   // One thing at a time: a dialog of the day, then a new sword, then the story.
   const hasDialog = Boolean(day.morning || day.summary || day.isPlanningSkip || day.skipResult);
-  const isFree = !overlay.id && !hasDialog && !day.isSweeping && customerId === null;
-  const birth = isFree && appraised === null ? day.nextReveal : null;
-  const story = isFree && appraised === null && birth === null && !game.isDayOpen() ? day.nextStory : null;
-  const revealed = appraised ?? birth;
-  const isCovered = Boolean(overlay.id || hasDialog || revealed !== null || story);
+  const isFree = !overlay.id && !hasDialog && !day.isSweeping && customerId === null && appraised === null;
+  const born = isFree ? day.nextReveal : null;
+  const revealed = appraised ?? born;
+  const story = isFree && born === null && !game.isDayOpen() ? day.nextStory : null;
+  const isCovered = Boolean(overlay.id) || hasDialog || revealed !== null || story !== null;
   const isWorld = !isCovered && !day.isSweeping && day.nextReveal === null;
   const input: GameplayInput = isWorld ? 'world' : 'menu';
   useWorkshopMusic(overlay.id, customerId !== null || story !== null);
 
   // Whoever leaves takes the counter's screen along.
-  const isCounterEmpty = overlay.id === 'counter' && customerId === null;
+  const isCounterDeserted = overlay.id === 'counter' && customerId === null;
   // biome-ignore lint/correctness/useExhaustiveDependencies: closes once for each departure
   useEffect(() => {
-    if (isCounterEmpty) overlay.close();
-  }, [isCounterEmpty]);
-
-  const refuse = (reason: string) => {
-    audio.se('se_ui_disabled');
-    pushToast(reason);
-  };
-  /** Tells why a screen is still closed. */
-  const isClosed = (id: ScreenId): boolean => {
-    const lock = locks[id];
-    if (lock?.locked) refuse(lock.reason);
-    return lock?.locked ?? false;
-  };
-  const walkToPlace = (id: PlaceId, then: () => void) => {
-    logScreen(id);
-    walk.walkTo(WALK_TARGETS[id], then);
-  };
-  const serve = () => {
-    const waiting = game.getCounterCustomerId();
-    if (waiting === null) return day.serveNextCustomer();
-    logMoment(game, 'counter:resume');
-    game.beginConversation(waiting);
-    overlay.open('counter');
-  };
-  const goToCounter = () => walkToPlace('counter', serve);
-
-  const openPlace = (id: ScreenId) => {
-    if (isClosed(id)) return;
-    if (id === 'counter') {
-      if (!game.isDayOpen()) pushToast('まず「店を開ける」で次の半月を始めよう。');
-      else if (customerId === null && game.getRemainingCustomers() <= 0)
-        pushToast('この半月の来店は終わった。');
-      else goToCounter();
-    } else if (id === 'gallery') {
-      walkToPlace('gallery', () => {
-        audio.se('se_ui_overlay_open');
-        setInMuseum(true);
-      });
-    } else if (isPlace(id)) {
-      walkToPlace(id, () => overlay.open(id));
-    } else {
-      logScreen(id);
-      overlay.open(id);
-    }
-  };
-
-  const navigate: Navigate = (destination, focus) => {
-    tour.end();
-    if (isClosed(destination)) return;
-    const isAtCounter = overlay.id === 'counter';
-    if (isAtCounter && destination === 'counter') return;
-    if (isAtCounter) logMoment(game, 'counter:suspend');
-    if (destination === 'counter' || destination === 'gallery') {
-      overlay.close();
-      openPlace(destination);
-    } else {
-      logScreen(destination);
-      overlay.open(destination, focus);
-    }
-  };
-  const openMenu = (id: OverlayId) => {
-    if (isClosed(screenOf(id))) return;
-    tour.end();
-    logScreen(id);
-    overlay.open(id);
-  };
+    if (isCounterDeserted) overlay.close();
+  }, [isCounterDeserted]);
 
   if (game.isGameOver()) {
     return (
@@ -167,8 +111,15 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   }
   if (isInMuseum && SCENES.Museum) return <SCENES.Museum onLeave={() => setInMuseum(false)} />;
 
-  const actions = { openShop: day.openShop, closeShop: day.closeShop, goToCounter, openPlace };
+  const { navigate, openMenu, openPlace, goToCounter } = routes;
+  const goalActions = { openShop: day.openShop, closeShop: day.closeShop, goToCounter, openPlace };
   const goal = facts.read(readCurrentObjective);
+  const closeReveal = () => {
+    if (appraised === null) return day.finishReveal();
+    setAppraised(null);
+    refresh();
+  };
+
   return (
     <NavigationContext value={navigate}>
       <main className="shop" data-gameplay-input={input}>
@@ -228,7 +179,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           onCloseShop={day.closeShop}
           onSkip={day.planSkip}
           onServe={goToCounter}
-          onLookAtForge={() => walkToPlace('forge', () => overlay.open('forge'))}
+          onLookAtForge={() => openPlace('forge')}
           onOpenGoals={() => openMenu('goals')}
           onOpenDeliveries={() => openMenu('delivery')}
         />
@@ -248,7 +199,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           closeCounter: day.closeCounter,
           play,
           serveDeliverer: day.serveDeliverer,
-          goalRoute: (destination) => goalRoute(game, goal, actions, destination),
+          goalRoute: (destination) => goalRoute(game, goal, goalActions, destination),
           requests: requestHandlers(context, customerId, play),
           startTour() {
             overlay.close();
@@ -262,13 +213,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           key={revealed}
           swordId={revealed}
           autoReveal={appraised === null}
-          onClose={() => {
-            if (appraised === null) day.finishReveal();
-            else {
-              setAppraised(null);
-              context.refresh();
-            }
-          }}
+          onClose={closeReveal}
         />
       )}
       {story !== null && SCENES.StoryPlayer && (
