@@ -32,15 +32,15 @@ export function CounterCustomerSprite({ figure }: { figure: CounterFigure | null
         return (
           <div
             key={keyOf(shown)}
-            className={isLeaving ? 'counter-customer is-leaving' : 'counter-customer'}
+            className={isLeaving ? 'scene-customer is-leaving' : 'scene-customer'}
             onAnimationEnd={isLeaving ? () => remove(shown) : undefined}
           >
             <LoopingGif
               src={customerBack(shown.appearanceKey, shown.customerId)}
               durationMs={CYCLE_MS}
-              className="counter-customer__figure"
+              className="scene-customer__figure"
             />
-            <PixelLoop animation={SPRITES.fx.motes} className="counter-customer__motes" />
+            <PixelLoop animation={SPRITES.fx.motes} className="scene-customer__motes" />
           </div>
         );
       })}

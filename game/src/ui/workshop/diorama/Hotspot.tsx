@@ -61,9 +61,14 @@ export function Hotspot({
       />
       <span className="hotspot__label">
         <b>{label}</b>
-        {tag && <small>{tag}</small>}
-        {notes.dormant && <small className="hotspot__dormant">{notes.dormant}</small>}
-        {notes.state && <small className="hotspot__note">{notes.state}</small>}
+        {/* In the tour the card tells all this. */}
+        {!isTouring && (
+          <>
+            {tag && <small>{tag}</small>}
+            {notes.dormant && <small>{notes.dormant}</small>}
+            {notes.state && <small className="hotspot__note">{notes.state}</small>}
+          </>
+        )}
         {isNear && <kbd>{isTouring ? 'Enter / Z：説明' : 'Enter / Z'}</kbd>}
       </span>
     </div>

@@ -19,6 +19,7 @@ export interface TourCardProps {
   onOpenGuide?: () => void;
 }
 
+/** Lies along the lower edge, so that all places stay in view. */
 export function TourCard(props: TourCardProps): ReactElement {
   const { selected, hasLabels, onToggleLabels, onClose, onOpenGuide } = props;
   return (
@@ -31,6 +32,16 @@ export function TourCard(props: TourCardProps): ReactElement {
     >
       <header className="tour-card__head">
         <b>工房の案内</b>
+        {selected && <h3 className="tour-card__name">{SCREEN_CATALOGUE[selected].name}</h3>}
+        <span className="tour-card__labels soft">設備名を常に表示</span>
+        <PixelButton variant={hasLabels ? 'gold' : 'wood'} size="sm" onClick={onToggleLabels}>
+          {hasLabels ? 'オン' : 'オフ'}
+        </PixelButton>
+        {onOpenGuide && (
+          <PixelButton variant="wood" size="sm" onClick={onOpenGuide}>
+            {SCREEN_CATALOGUE.guide.open}
+          </PixelButton>
+        )}
         <PixelButton variant="ghost" size="sm" aria-label="案内を閉じる" onClick={onClose}>
           ✕
         </PixelButton>
@@ -40,43 +51,29 @@ export function TourCard(props: TourCardProps): ReactElement {
       ) : (
         <p>設備を選ぶと、その場所の説明を読める。右上の入口も、指を載せる（選ぶ）と役割が出る。</p>
       )}
-      <footer className="tour-card__foot">
-        <span className="soft">設備名を常に表示</span>
-        <PixelButton variant={hasLabels ? 'gold' : 'wood'} size="sm" onClick={onToggleLabels}>
-          {hasLabels ? 'オン' : 'オフ'}
-        </PixelButton>
-        {onOpenGuide && (
-          <PixelButton variant="wood" size="sm" onClick={onOpenGuide}>
-            {SCREEN_CATALOGUE.guide.open}
-          </PixelButton>
-        )}
-      </footer>
     </div>
   );
 }
 
-function TourPlace({
-  id,
-  onOpen,
-  onBack,
-}: { id: PlaceId } & Pick<TourCardProps, 'onOpen' | 'onBack'>): ReactElement {
+type TourPlaceProps = { id: PlaceId } & Pick<TourCardProps, 'onOpen' | 'onBack'>;
+
+function TourPlace({ id, onOpen, onBack }: TourPlaceProps): ReactElement {
   const lock = useScreenLocks()[id];
   const { dormant } = useGameFact(readPlaceNotes)[id];
-  const { name, detail, open } = SCREEN_CATALOGUE[id];
+  const { detail, open } = SCREEN_CATALOGUE[id];
   const state = lock?.reason ?? dormant;
   return (
-    <>
-      <h3 className="tour-card__name">{name}</h3>
-      <p>{detail}</p>
-      {state && <p className="soft">{state}</p>}
-      <div className="tour-card__actions">
-        <PixelButton variant="gold" size="sm" onClick={() => onOpen(id)}>
-          {open}
-        </PixelButton>
-        <PixelButton variant="ghost" size="sm" onClick={onBack}>
-          ほかの設備を見る
-        </PixelButton>
+    <div className="tour-card__place">
+      <div>
+        <p>{detail}</p>
+        {state && <p className="soft">{state}</p>}
       </div>
-    </>
+      <PixelButton variant="ghost" size="sm" onClick={onBack}>
+        ほかの設備を見る
+      </PixelButton>
+      <PixelButton variant="gold" size="sm" onClick={() => onOpen(id)}>
+        {open}
+      </PixelButton>
+    </div>
   );
 }
