@@ -3,7 +3,7 @@ import { classNames } from './class-names.ts';
 import './Tabs.css';
 
 export interface TabsProps<Id extends string> {
-  tabs: readonly { id: Id; label: ReactNode }[];
+  tabs: readonly { id: Id; label: ReactNode; title?: string }[];
   active: Id;
   onChange: (id: Id) => void;
 }
@@ -11,11 +11,12 @@ export interface TabsProps<Id extends string> {
 export function Tabs<Id extends string>({ tabs, active, onChange }: TabsProps<Id>): ReactElement {
   return (
     <div className="tabs" role="tablist">
-      {tabs.map(({ id, label }) => (
+      {tabs.map(({ id, label, title }) => (
         <button
           key={id}
           type="button"
           role="tab"
+          title={title}
           aria-selected={id === active}
           className={classNames('tab', id === active && 'is-active')}
           onClick={() => onChange(id)}

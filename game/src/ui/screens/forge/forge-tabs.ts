@@ -1,3 +1,7 @@
+import type { GameSession } from '../../../core/session/game-session.ts';
+import { isFeatureOpen } from '../../../guide/features.ts';
+import { isLearningGuided } from '../../../guide/marks.ts';
+
 export const FORGE_TABS = ['recipe', 'free', 'reforge', 'stock', 'running'] as const;
 export type ForgeTab = (typeof FORGE_TABS)[number];
 
@@ -9,3 +13,44 @@ export const FORGE_TAB_NOTES: Readonly<Record<ForgeTab, string>> = {
   stock: '打ち上がった剣と、戻ってきた剣。売る前の一振りをここで確かめる。',
   running: '製作中の剣と、鑑定を待つ剣。',
 };
+
+/** Below this many known recipes there is more to find by combining. */
+const RECIPES_TO_CHOOSE_FROM = 3;
+
+const isForgeTab = (name: string | undefined): name is ForgeTab =>
+  FORGE_TABS.some((candidate) => candidate === name);
+
+/** The first sword of a guided game: the screen then leaves out what does not matter yet. */
+export const isFirstSword = (game: GameSession): boolean =>
+  isLearningGuided(game) && game.craft.craftingSystem.getAllSwords().length === 0;
+
+export function firstForgeTab(game: GameSession, wanted?: string): ForgeTab {
+  const isClosed =
+    (wanted === 'reforge' && !isFeatureOpen(game, 'reforge')) ||
+    (wanted === 'free' && !isFeatureOpen(game, 'experiment'));
+  if (isForgeTab(wanted) && !isClosed) return wanted;
+  const knowsRecipes = game.craft.recipeManager.getUnlockedCount() >= RECIPES_TO_CHOOSE_FROM;
+  return isFirstSword(game) || knowsRecipes ? 'recipe' : 'free';
+}
+
+/** The guide hides a tab until there is something in it. */
+export function isTabOffered(game: GameSession, tab: ForgeTab): boolean {
+  const { craft } = game;
+  const hasStock = () => craft.craftingSystem.getSwordsInStock().length > 0;
+  switch (tab) {
+    case 'recipe':
+      return true;
+    case 'free':
+      return isFeatureOpen(game, 'experiment');
+    case 'reforge':
+      return isFeatureOpen(game, 'reforge');
+    case 'stock':
+      return !isLearningGuided(game) || hasStock();
+    case 'running':
+      return (
+        !isLearningGuided(game) ||
+        craft.getActiveForgeCount() > 0 ||
+        craft.craftingSystem.getSwordsInStock().some((sword) => !sword.Appraised)
+      );
+  }
+}

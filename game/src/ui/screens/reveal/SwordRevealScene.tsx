@@ -140,8 +140,7 @@ function Reveal({
   const isMissing = flags?.nearMissLegend === true && (stage === 'rarity' || stage === 'crest');
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; Escape does the same
-    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a shortcut for the pointer; Escape does the same
     <div
       ref={scene}
       role="dialog"
@@ -180,12 +179,16 @@ function Reveal({
                 {!isBirth && <SwordProvenance game={game} swordId={sword.SwordID} />}
               </div>
             </Panel>
-            <SceneButton onClick={onClose}>{isBirth ? '受け取る' : '店頭へ戻る'}</SceneButton>
+            <div className="appraisal-world__actions">
+              <SceneButton onClick={onClose}>{isBirth ? '受け取る' : '店頭へ戻る'}</SceneButton>
+            </div>
           </>
         ) : (
           <>
             <p className="appraisal-world__name">{sword.SwordName}</p>
-            {!isBirth && !isBusy && <SceneButton onClick={startAppraisal}>鑑定する</SceneButton>}
+            <div className="appraisal-world__actions">
+              {!isBirth && !isBusy && <SceneButton onClick={startAppraisal}>鑑定する</SceneButton>}
+            </div>
           </>
         )}
       </div>
@@ -232,7 +235,7 @@ function SceneButton({ onClick, children }: { onClick: () => void; children: str
   const place = useRef<HTMLDivElement>(null);
   useEffect(() => place.current?.querySelector('button')?.focus({ preventScroll: true }), []);
   return (
-    <div ref={place} className="appraisal-world__actions">
+    <div ref={place}>
       <PixelButton variant="magic" size="lg" onClick={onClick}>
         {children}
       </PixelButton>

@@ -1,0 +1,24 @@
+import type { ReactElement } from 'react';
+import { SPRITES } from '../../assets/index.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { PixelLoop } from '../../sprites/PixelLoop.tsx';
+
+export function LightForgeButton({
+  disabled,
+  onClick,
+}: {
+  disabled: boolean;
+  onClick: () => void;
+}): ReactElement {
+  return (
+    <PixelButton
+      size="lg"
+      coach="forge-light"
+      disabled={disabled}
+      icon={disabled ? undefined : <PixelLoop animation={SPRITES.fx.forgeFire} />}
+      onClick={onClick}
+    >
+      炉に火を入れる
+    </PixelButton>
+  );
+}

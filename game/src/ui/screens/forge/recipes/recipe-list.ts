@@ -1,0 +1,47 @@
+import type { Recipe } from '../../../../core/rules/database/records.ts';
+
+export const RECIPE_SORTS = ['skill', 'rarity', 'name'] as const;
+export type RecipeSort = (typeof RECIPE_SORTS)[number];
+
+export const ALL = 'all';
+
+export interface RecipeView {
+  /** A category, or "all". */
+  category: string;
+  /** A rarity of the database, or "all". */
+  rarity: string;
+  sort: RecipeSort;
+}
+
+const CATEGORIES: readonly string[] = ['短剣', '片手剣', '両手剣', '大剣'];
+const RARITIES: readonly string[] = ['Common', 'Uncommon', 'Rare', 'Epic', 'Legendary'];
+
+const rarityOrder = (rarity: string): number => Math.max(0, RARITIES.indexOf(rarity));
+const byJapanese = new Intl.Collator('ja').compare;
+
+/** Those that occur, in the order of their length; others follow. */
+export function recipeCategories(recipes: readonly Pick<Recipe, 'Category'>[]): string[] {
+  const orderOf = (category: string) => (CATEGORIES.indexOf(category) + 1 || CATEGORIES.length + 1) - 1;
+  return [...new Set<string>(recipes.map(({ Category }) => Category))].sort(
+    (a, b) => orderOf(a) - orderOf(b) || byJapanese(a, b),
+  );
+}
+
+type Sortable = Pick<Recipe, 'SwordName' | 'Category' | 'Rarity' | 'SkillRequirement'>;
+
+const COMPARE: Readonly<Record<RecipeSort, (a: Sortable, b: Sortable) => number>> = {
+  skill: (a, b) => a.SkillRequirement - b.SkillRequirement || rarityOrder(a.Rarity) - rarityOrder(b.Rarity),
+  rarity: (a, b) => rarityOrder(b.Rarity) - rarityOrder(a.Rarity) || a.SkillRequirement - b.SkillRequirement,
+  name: (a, b) => byJapanese(a.SwordName, b.SwordName),
+};
+
+/** Recipes that tie keep the order of the book. */
+export function arrangeRecipes<Entry extends Sortable>(
+  recipes: readonly Entry[],
+  { category, rarity, sort }: RecipeView,
+): Entry[] {
+  return recipes
+    .filter((recipe) => rarity === ALL || recipe.Rarity === rarity)
+    .filter((recipe) => category === ALL || recipe.Category === category)
+    .sort(COMPARE[sort]);
+}
