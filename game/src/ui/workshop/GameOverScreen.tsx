@@ -3,8 +3,10 @@ import { hasSlotSave } from '../../app/saves/slots.ts';
 import { formatTurnDate } from '../../core/rules/date-text.ts';
 import type { Turn } from '../../core/rules/ids.ts';
 import { translate } from '../../i18n/translate.ts';
+import { SCENE_BACKDROPS } from '../assets/index.ts';
 import { Panel } from '../kit/Panel.tsx';
 import { PixelButton } from '../kit/PixelButton.tsx';
+import { PixelImage } from '../kit/PixelImage.tsx';
 import './GameOverScreen.css';
 
 const LOAN_DEFAULT_TEXT =
@@ -29,6 +31,7 @@ export interface GameOverScreenProps {
 export function GameOverScreen({ reason, loanDueDay, onReload, onTitle }: GameOverScreenProps): ReactElement {
   return (
     <main className="gameover">
+      <PixelImage src={SCENE_BACKDROPS['story/empty_workshop']!} className="gameover__back" />
       <Panel variant="wood">
         <h1 className="gameover__title">工房、閉ざされる</h1>
         <p>{gameOverReasonText(reason, loanDueDay)}</p>
