@@ -1,4 +1,4 @@
-import type { VisibleCase } from '../../../game/src/core/lives/cases/continuing-cases.ts';
+import type { VisibleCase } from '../../../game/src/core/lives/cases/book/continuing-cases.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
 
 /** Of the gold at hand, what a sword may be worth that is given away. */

@@ -1,4 +1,4 @@
-import type { HeirKin, HeirRelation, LineageEnd } from '../../core/lives/people/lineage-system.ts';
+import type { HeirKin, HeirRelation, LineageEnd } from '../../core/lives/lineage/lineage-system.ts';
 
 /** What an heir says about the predecessor. Trust and flags are those that the predecessor left. */
 export interface InheritedRecallLine {

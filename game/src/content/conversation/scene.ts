@@ -1,5 +1,5 @@
 import type { DeedTie, ReputationDeedKind } from '../../core/lives/deeds/reputation-system.ts';
-import type { HeirKin, HeirRelation } from '../../core/lives/people/lineage-system.ts';
+import type { HeirKin, HeirRelation } from '../../core/lives/lineage/lineage-system.ts';
 import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../core/rules/database/records.ts';
 import type { CustomerId } from '../../core/rules/ids.ts';
 

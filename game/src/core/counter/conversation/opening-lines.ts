@@ -9,7 +9,7 @@ import {
   RECALL_LINES,
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
-import type { LineageRecord } from '../../lives/people/lineage-system.ts';
+import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
 import { ATTITUDE_REMARK_MIN_TALKS, NEWS_ABSENCE_DAYS, NEWS_QUESTS_STEP } from '../../rules/arrivals.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { CustomerId } from '../../rules/ids.ts';

@@ -12,7 +12,7 @@ import type {
   CaseMaterialOffer,
   CasePersonView,
   CaseWishView,
-} from './case-records.ts';
+} from './book/case-records.ts';
 
 const TURNS_PER_SEASON = 6;
 const FAMILIARITY_POINTS: Readonly<Partial<Record<GroundFamiliarity, number>>> = {

@@ -1,7 +1,13 @@
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
-import type { CaseContext, CaseDetails, CaseKind, CasePersonView, CaseWishView } from './case-records.ts';
+import type {
+  CaseContext,
+  CaseDetails,
+  CaseKind,
+  CasePersonView,
+  CaseWishView,
+} from './book/case-records.ts';
 
 /** What the town could ask of the shop this turn. */
 interface CaseProposal extends CaseDetails {

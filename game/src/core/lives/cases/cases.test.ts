@@ -3,7 +3,7 @@ import { meetCustomer, offerSword, openTestShop } from '../../counter/test-count
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature } from '../../session/records/visits.ts';
-import type { CaseKind, ContinuingCase } from './case-records.ts';
+import type { CaseKind, ContinuingCase } from './book/case-records.ts';
 
 const NINA: CustomerId = 1021;
 const FILO: CustomerId = 1023;

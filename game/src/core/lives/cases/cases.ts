@@ -1,7 +1,6 @@
 import type { CustomerId, MaterialId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerWish } from '../../session/records/visits.ts';
-import { offerCases } from './case-offers.ts';
 import {
   type CaseMaterialOffer,
   type CasePersonView,
@@ -9,10 +8,11 @@ import {
   type InquiryPurpose,
   isFinished,
   isTransport,
-} from './case-records.ts';
-import type { VisibleCase } from './continuing-cases.ts';
-import type { InvestigationPreview } from './investigation.ts';
-import type { DeparturePreview } from './transport.ts';
+} from './book/case-records.ts';
+import type { VisibleCase } from './book/continuing-cases.ts';
+import type { InvestigationPreview } from './book/investigation.ts';
+import type { DeparturePreview } from './book/transport.ts';
+import { offerCases } from './case-offers.ts';
 
 function advanceContinuingCases(this: GameSession): void {
   const context = this.caseContext();

@@ -10,10 +10,10 @@ import type {
 import type { AftermathOutcome } from '../../lives/deeds/aftermath.ts';
 import type { HearsayNotice } from '../../lives/deeds/hearsay.ts';
 import type { ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
+import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
+import type { ReincarnationNote } from '../../lives/lineage/reincarnation.ts';
+import type { SuccessionNotice } from '../../lives/lineage/succession.ts';
 import type { ObservationEvent } from '../../lives/owners/owner-record.ts';
-import type { RetirementOffer } from '../../lives/people/lineage-system.ts';
-import type { ReincarnationNote } from '../../lives/people/reincarnation.ts';
-import type { SuccessionNotice } from '../../lives/people/succession.ts';
 import type { AdventurerId, MaterialId, RecipeId, Turn } from '../../rules/ids.ts';
 import type { DispatchOutcome } from '../../world/adventurers/dispatches.ts';
 import type { CommissionDelivery } from '../../world/errands/commission-book.ts';

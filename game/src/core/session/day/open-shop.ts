@@ -1,6 +1,6 @@
 import type { ForgeResult } from '../../forge/facade/records.ts';
+import type { SuccessionNotice } from '../../lives/lineage/succession.ts';
 import type { ObservationEvent } from '../../lives/owners/owner-record.ts';
-import type { SuccessionNotice } from '../../lives/people/succession.ts';
 import type { AdventurerRequest } from '../../world/errands/request-system.ts';
 import type { GameSession } from '../game-session.ts';
 import type { OwnerOutcome, TrophyVisit } from '../records/deeds.ts';

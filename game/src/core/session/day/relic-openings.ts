@@ -1,6 +1,6 @@
 import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
+import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
 import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
-import type { LineageRecord } from '../../lives/people/lineage-system.ts';
 import type { SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 

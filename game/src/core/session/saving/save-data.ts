@@ -3,10 +3,10 @@ import type { ConversationHeard, ConversationOpening } from '../../counter/conve
 import type { CustomerSystemState } from '../../counter/customers/customer-system.ts';
 import type { CraftingFacadeState } from '../../forge/facade/state.ts';
 import type { SkillTreeState } from '../../forge/skill-tree.ts';
-import type { CaseBookState } from '../../lives/cases/continuing-cases.ts';
+import type { CaseBookState } from '../../lives/cases/book/continuing-cases.ts';
 import type { ReputationState } from '../../lives/deeds/reputation-system.ts';
 import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
-import type { LineageState } from '../../lives/people/lineage-system.ts';
+import type { LineageState } from '../../lives/lineage/lineage-system.ts';
 import type { StoryState } from '../../lives/story/story-system.ts';
 import type { AftermathState } from '../../rules/aftermath-queue.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';

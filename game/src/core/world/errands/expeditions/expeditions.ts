@@ -1,4 +1,4 @@
-import type { ReincarnationNote } from '../../../lives/people/reincarnation.ts';
+import type { ReincarnationNote } from '../../../lives/lineage/reincarnation.ts';
 import { EXPEDITION_UNIT_SCALE, MAX_EXPEDITION_QUANTITY } from '../../../rules/balance/errands.ts';
 import { RARITY_TIER } from '../../../rules/balance/forging.ts';
 import type { AdventurerId, MaterialId } from '../../../rules/ids.ts';

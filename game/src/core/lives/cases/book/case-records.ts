@@ -1,4 +1,4 @@
-import type { CustomerId, MaterialId, SwordId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, MaterialId, SwordId, Turn } from '../../../rules/ids.ts';
 
 export type CaseKind = 'convoy' | 'investigation' | 'competition' | 'cooperation' | 'city';
 export type CaseStage =

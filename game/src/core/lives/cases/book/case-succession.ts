@@ -1,4 +1,4 @@
-import type { CustomerId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import { closeCase, writeEntry } from './case-log.ts';
 import type { CaseContext, ContinuingCase } from './case-records.ts';
 import { investigationAttempts } from './investigation.ts';

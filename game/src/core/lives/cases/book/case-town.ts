@@ -1,4 +1,4 @@
-import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import type { CustomerId, SwordId } from '../../../rules/ids.ts';
 import type {
   CaseBladeView,
   CaseContext,

@@ -1,4 +1,4 @@
-import type { CustomerId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { CaseContext, CaseEntry, CasePersonView, CaseStage, ContinuingCase } from './case-records.ts';
 
 export function writeEntry(

@@ -1,5 +1,5 @@
-import type { CustomerId, MaterialId } from '../../rules/ids.ts';
-import { clamp } from '../../rules/numbers.ts';
+import type { CustomerId, MaterialId } from '../../../rules/ids.ts';
+import { clamp } from '../../../rules/numbers.ts';
 import {
   changeTrust,
   closeCase,

@@ -1,6 +1,6 @@
-import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
-import { cloneJson } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import type { CustomerId, MaterialId, Turn } from '../../../rules/ids.ts';
+import { cloneJson } from '../../../rules/numbers.ts';
+import { type PackedRows, packRows, unpackRows } from '../../../rules/packed-rows.ts';
 import { closeCase, rememberPeople, samePerson, writeEntry } from './case-log.ts';
 import { earliestDeadline, noteSale, ordersOf, serveFirst, updateOrders } from './case-orders.ts';
 import {

@@ -1,4 +1,4 @@
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
 import { nameOf, writeEntry } from './case-log.ts';
 import {
   type CaseContext,

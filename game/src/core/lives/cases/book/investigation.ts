@@ -1,4 +1,4 @@
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
 import { isFree, nameOf, rememberPerson, samePerson, writeEntry } from './case-log.ts';
 import {
   type CaseContext,
