@@ -40,12 +40,20 @@ export function run(command, args, options = {}) {
 /** An expected end of a set-up program: the player reads its one sentence and no stack. */
 export class SetupError extends Error {}
 
+function checkNode() {
+  const version = process.versions.node;
+  const [major = 0, minor = 0] = version.split('.').map(Number);
+  if (major > 20 || (major === 20 && minor >= 19)) return;
+  throw new SetupError(`Ulvenmark needs Node.js 20.19 or later; this is ${version}.`);
+}
+
 /**
  * Runs a set-up program's main function and turns its failure into a sentence and an exit code.
  * @param {() => Promise<number | void>} main
  */
 export async function runMain(main) {
   try {
+    checkNode();
     const code = await main();
     if (code) process.exitCode = code;
   } catch (error) {
