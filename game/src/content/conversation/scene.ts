@@ -1,4 +1,4 @@
-import type { DeedTie, ReputationDeedKind } from '../../core/lives/deeds/reputation-system.ts';
+import type { DeedTie, ReputationDeedKind } from '../../core/lives/hearsay/reputation-system.ts';
 import type { HeirKin, HeirRelation } from '../../core/lives/lineage/lineage-system.ts';
 import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../core/rules/database/records.ts';
 import type { CustomerId } from '../../core/rules/ids.ts';

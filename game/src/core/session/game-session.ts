@@ -7,7 +7,7 @@ import { PurchaseSystem } from '../counter/purchase/purchase-system.ts';
 import { CraftingFacade } from '../forge/crafting-facade.ts';
 import { SkillTree } from '../forge/skill-tree.ts';
 import { ContinuingCaseSystem } from '../lives/cases/book/continuing-cases.ts';
-import { ReputationSystem } from '../lives/deeds/reputation-system.ts';
+import { ReputationSystem } from '../lives/hearsay/reputation-system.ts';
 import { ShopStorySystem } from '../lives/ledger/shop-ledger.ts';
 import { LineageSystem } from '../lives/lineage/lineage-system.ts';
 import { StorySystem } from '../lives/story/story-system.ts';

@@ -1,5 +1,5 @@
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
-import type { HeardDeed } from '../../lives/deeds/reputation-system.ts';
+import type { HeardDeed } from '../../lives/hearsay/reputation-system.ts';
 import {
   ARRIVAL_LABELS,
   FACTION_ERRAND_CHANCE,

@@ -1,4 +1,4 @@
-import type { ReputationDeed } from '../../lives/deeds/reputation-system.ts';
+import type { ReputationDeed } from '../../lives/hearsay/reputation-system.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 
 /** What was worked out when the talk began, so that it stays the same until the talk ends. */

@@ -8,7 +8,7 @@ import { YURI_CHRONICLE_STEPS } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import { isHolding } from '../owners/owner-rules.ts';
-import { arcStepCount } from '../story/chronicle-lookups.ts';
+import { arcStepCount } from '../story/chronicles/chronicle-lookups.ts';
 import type { CustomerArc } from './customer-arc.ts';
 import { fateTitle, nextStepFor, renewalStep, type ThreadWish } from './next-step.ts';
 

@@ -7,8 +7,8 @@ import type {
   MaterialDelivery,
   SupplyArrival,
 } from '../../forge/facade/records.ts';
-import type { AftermathOutcome } from '../../lives/deeds/aftermath.ts';
-import type { HearsayNotice } from '../../lives/deeds/hearsay.ts';
+import type { AftermathOutcome } from '../../lives/hearsay/aftermath.ts';
+import type { HearsayNotice } from '../../lives/hearsay/hearsay.ts';
 import type { ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
 import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
 import type { ReincarnationNote } from '../../lives/lineage/reincarnation.ts';

@@ -4,7 +4,7 @@ import type { CustomerSystemState } from '../../counter/customers/customer-syste
 import type { CraftingFacadeState } from '../../forge/facade/state.ts';
 import type { SkillTreeState } from '../../forge/skill-tree.ts';
 import type { CaseBookState } from '../../lives/cases/book/continuing-cases.ts';
-import type { ReputationState } from '../../lives/deeds/reputation-system.ts';
+import type { ReputationState } from '../../lives/hearsay/reputation-system.ts';
 import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
 import type { LineageState } from '../../lives/lineage/lineage-system.ts';
 import type { StoryState } from '../../lives/story/story-system.ts';

@@ -4,7 +4,7 @@ import type {
   SceneCondition,
   SpeechRegister,
 } from '../../../../content/conversation/scene.ts';
-import type { DeedTie, ReputationDeedKind } from '../../../lives/deeds/reputation-system.ts';
+import type { DeedTie, ReputationDeedKind } from '../../../lives/hearsay/reputation-system.ts';
 import type { HeirKin, HeirRelation } from '../../../lives/lineage/lineage-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { CustomerMemory } from '../customer-memory.ts';

@@ -2,9 +2,9 @@ import {
   CHARACTER_CHRONICLES,
   type CharacterChronicle,
   type ChronicleMilestone,
-} from '../../../content/story/chronicle.ts';
-import type { CharacterFate } from '../../../content/story/scene.ts';
-import type { CustomerId } from '../../rules/ids.ts';
+} from '../../../../content/story/chronicle.ts';
+import type { CharacterFate } from '../../../../content/story/scene.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
 
 const ENDING_MILESTONES: Readonly<Record<string, CharacterFate>> = {
   ending_hero: 'Hero',

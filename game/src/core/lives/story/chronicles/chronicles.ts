@@ -1,12 +1,12 @@
-import { CHARACTER_CHRONICLES, type CharacterChronicle } from '../../../content/story/chronicle.ts';
-import type { CharacterFate } from '../../../content/story/scene.ts';
-import type { CustomerId, SwordId } from '../../rules/ids.ts';
-import { YURI_CUSTOMER_ID } from '../../rules/person-ids.ts';
-import type { GameSession } from '../../session/game-session.ts';
-import type { OwnerRecord, OwnerStatus } from '../owners/owner-record.ts';
-import { renewalStep } from '../people/next-step.ts';
+import { CHARACTER_CHRONICLES, type CharacterChronicle } from '../../../../content/story/chronicle.ts';
+import type { CharacterFate } from '../../../../content/story/scene.ts';
+import type { CustomerId, SwordId } from '../../../rules/ids.ts';
+import { YURI_CUSTOMER_ID } from '../../../rules/person-ids.ts';
+import type { GameSession } from '../../../session/game-session.ts';
+import type { OwnerRecord, OwnerStatus } from '../../owners/owner-record.ts';
+import { renewalStep } from '../../people/next-step.ts';
+import type { FateRecord } from '../story-system.ts';
 import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chronicle-lookups.ts';
-import type { FateRecord } from './story-system.ts';
 
 /** The sword whose fate ends the chronicle. */
 const MAIN_SWORD = 'main';
