@@ -42,7 +42,7 @@ export const LETTER = `
 export const HARMONY = {
   dorian: {
     a: 'Dm | C5 C | F | G | Dm/F | C | F G7/B | Am',
-    b: 'F | C/E | Dm | Am/C | Dm | C | F G | Dm',
+    b: 'F | C/E | Dm | Am/C | Dm | C | F G | Am:1 Dm:3',
     march: 'Dm | C | Dm | Am | F | C | G | Am | F | C | Dm | Am | F | G | Am C | Dm',
     letter: 'Dm | C | F | Am | Dm | G | F C | Dm | F | C | Dm | Am | Dm | G | Am | Dm',
   },

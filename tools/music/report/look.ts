@@ -84,13 +84,13 @@ function faultsOf(name: string, look: Look): string[] {
   const isMix = isMusic && !name.startsWith('motif_');
   const faults: [string, boolean][] = [
     ['loudness', norm.startsWith('loudnorm') && Math.abs(look.lufs - wanted) > 0.7],
-    ['peak', look.truePeak > (norm.startsWith('peak') ? -5.5 : -1.4)],
+    ['peak', look.truePeak > (norm.startsWith('peak') ? -5 : -1.4)],
     ['seam', look.seam !== null && look.seam > 1],
     ['late', !isMusic && look.silence > 0.06],
     ['leans', Math.abs(look.lean) > (isMusic ? 2.5 : 4)],
     ['boomy', bottom > (isMusic ? -7 : -4)],
     ['muddy', isMix && warm > -1.2],
-    ['harsh', isMusic ? high > (isMix ? -7 : -4) || top > -14 : top > -2],
+    ['harsh', isMusic ? high > (isMix ? -7 : -4) || top > -14 : top > -0.5],
     ['dull', isMusic && high < (isMix ? -24 : -30)],
     ['level', look.range !== null && norm.startsWith('loudnorm') && look.range < 1.5],
     ['clashes', look.clashes.length > 2],

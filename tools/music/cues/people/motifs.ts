@@ -3,15 +3,7 @@ import type { Instrument } from '../../kit/instruments/base.ts';
 import { choirOo, drone, fiddle, lowStrings, strings, viol } from '../../kit/instruments/ensemble.ts';
 import { lowFlute, panpipe, whistle } from '../../kit/instruments/flute.ts';
 import { marimba, shaker, tambourine, tines } from '../../kit/instruments/percussion.ts';
-import {
-  bassLute,
-  cittern,
-  dulcimer,
-  harp,
-  harpsichord,
-  lute,
-  pizzicato,
-} from '../../kit/instruments/plucked.ts';
+import { bassLute, cittern, dulcimer, harp, harpsichord, lute } from '../../kit/instruments/plucked.ts';
 import { bell, celesta, frameDrum, glass, hammer, handbell, warDrum } from '../../kit/instruments/struck.ts';
 import { duduk, horn, lowBrass, organ } from '../../kit/instruments/winds.ts';
 import type { Score, Track } from '../../kit/piece.ts';
@@ -76,7 +68,7 @@ const PEOPLE: Record<string, Person> = {
   },
   /** The woman whom the bell did not announce: low plucked steps between two lamps. */
   selena: {
-    on: pizzicato,
+    on: bassLute,
     tonic: 50,
     eq: [shelf('high', 900, 5)],
     human: 0.7,

@@ -27,6 +27,7 @@ function records(): Score {
   return {
     room: 'workshop',
     sway: 10,
+    drive: 4,
     arc: [
       [0, 0.75],
       [16, 0.9],
@@ -76,6 +77,15 @@ function skillTree(): Score {
   return {
     room: 'hall',
     sway: 8,
+    arc: [
+      [0, 0.7],
+      [24, 0.95],
+      [32, 0.9],
+      [48, 1.1],
+      [64, 0.85],
+      [80, 0.95],
+      [96, 0.65],
+    ],
     tracks: [
       { on: ocarina, notes: call, level: 0, pan: -0.1, send: -4 },
       { on: tines, notes: pick(row, voices, '0.2.1.3.', 0.5, 0.5), level: -3, pan: 0.25, send: -7 },
@@ -148,6 +158,13 @@ function gallery(): Score {
   return {
     room: 'hall',
     sway: 16,
+    arc: [
+      [0, 0.8],
+      [16, 1],
+      [30, 0.85],
+      [48, 1],
+      [64, 0.7],
+    ],
     tracks: [
       { on: celesta, notes: box, level: 0, pan: 0.12, send: -4 },
       { on: lowFlute, notes: [...tail, ...close], level: 0, pan: -0.15, send: -5 },

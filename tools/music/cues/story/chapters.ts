@@ -112,6 +112,14 @@ function reflect(): Score {
   return {
     room: 'hall',
     sway: 20,
+    arc: [
+      [0, 0.65],
+      [16, 0.9],
+      [30, 0.75],
+      [34, 1],
+      [48, 1.05],
+      [64, 0.6],
+    ],
     tracks: [
       { on: duduk, notes: low, level: 0, pan: -0.12, send: -4 },
       { on: lowFlute, notes: high, level: 0, pan: 0.12, send: -5 },

@@ -30,6 +30,14 @@ function guardian(): Score {
     room: 'hall',
     sway: 12,
     drive: 3,
+    arc: [
+      [0, 0.7],
+      [16, 0.9],
+      [30, 0.85],
+      [34, 1],
+      [54, 1.12],
+      [64, 0.7],
+    ],
     tracks: [
       { on: horn, notes: span(theme, 0, 32), level: 0, pan: -0.1, send: -5 },
       { on: strings, notes: span(theme, 32, 64), level: 1, pan: 0.1, send: -7 },
@@ -131,6 +139,14 @@ function chronicler(): Score {
   return {
     room: 'church',
     sway: 14,
+    arc: [
+      [0, 0.75],
+      [20, 0.95],
+      [30, 0.75],
+      [36, 0.9],
+      [52, 1.05],
+      [64, 0.65],
+    ],
     tracks: [
       { on: organ, notes: reading, level: 0, pan: -0.1, send: -5, eq: mellow },
       {
@@ -222,7 +238,7 @@ function epilogue(): Score {
     minor.a,
     major.a,
     major.b,
-    'D | Bm7 | Gmaj7 | A7sus4',
+    'D | Bm7 | G | A7sus4',
   );
   const bars = (text: string, mode: 'minor' | 'major', at: number, octave = 0) =>
     tune(text, mode, 0, octave)

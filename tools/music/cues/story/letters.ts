@@ -21,6 +21,14 @@ function turn(): Score {
   return {
     room: 'hall',
     sway: 16,
+    arc: [
+      [0, 0.7],
+      [12, 0.9],
+      [28, 0.8],
+      [32, 0.9],
+      [50, 1.1],
+      [64, 0.65],
+    ],
     tracks: [
       { on: lute, notes: span(letter, 0, 32), level: 0, pan: -0.15, send: -6 },
       { on: lowFlute, notes: span(letter, 32, 64), level: 0, pan: 0.12, send: -5 },
@@ -99,6 +107,14 @@ function loss(): Score {
   return {
     room: 'church',
     sway: 22,
+    arc: [
+      [0, 0.75],
+      [20, 1],
+      [30, 0.75],
+      [36, 0.9],
+      [52, 1.1],
+      [64, 0.6],
+    ],
     tracks: [
       { on: viol, notes: letter, level: 0, pan: -0.1, send: -4, eq: mellow },
       { on: harp, notes: pick(row, voices, 'b...2...', 0.5, 0.42), level: -5, pan: 0.2, send: -5, human: 2 },
@@ -124,6 +140,13 @@ function fall(): Score {
     room: 'church',
     sway: 10,
     drive: 4,
+    arc: [
+      [0, 0.65],
+      [16, 0.85],
+      [32, 0.95],
+      [52, 1.15],
+      [64, 0.7],
+    ],
     tracks: [
       { on: duduk, notes: span(letter, 0, 32), level: 0, pan: -0.12, send: -4 },
       { on: strings, notes: span(letter, 32, 64), level: 1, pan: 0.12, send: -6 },

@@ -122,17 +122,22 @@ const chat = line(
 );
 const nod = line(
   `-:4 | -:4 | -:2 p 5 7 | 6:2 -:2 | -:4 | -:4 | -:2 4:.5 5:.5 6 | 5:2 -:2 |
-   -:4 | -:4 | -:2 5 7 | 5:2 -:2 | -:4 | -:4 | -:2 6 4 | 3:2 -:2 |
+   -:4 | -:4 | -:2 5 7 | 5:2 -:2 | -:4 | -:4 | -:2 6 4 | - 3 -:2 |
    -:4 | -:4 | -:2 5 8 | 6:2 -:2 | -:4 | -:4 | -:2 4 6 | -:4`,
   { tonic: 74 },
+);
+/** The accompaniment walks, stands, and walks again. */
+const feet = ['b.1.2.1.', 'b...2...', 'b.1...2.'].flatMap((step, i) =>
+  span(pick(ROW, VOICES, step, 0.5, 0.42), i * 32, i * 32 + 32),
 );
 const calm = (): Score => ({
   room: 'workshop',
   sway: 10,
+  drive: 4,
   tracks: [
     { on: lute, notes: chat, level: 0, pan: -0.18, send: -7 },
     { on: celesta, notes: nod, level: -7, pan: 0.35, send: -5 },
-    { on: pizzicato, notes: pick(ROW, VOICES, 'b.1.2.1.', 0.5, 0.42), level: -5, pan: 0.12, send: -9 },
+    { on: pizzicato, notes: feet, level: -5, pan: 0.12, send: -9 },
     { on: harp, notes: pick(ROW, VOICES, '........0.1.2...', 0.5, 0.4), level: -7, pan: -0.3, send: -6 },
     cushion,
     {
