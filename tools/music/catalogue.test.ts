@@ -26,6 +26,12 @@ it('keeps layers to the five notes that fit over every track', () => {
   }
 });
 
+it('gives each named person an instrument of their own', () => {
+  const people = names.filter((name) => name.startsWith('motif_'));
+  const voices = new Set(people.map((name) => scoreOf(name)!.tracks[0].on.name));
+  expect(voices.size).toBe(people.length);
+});
+
 it('makes the same bytes each time', async () => {
   for (const name of ['se_forge_hammer', 'stinger_recipe_discovered']) {
     const [first, second] = [await ogg(soundOf(name)), await ogg(soundOf(name))];
