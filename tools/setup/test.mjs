@@ -11,7 +11,8 @@ const RESULTS = join(ROOT, '.cache/test-results.json');
 await runMain(async () => {
   await installPackages();
   if (!(await provideBrowser())) throw new SetupError(BROWSER_ADVICE);
-  const failedChecks = [...(await buildFails()), ...(await runChecks())];
+  const isBuilt = await buildGame();
+  const failedChecks = [...(isBuilt ? [] : ['build, and so the browser tests']), ...(await runChecks())];
 
   rmSync(RESULTS, { force: true });
   const green = await runProgram('vitest', [
@@ -19,6 +20,7 @@ await runMain(async () => {
     '--reporter=default',
     '--reporter=json',
     `--outputFile.json=${RESULTS}`,
+    ...(isBuilt ? [] : ['--project=unit']),
   ]);
   const tests = countTests(green);
   if (failedChecks.length) console.log(`Failed besides the tests: ${failedChecks.join(', ')}.`);
@@ -27,14 +29,14 @@ await runMain(async () => {
   return failed ? 1 : 0;
 });
 
-async function buildFails() {
+async function buildGame() {
   try {
     await prepareGame();
-    return [];
+    return true;
   } catch (error) {
     if (!(error instanceof SetupError)) throw error;
     console.error(error.message);
-    return ['build'];
+    return false;
   }
 }
 
