@@ -22,41 +22,52 @@ function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean 
   return last === 'Dead' || last === 'Berserk' || this.lineage.getHeirOf(customerId) !== null;
 }
 
-/** Closes what the dead left open at the shop, or hands it to their heirs. */
+/**
+ * Closes what the dead left open at the shop, or hands it to their heirs. An old shop knows thousands of dead, and few
+ * of them left anything.
+ */
 function reconcileCustomerDeaths(this: GameSession): void {
   const dead = new Set(this.customer.getAllCustomerIds().filter((id) => this.isCustomerDeceased(id)));
   if (dead.size === 0) return;
-  const openWishes = this.customerWishes.filter((wish) => isOpenWish(wish) && dead.has(wish.customerId));
-  const openRelics = this.shopStory
-    .relics()
-    .filter((relic) => !relic.resolved && dead.has(relicRecipientId(relic)));
   for (const customerId of dead) {
     this.deceasedCustomers.add(customerId);
-    endOwnerships(this, customerId);
-    const heir = livingHeirOf(this, customerId);
-    this.continuingCases.succeedPerson(
-      customerId,
-      heir?.customerId,
-      this.getDay(),
-      this.customer.getCustomerName(customerId),
-      heir?.name,
-      heir && this.casePersonIdentity(heir.customerId),
-    );
-    for (const wish of openWishes) if (wish.customerId === customerId) settleWish(this, wish, heir);
     this.shopStory.cancel(customerId);
     this.lineage.resolveRetirement(customerId);
-    for (const relic of openRelics) {
-      if (relicRecipientId(relic) === customerId) releaseRelic(this, relic, customerId, heir);
-    }
+  }
+  endOwnerships(this, dead);
+  passCasesOn(this, dead);
+  for (const wish of this.customerWishes) {
+    if (isOpenWish(wish) && dead.has(wish.customerId)) settleWish(this, wish);
+  }
+  for (const relic of this.shopStory.relics()) {
+    const recipientId = relicRecipientId(relic);
+    if (dead.has(recipientId)) releaseRelic(this, relic, recipientId);
   }
   settleErrands(this, dead);
   dropVisits(this, dead);
 }
 
-function endOwnerships(session: GameSession, customerId: CustomerId): void {
+function endOwnerships(session: GameSession, dead: ReadonlySet<CustomerId>): void {
   const { observationSystem } = session.craft;
-  for (const owner of observationSystem.getOwnersOfCustomer(customerId)) {
-    observationSystem.endOwner(owner.RecordID, session.getDay());
+  for (const status of ['Active', 'Hero'] as const) {
+    for (const owner of observationSystem.getOwnersByStatus(status)) {
+      if (dead.has(owner.CustomerID)) observationSystem.endOwner(owner.RecordID, session.getDay());
+    }
+  }
+}
+
+function passCasesOn(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+  for (const customerId of session.continuingCases.getInvolved()) {
+    if (!dead.has(customerId)) continue;
+    const heir = livingHeirOf(session, customerId);
+    session.continuingCases.succeedPerson(
+      customerId,
+      heir?.customerId,
+      session.getDay(),
+      session.customer.getCustomerName(customerId),
+      heir?.name,
+      heir && session.casePersonIdentity(heir.customerId),
+    );
   }
 }
 
@@ -66,8 +77,9 @@ function livingHeirOf(session: GameSession, customerId: CustomerId): Heir | unde
   return { customerId: heirId, name: session.customer.getCustomerName(heirId) };
 }
 
-function settleWish(session: GameSession, wish: CustomerWish, heir: Heir | undefined): void {
+function settleWish(session: GameSession, wish: CustomerWish): void {
   const previousId = wish.customerId;
+  const heir = livingHeirOf(session, previousId);
   const day = session.getDay();
   if (heir) {
     const affiliation = session.customerNatures.get(heir.customerId)?.affiliation;
@@ -82,12 +94,8 @@ function settleWish(session: GameSession, wish: CustomerWish, heir: Heir | undef
 }
 
 /** The sword is free again, and the family decides anew. */
-function releaseRelic(
-  session: GameSession,
-  relic: RelicConsultation,
-  customerId: CustomerId,
-  heir: Heir | undefined,
-): void {
+function releaseRelic(session: GameSession, relic: RelicConsultation, customerId: CustomerId): void {
+  const heir = livingHeirOf(session, customerId);
   const { decision: _decision, terms: _terms, familyId, ...open } = relic;
   const family = familyId === customerId ? heir?.customerId : familyId;
   session.shopStory.setRelic({

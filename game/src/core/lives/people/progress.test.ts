@@ -24,6 +24,16 @@ test('a person keeps one point for each state of a turn, whatever the reason', (
   expect(points[0]).not.toHaveProperty('purse');
 });
 
+test('the series of the dead ends with their life', () => {
+  const { session } = openErrandShop();
+  session.getCustomerNature(CUSTOMER);
+  session.recordAllPersonProgress('turn');
+  session.deceasedCustomers.add(CUSTOMER);
+  passTurns(session, 1);
+  session.recordAllPersonProgress('turn');
+  expect(session.getPersonProgress({ customerId: CUSTOMER }).map(({ day }) => day)).toEqual([1]);
+});
+
 test('the purse shows once the customer speaks of it', () => {
   const { session } = openErrandShop();
   session.getCustomerNature(CUSTOMER).purse = 700;

@@ -100,8 +100,9 @@ function recordAllPersonProgress(this: GameSession, reason: ProgressReason): voi
     );
     if (point) this.personProgress.record(`a:${adventurerId}`, point);
   }
+  // Points after the end would in time push those of the life out of the series.
   for (const customerId of this.customerNatures.keys()) {
-    this.recordCustomerProgress(customerId, reason, false);
+    if (!this.isCustomerDeceased(customerId)) this.recordCustomerProgress(customerId, reason, false);
   }
 }
 

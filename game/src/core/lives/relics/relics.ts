@@ -136,7 +136,9 @@ function reforgeCount({ craft }: GameSession, swordId: SwordId): number {
 }
 
 function advanceRelicCase(this: GameSession): void {
-  for (const { swordId } of this.shopStory.relics()) this.advanceOneRelicCase(swordId);
+  for (const { swordId, aftermathDay } of this.shopStory.relics()) {
+    if (aftermathDay === undefined) this.advanceOneRelicCase(swordId);
+  }
 }
 
 /** What the smith does with the sword also answers the question; the letter follows a month later. */

@@ -304,6 +304,16 @@ export class ContinuingCaseSystem {
     return this.isBusy(customerId) || context.busyWithCase(customerId);
   }
 
+  /** Everybody on whom an unfinished case depends. */
+  getInvolved(): Set<CustomerId> {
+    const involved = this.getUnfinished().flatMap(({ people, inquiry, sellerId }) => [
+      ...people,
+      inquiry?.person ?? 0,
+      sellerId ?? 0,
+    ]);
+    return new Set(involved.filter((id) => id > 0));
+  }
+
   hasInheritedWork(customerId: CustomerId): boolean {
     return this.getUnfinished().some(
       (record) => record.inherited && (record.people.includes(customerId) || record.sellerId === customerId),
