@@ -37,6 +37,8 @@ export function withBrowser(): (start?: PageStart) => Promise<Page> {
     });
     const page = await context.newPage();
     await page.goto(origin);
+    // The page first fetches the texts of its language.
+    await page.locator('#root > *').first().waitFor();
     return page;
   };
 }

@@ -61,10 +61,12 @@ it('switches through all languages without a reload', async () => {
   await page.goto(server.resolvedUrls!.local[0]!);
   await page.evaluate("window.sameVisit = 'yes'");
   const buttons = page.locator('.language-switch__opt');
+  await buttons.last().waitFor();
   expect(await buttons.allTextContents()).toEqual(Object.keys(SHOWN));
   for (const [language, lines] of Object.entries(SHOWN)) {
     await buttons.getByText(language, { exact: true }).click();
-    expect(await page.locator('li').allTextContents()).toEqual(lines);
+    // A language that has not arrived yet shows as soon as it has.
+    await expect.poll(() => page.locator('li').allTextContents(), { timeout: 20_000 }).toEqual(lines);
     expect(await buttons.filter({ hasText: language }).getAttribute('aria-pressed')).toBe('true');
   }
   expect(await page.evaluate('window.sameVisit')).toBe('yes');

@@ -2,6 +2,7 @@ import { applyKoreanParticles } from './formats/korean.ts';
 import { westernPunctuation } from './formats/punctuation.ts';
 import { hasJapanese, hasJapaneseScript } from './japanese-script.ts';
 import { getLocale, LOCALES, type Locale } from './locale.ts';
+import { hasLanguage } from './lookup/dictionaries.ts';
 import { lookupTranslation, lowercasesInRussian } from './lookup/lookup.ts';
 import { fillSlot, rarityToJapanese } from './lookup/slots.ts';
 
@@ -27,6 +28,8 @@ export function translate(text: string, values: SlotValues = {}): string {
 }
 
 export function translateText(text: string, locale: Locale = getLocale()): string {
+  // The page is drawn again as soon as the texts are there.
+  if (!hasLanguage(locale)) return text;
   const cache = translationCache.get(locale)!;
   const known = cache.get(text);
   if (known !== undefined) return known;

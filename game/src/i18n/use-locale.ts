@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer } from 'react';
 import { getLocale, LOCALE_CHANGE_EVENT, type Locale, setLocale } from './locale.ts';
 import { translate } from './translate.ts';
 
@@ -10,12 +10,11 @@ export interface LocaleControl {
 
 /** Renders the component again in the new language whenever the player changes it. */
 export function useLocale(): LocaleControl {
-  const [locale, setShown] = useState(getLocale);
+  const [, redraw] = useReducer((changes: number) => changes + 1, 0);
   useEffect(() => {
-    const follow = () => setShown(getLocale());
-    window.addEventListener(LOCALE_CHANGE_EVENT, follow);
+    window.addEventListener(LOCALE_CHANGE_EVENT, redraw);
     document.documentElement.lang = getLocale();
-    return () => window.removeEventListener(LOCALE_CHANGE_EVENT, follow);
+    return () => window.removeEventListener(LOCALE_CHANGE_EVENT, redraw);
   }, []);
-  return { locale, setLocale, t: translate };
+  return { locale: getLocale(), setLocale, t: translate };
 }

@@ -1,5 +1,5 @@
 /// <reference types="vite/client" />
-import type { Locale } from '../locale.ts';
+import { announceLocale, getLocale, LOCALES, type Locale } from '../locale.ts';
 import { TOPICS, type Topic } from '../store/topics.ts';
 
 /** Japanese text to the text of one language. */
@@ -7,16 +7,40 @@ export type TextDictionary = ReadonlyMap<string, string>;
 
 type StoredTexts = Readonly<Record<string, string>>;
 
-const STORE = import.meta.glob<StoredTexts>(['../store/*/*.ts', '!../store/rules/*'], {
-  eager: true,
-  import: 'texts',
-});
-const RULES = import.meta.glob<StoredTexts>(['../store/rules/*.ts', '!../store/rules/en.ts'], {
-  eager: true,
-  import: 'rules',
+/** In the built page each language is a file of its own. */
+const LANGUAGES = import.meta.glob<Readonly<Record<string, StoredTexts>>>('./languages/*.ts', {
+  import: 'topics',
 });
 
+/** Traditional Chinese is written from the simplified texts; English knows all texts with slots. */
+const LEANS_ON: Partial<Record<Locale, Locale>> = { 'zh-Hant': 'zh-Hans', ja: 'en' };
+
+const store = new Map<Locale, Readonly<Record<string, StoredTexts>>>();
 const dictionaries = new Map<Locale, TextDictionary>();
+
+// The page waits for the language it starts in. The others arrive while the player looks at the title.
+const startLocale = getLocale();
+await loadLanguages([startLocale, LEANS_ON[startLocale] ?? startLocale]);
+if (typeof document === 'undefined') await loadLanguages(LOCALES);
+else setTimeout(loadOtherLanguages, 500);
+
+async function loadLanguages(locales: readonly Locale[]): Promise<void> {
+  await Promise.all(
+    locales.map(async (locale) => {
+      if (!store.has(locale)) store.set(locale, await LANGUAGES[`./languages/${locale}.ts`]!());
+    }),
+  );
+}
+
+async function loadOtherLanguages(): Promise<void> {
+  await loadLanguages(LOCALES);
+  if (getLocale() !== startLocale) announceLocale();
+}
+
+/** Whether the texts of a language have arrived. */
+export function hasLanguage(locale: Locale): boolean {
+  return store.has(locale) && store.has(LEANS_ON[locale] ?? locale);
+}
 
 /**
  * What a language has of its own. No language borrows from another, with one exception: Traditional Chinese
@@ -31,16 +55,12 @@ export function getDictionary(locale: Locale): TextDictionary {
   return dictionary;
 }
 
-/** Every text that some language translates. */
-export function listSourceKeys(): Set<string> {
-  return new Set(Object.values(STORE).flatMap((texts) => Object.keys(texts)));
+/** Every text that a language can show, and for Japanese every text of the game. */
+export function listSourceKeys(locale: Locale): Set<string> {
+  const sources = [LEANS_ON[locale] ?? locale, locale].map(getDictionary);
+  return new Set(sources.flatMap((dictionary) => [...dictionary.keys()]));
 }
 
-/** The text that a language has for an English rule, by the rule's expression. */
-export function readRuleText(locale: Locale, rule: string): string | undefined {
-  return RULES[`../store/rules/${locale}.ts`]?.[rule];
-}
-
-export function readTopic(topic: Topic, locale: Locale): StoredTexts {
-  return STORE[`../store/${topic}/${locale}.ts`] ?? {};
+export function readTopic(topic: Topic | 'rules', locale: Locale): StoredTexts {
+  return store.get(locale)?.[`../../store/${topic}/${locale}.ts`] ?? {};
 }

@@ -6,7 +6,7 @@ import { westernPunctuation } from '../formats/punctuation.ts';
 import { hasJapanese, hasJapaneseScript, isChinese } from '../japanese-script.ts';
 import type { Locale } from '../locale.ts';
 import { TWO_SENTENCES } from '../store/rules/en.ts';
-import { getDictionary, readRuleText } from './dictionaries.ts';
+import { getDictionary, readTopic } from './dictionaries.ts';
 import { ENGLISH_PATTERNS } from './english-rules.ts';
 import { GENERIC_LINE_MAP } from './generic-lines.ts';
 import { fillSlot, rarityToJapanese } from './slots.ts';
@@ -76,7 +76,7 @@ export function lookupDirect(key: string, locale: Locale): string | undefined {
 
 /** A Japanese text that was filled with the id of a rarity shows its word. */
 function nameRarity(text: string): string {
-  for (const { key, slots, match } of getTemplatePatterns()) {
+  for (const { key, slots, match } of getTemplatePatterns('ja')) {
     const captures = slots.includes('{rarity}') && match(text);
     if (!captures) continue;
     return slots.reduce(
@@ -151,10 +151,10 @@ function translateGenericLine(text: string, locale: Locale): string | null {
 /** A result that still holds Japanese is only given when no other template does better. */
 function fillTemplates(text: string, locale: Locale, depth: number): string | null {
   let fallback: string | null = null;
-  for (const template of getTemplatePatterns()) {
+  for (const template of getTemplatePatterns(locale)) {
     const captures = template.match(text);
-    const translation = captures && lookupDirect(template.key, locale);
-    if (!captures || translation === undefined || translation === null) continue;
+    const translation = captures ? lookupDirect(template.key, locale) : undefined;
+    if (!captures || translation === undefined) continue;
     const filled = fillTemplate(template, translation, captures, text, locale, depth);
     if (!hasJapanese(filled, locale)) return filled;
     fallback ??= filled;
@@ -216,9 +216,9 @@ function applyPatternTable(text: string, locale: Locale, depth: number): string 
 }
 
 function lookupRuleText(rule: string, locale: Locale): string | undefined {
-  const text = readRuleText(locale, rule);
+  const text = readTopic('rules', locale)[rule];
   if (text !== undefined || locale !== 'zh-Hant') return text;
-  const simplified = readRuleText('zh-Hans', rule);
+  const simplified = readTopic('rules', 'zh-Hans')[rule];
   return simplified === undefined ? undefined : toTraditional(simplified);
 }
 

@@ -1,5 +1,6 @@
 import { HUNTING_GROUNDS } from '../../core/world/errands/hunting-grounds.ts';
 import { hasJapaneseScript } from '../japanese-script.ts';
+import type { Locale } from '../locale.ts';
 import { listSourceKeys } from './dictionaries.ts';
 
 /** A text with slots, which finds the text again once the game has filled it. */
@@ -25,11 +26,15 @@ const SLOT_PATTERNS: Readonly<Record<string, string>> = {
   '{deedGround}': `(${GROUND_NAMES}|.+?)`,
 };
 
-let templatePatterns: readonly TemplatePattern[] | undefined;
+const templatePatterns = new Map<Locale, readonly TemplatePattern[]>();
 
-export function getTemplatePatterns(): readonly TemplatePattern[] {
-  templatePatterns ??= compileTemplatePatterns(listSourceKeys());
-  return templatePatterns;
+export function getTemplatePatterns(locale: Locale): readonly TemplatePattern[] {
+  let patterns = templatePatterns.get(locale);
+  if (!patterns) {
+    patterns = compileTemplatePatterns(listSourceKeys(locale));
+    templatePatterns.set(locale, patterns);
+  }
+  return patterns;
 }
 
 /** The template with the longest fixed text comes first: it says the most about what it fits. */

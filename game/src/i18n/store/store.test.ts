@@ -8,8 +8,8 @@ import { KOREAN_PARTICLES } from '../formats/korean.ts';
 import { polishTranslation } from '../formats/polish.ts';
 import { LOCALES, type Locale } from '../locale.ts';
 import { rules as english } from './rules/en.ts';
-import { rules as korean } from './rules/ko.ts';
-import { rules as russian } from './rules/ru.ts';
+import { texts as korean } from './rules/ko.ts';
+import { texts as russian } from './rules/ru.ts';
 import { TOPICS } from './topics.ts';
 
 interface Entry {
