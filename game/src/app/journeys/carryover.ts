@@ -1,6 +1,8 @@
 import type { CraftingFacadeState } from '../../core/forge/facade/state.ts';
 import type { SkillTreeState } from '../../core/forge/skill-tree.ts';
+import type { Recipe } from '../../core/rules/database/records.ts';
 import { cloneJson, nonNegativeInt } from '../../core/rules/numbers.ts';
+import { unpackRows } from '../../core/rules/packed-rows.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
 import type { SaveData } from '../../core/session/saving/save-data.ts';
 import { ALL_MENUS_OPEN_MARK } from '../../guide/marks.ts';
@@ -126,7 +128,7 @@ function carryFacilities(selection: CarryoverSelection, candidates: CarryoverCan
 }
 
 function carryRecipes(craft: CraftingFacadeState, earlier: CraftingFacadeState): void {
-  const existing = new Set(craft.recipeManager.recipes.map(({ RecipeID }) => RecipeID));
+  const existing = new Set(unpackRows<Recipe>(craft.recipeManager.recipes).map(({ RecipeID }) => RecipeID));
   const learned = (earlier.recipeManager.unlocked ?? []).filter((id) => existing.has(id));
   craft.recipeManager.unlocked = union(craft.recipeManager.unlocked, learned);
   craft.discoveredRecipes = earlier.discoveredRecipes ?? [];

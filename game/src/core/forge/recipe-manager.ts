@@ -1,8 +1,9 @@
 import type { Recipe } from '../rules/database/records.ts';
 import type { MaterialId, RecipeId } from '../rules/ids.ts';
+import { type PackedRows, packRows, unpackRows } from '../rules/packed-rows.ts';
 
 export interface RecipeManagerState {
-  recipes: Recipe[];
+  recipes: PackedRows | Recipe[];
   initialized: boolean;
   /** In order of unlocking. */
   unlocked?: RecipeId[];
@@ -176,7 +177,7 @@ export class RecipeManager {
 
   toState(): RecipeManagerState {
     return {
-      recipes: this.getAllRecipes(),
+      recipes: packRows(this.getAllRecipes()),
       initialized: this.initialized,
       unlocked: [...this.unlocked],
     };
@@ -184,7 +185,7 @@ export class RecipeManager {
 
   loadState(state: RecipeManagerState): void {
     this.recipes.clear();
-    for (const recipe of state.recipes) this.recipes.set(recipe.RecipeID, recipe);
+    for (const recipe of unpackRows<Recipe>(state.recipes)) this.recipes.set(recipe.RecipeID, recipe);
     this.initialized = state.initialized;
     this.unlocked = new Set(state.unlocked);
   }

@@ -24,6 +24,8 @@ const rows: Row[] = [
   { id: 4, name: '#@$[', extra: [['a', 'b'], ['業火']] },
   { id: 5, name: 'mixed', extra: [1, 'a', null, { deep: ['b'] }] },
   { id: 7, name: 'deed:12', note: 'deed:012' },
+  { id: 9, name: 'fate:12:Hero', note: '1度目・品質0.05#' },
+  { id: 10, name: '42', note: '1度目・品質0.05・007' },
   { id: 8, name: 'deed:1234567890123', note: 'two\nlines 7', extra: ['deed:1', 'deed:2'] },
   { id: 6, name: 'empty', extra: { '[$x': null, flag: false, none: {} } },
 ];
@@ -33,6 +35,19 @@ test('rows of every kind come back as they were, fields in their old order', () 
   const loaded = unpackRows<Row>(JSON.parse(saved));
   expect(JSON.stringify(loaded)).toBe(JSON.stringify(rows));
   expect(JSON.stringify(packRows(loaded))).toBe(saved);
+});
+
+test('growing numbers come back, also of records within records of their own shape', () => {
+  const family = Array.from({ length: 9 }, (_, i) => ({
+    born: 1000 + i,
+    child: { born: 2000 + 3 * i, child: null, id: 500 + i },
+    id: 700 + 2 * i,
+  }));
+  const packed = packRows<object>([...family, { born: 1, child: null, id: 2 }]);
+  expect(unpackRows(JSON.parse(JSON.stringify(packed)))).toEqual([
+    ...family,
+    { born: 1, child: null, id: 2 },
+  ]);
 });
 
 test('a field without a value is an absent field', () => {

@@ -36,6 +36,9 @@ export interface RecordedPoint extends PersonProgressPoint {
 type Change = { [Field in keyof PersonProgressPoint]?: PersonProgressPoint[Field] | null };
 type Step = number | Change;
 
+/** In a save. No person stays the same for 0 turns. */
+const NEXT_CHANGE = 0;
+
 interface Series {
   /** Never empty, and the first step is a whole point. */
   steps: Step[];
@@ -47,7 +50,9 @@ export interface SeriesState {
   nextId?: number;
   /** The first point of each series, in the order of `series`. Absent in older saves: there the steps hold it. */
   firstPoints?: PackedRows;
-  /** Older saves hold each point whole, with its id. */
+  /** The changes of all series, one after the other. */
+  changes?: PackedRows;
+  /** A 0 stands for the next of the changes. Older saves hold these here, and still older ones each point whole. */
   series?: [key: string, steps: (Step | RecordedPoint)[]][];
 }
 
@@ -91,7 +96,11 @@ export class SeriesRecorder {
     return {
       nextId: this.nextId,
       firstPoints: packRows(Array.from(this.series.values(), ({ steps }) => steps[0] as PersonProgressPoint)),
-      series: Array.from(this.series, ([key, { steps }]) => [key, steps.slice(1)]),
+      changes: packRows(Array.from(this.series.values(), ({ steps }) => changesAmong(steps)).flat()),
+      series: Array.from(this.series, ([key, { steps }]) => [
+        key,
+        steps.slice(1).map((step) => (typeof step === 'number' ? step : NEXT_CHANGE)),
+      ]),
     };
   }
 
@@ -99,12 +108,18 @@ export class SeriesRecorder {
     this.nextId = state?.nextId ?? 1;
     this.series = new Map();
     const firstPoints = unpackRows<PersonProgressPoint>(state?.firstPoints);
-    for (const [index, [key, steps]] of (state?.series ?? []).entries()) {
+    const changes = unpackRows<Change>(state?.changes).values();
+    for (const [index, [key, saved]] of (state?.series ?? []).entries()) {
+      const steps = saved.map((step) => (step === NEXT_CHANGE ? changes.next().value! : step));
       const first = firstPoints[index];
       const series = loadSeries(first ? [first, ...steps] : steps);
       if (series) this.series.set(key, series);
     }
   }
+}
+
+function changesAmong([, ...steps]: readonly Step[]): Change[] {
+  return steps.filter((step) => typeof step !== 'number');
 }
 
 function loadSeries(steps: readonly (Step | RecordedPoint)[]): Series | undefined {

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { Recipe } from '../../rules/database/records.ts';
+import { unpackRows } from '../../rules/packed-rows.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { CraftingFacade } from '../crafting-facade.ts';
 import { IRON, OAK, openTestWorkshop, stockTestSword } from './forging/test-workshop.ts';
@@ -126,10 +128,11 @@ describe('a save of an older version', () => {
   });
 
   it('gives swords the skill of their recipe back, and its worth', () => {
-    const recipe = state.recipeManager.recipes[0]!;
+    const recipes = unpackRows<Recipe>(state.recipeManager.recipes);
+    const recipe = recipes[0]!;
     recipe.FixedUniqueSkill = '吸命';
     const sword = state.craftingSystem.craftedSwords.find((one) => one.RecipeID === recipe.RecipeID)!;
-    const loaded = load(state);
+    const loaded = load({ ...state, recipeManager: { ...state.recipeManager, recipes } });
     const restored = loaded.craftingSystem.getSword(sword.SwordID)!;
     expect(loaded.getSwordSkills(restored)).toContain('吸命');
     expect(restored.FinalPrice).toBeGreaterThan(sword.FinalPrice);

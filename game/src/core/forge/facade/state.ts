@@ -55,7 +55,7 @@ export interface CraftingFacadeState {
   appraisalEyeXp: number;
   inheritanceGrowth: number;
   craftXp: number;
-  discoveredRecipes: DiscoveredRecipe[];
+  discoveredRecipes: PackedRows | DiscoveredRecipe[];
   materialKnowledge?: MaterialKnowledgeState;
   merchantRarityRank: number;
   merchantPromisedRank: number;
@@ -119,7 +119,7 @@ function toState(this: CraftingFacade): CraftingFacadeState {
     appraisalEyeXp: this.appraisalEyeXp,
     inheritanceGrowth: this.inheritanceGrowth,
     craftXp: this.craftXp,
-    discoveredRecipes: copyRows(this.discoveredRecipes.values()),
+    discoveredRecipes: packRows([...this.discoveredRecipes.values()]),
     materialKnowledge: this.materialKnowledge.toState(),
     merchantRarityRank: this.merchantRarityRank,
     merchantPromisedRank: this.merchantPromisedRank,
@@ -247,7 +247,10 @@ function loadForge(workshop: CraftingFacade, state: CraftingFacadeState): void {
   workshop.forgeCondition = state.forgeCondition;
   workshop.masterForgeLevel = state.masterForgeLevel;
   workshop.applyMasterForgeEffect();
-  workshop.discoveredRecipes = mapBy(state.discoveredRecipes, (recipe) => recipe.Signature);
+  workshop.discoveredRecipes = mapBy(
+    unpackRows<DiscoveredRecipe>(state.discoveredRecipes),
+    (recipe) => recipe.Signature,
+  );
   workshop.recipeHistory = mapBy(cloneJson(state.recipeHistory), (entry) => entry.RecipeID);
   workshop.pendingRecipeUnlocks = [...state.pendingRecipeUnlocks];
   restoreRngState(workshop.varianceRng, state.varianceRng, RARITY_STREAM_SEED);

@@ -66,7 +66,7 @@ export class NewsBook {
   }
 
   toState(): PackedRows {
-    this.packed ??= packRows([...this.byId.values()]);
+    this.packed ??= packRows([...this.byId.values()], 'title');
     return this.packed;
   }
 
