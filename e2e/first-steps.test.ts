@@ -70,4 +70,6 @@ it.each([
     expect(await readMoment(next)).toEqual(moment);
     expect(await next.locator('html').getAttribute('lang')).toBe(language);
   },
+  // A gamepad's every press takes some frames.
+  180_000,
 );

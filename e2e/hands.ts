@@ -84,22 +84,19 @@ export async function plugInGamepad(page: Page): Promise<void> {
 }
 
 export function gamepad(page: Page): Hand {
-  const hold = (button: PadButton, isDown: boolean) =>
+  /** Sets a button and waits until the game has read it: it reads the pad once in each frame. */
+  const set = (button: PadButton, ...states: boolean[]) =>
     page.evaluate(
-      ([index, pressed]) => {
+      async ({ index, presses }) => {
         const { pad } = window as unknown as { pad: { buttons: { pressed: boolean }[] } };
-        pad.buttons[index as number]!.pressed = pressed as boolean;
-        // Two frames: the game reads the pad once in each.
-        return new Promise<void>((resolve) =>
-          requestAnimationFrame(() => requestAnimationFrame(() => resolve())),
-        );
+        for (const pressed of presses) {
+          pad.buttons[index]!.pressed = pressed;
+          await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+        }
       },
-      [PAD_BUTTONS[button], isDown] as const,
+      { index: PAD_BUTTONS[button], presses: states },
     );
-  const press = async (button: PadButton) => {
-    await hold(button, true);
-    await hold(button, false);
-  };
+  const press = (button: PadButton) => set(button, true, false);
 
   /** As a player does: to the target's row and along it; where that led astray before, another way. */
   const focus = async (target: Locator) => {
@@ -113,7 +110,8 @@ export function gamepad(page: Page): Hand {
         const from = focused.getBoundingClientRect();
         const to = element.getBoundingClientRect();
         return {
-          from: `${from.x} ${from.y}`,
+          // Boxes move when a list scrolls; the order of the page stays.
+          from: [...document.querySelectorAll('*')].indexOf(focused),
           dx: to.x + to.width / 2 - from.x - from.width / 2,
           dy: to.y + to.height / 2 - from.y - from.height / 2,
         };
@@ -144,9 +142,9 @@ export function gamepad(page: Page): Hand {
       await press('a');
     },
     async walk() {
-      await hold('right', true);
+      await set('right', true);
       await page.waitForTimeout(WALK_MS);
-      await hold('right', false);
+      await set('right', false);
     },
     async lower(slider) {
       await focus(slider);

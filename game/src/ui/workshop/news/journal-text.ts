@@ -2,6 +2,7 @@ import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.t
 import type { OwnerOutcome, SwordDeed } from '../../../core/session/records/deeds.ts';
 import { getLocale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { caseText } from '../../screens/parts/case-text.ts';
 import { describeOutcomeEffects } from './outcome-effects.ts';
 
 // All texts here are finished: they are in the player's language and are not translated again.
@@ -67,7 +68,7 @@ export function describeDeed(deed: SwordDeed): string {
 
 export function journalLineText({ deed, outcome, text, vars }: ShopNewsRecord): string {
   if (deed) return describeDeed(deed);
-  if (!outcome) return translate(text, vars);
-  const told = translate(text, { ...vars, fate: fateWord(outcome.type) });
+  if (!outcome) return caseText(text, vars);
+  const told = caseText(text, { ...vars, fate: fateWord(outcome.type) });
   return [told, describeOutcomeEffects(outcome)].filter(Boolean).join(' — ');
 }
