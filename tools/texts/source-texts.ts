@@ -28,11 +28,14 @@ const MAX_VARIANTS = 12;
 
 /** Helpers of tests, and words by which the game reads its own texts. */
 const UNSEEN_FILES =
-  /(^|\/)(test-[\w-]+|case-town|errand-shop|scene-voices|date-text|game-data-loader)\.ts$|(^|\/)(statistics\/|customer-reports)/;
+  /(^|\/)(test-[\w-]+|case-town|errand-shop|scene-voices|date-text|game-data-loader)\.ts$|(^|\/)(statistics\/|customer-reports|gallery\/)/;
 
 /** Halves of sentences that are looked up whole, and ids. */
 const UNSEEN_TEXTS =
-  /^(から買い叩いた|との約束を反故にした|に真価を正直に教えた|から剣を取り上げなかった)話$|::|「」/;
+  /^(から買い叩いた|との約束を反故にした|に真価を正直に教えた|から剣を取り上げなかった)話$|\{kind\}が、|::|「」/;
+
+/** A word that every language has beside it needs no entry. */
+const LANGUAGE_KEYS = new Set<unknown>(['ja', 'en', 'de', 'zh-Hans', 'zh-Hant', 'ko', 'ru']);
 
 /** Plain-text reports for developers, which no screen shows. */
 const REPORTS = /^(generate\w*Report|get\w+Info|getStatistics|formatAppraisal)$/;
@@ -64,12 +67,16 @@ export function readTexts(code: string, file: string): SourceText[] {
   if (!JAPANESE.test(code)) return [];
   const program = parseAst(code, { lang: file.endsWith('x') ? 'tsx' : 'ts' }) as unknown as Node;
   const constants = findConstants(program);
+  const halves = findHalves(program, constants);
   const texts: SourceText[] = [];
   visit(program, null);
   return texts;
 
   function visit(node: Node, parent: Node | null): void {
     if (node.type.startsWith('TS') && !('expression' in node)) return;
+    if (node.type === 'VariableDeclarator' && halves.has((node.id as Node).name)) return;
+    if (node.type === 'Property' && LANGUAGE_KEYS.has((node.key as Node).name ?? (node.key as Node).value))
+      return;
     if (REPORTS.test(`${((node.key ?? node.id) as Node | undefined)?.name}`)) return;
     if (isText(node)) {
       for (const { sample, key } of listVariants(node, constants, 0)) {
@@ -105,7 +112,7 @@ function listVariants(node: Node, constants: ReadonlyMap<string, Node>, depth: n
     case 'Literal':
       return typeof node.value === 'string' ? [toPiece(node.value)] : [readSlot(node)];
     case 'JSXText':
-      return [toPiece((node.value as string).replace(/\s*\n\s*/g, ''))];
+      return [toPiece(joinLines(node.value as string))];
     case 'TemplateLiteral': {
       const fixed = (node.quasis as { value: { cooked: string } }[]).map(({ value }) => [
         toPiece(value.cooked),
@@ -130,6 +137,11 @@ function listVariants(node: Node, constants: ReadonlyMap<string, Node>, depth: n
     default:
       return [readSlot(node)];
   }
+}
+
+/** A line break between two words of an element's text becomes a blank, also between Japanese ones. */
+function joinLines(text: string): string {
+  return text.replace(/^\s*\n\s*|\s*\n\s*$/g, '').replace(/\s*\n\s*/g, ' ');
 }
 
 function toPiece(text: string): Piece {
@@ -161,10 +173,11 @@ function joinPieces(parts: readonly (readonly Piece[])[]): Piece[] {
 
 /** What a text is filled with may hold texts of its own, such as the separator of a list. */
 function readValues(node: Node): Node[] {
-  const parts = node.type === 'TemplateLiteral' ? (node.expressions as Node[]) : [node.left, node.right];
-  return (parts as (Node | undefined)[])
-    .filter((part): part is Node => !!part && !isText(part))
-    .filter(({ type }) => type === 'CallExpression');
+  return readParts(node).filter((part) => !isText(part) && part.type === 'CallExpression');
+}
+
+function readParts(node: Node): Node[] {
+  return listNodes(node.type === 'TemplateLiteral' ? node.expressions : [node.left, node.right]);
 }
 
 function readChildren(node: Node, parent: Node | null): Node[] {
@@ -204,6 +217,19 @@ function findConstants(program: Node): Map<string, Node> {
     pending.push(...Object.values(node).flatMap(listNodes));
   }
   return constants;
+}
+
+/** Those of the names that stand inside a longer text. */
+function findHalves(program: Node, constants: ReadonlyMap<unknown, Node>): Set<unknown> {
+  const halves = new Set<unknown>();
+  const pending = [program];
+  for (let node = pending.pop(); node; node = pending.pop()) {
+    if (isText(node)) {
+      for (const { name } of readParts(node)) if (constants.has(name)) halves.add(name);
+    }
+    pending.push(...Object.values(node).flatMap(listNodes));
+  }
+  return halves;
 }
 
 function choosesText(node: Node): boolean {

@@ -10,15 +10,16 @@ it('reads the texts of a file as the player gets them', () => {
     const tail = isNew ? '（新）' : '';
     type Kind = '種類';
     if (kind === '種類') say(\`\${customer.name}が\${formatInt(gold)}Gを払った\${tail}\`);
-    const row = { '鍵': '値', label: <b title="題">本文</b> };
+    const row = { '鍵': '値', label: <b title="題">一行目
+      二行目</b> };
+    const word = { ja: '中', en: 'medium', 'zh-Hans': '中' };
   `;
   expect(readTexts(code, 'a.tsx').map(({ key }) => key)).toEqual([
-    '（新）',
     '{name}が{gold}Gを払った（新）',
     '{name}が{gold}Gを払った',
     '値',
     '題',
-    '本文',
+    '一行目 二行目',
   ]);
 });
 

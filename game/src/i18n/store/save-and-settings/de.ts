@@ -23,4 +23,5 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': 'Reserviert: „{sword}“',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': 'Den Wunsch von {name} erfüllt ({category}, Qualität mindestens {quality}).',
   '品質{quality} · 在庫{quantity}個': 'Qualität {quality} · Bestand {quantity}',
+  '＋{amount}G': '+{amount}G',
 };

@@ -23,4 +23,5 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': 'Reserved: “{sword}”',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': 'Met {name}’s wish ({category}, quality {quality} or higher).',
   '品質{quality} · 在庫{quantity}個': 'Quality {quality} · {quantity} in stock',
+  '＋{amount}G': '+{amount}G',
 };
