@@ -4,7 +4,7 @@ import { useHasMoreBelow } from '../../window/use-has-more-below.ts';
 
 export interface ForgeBenchProps {
   className?: string;
-  list: ReactNode;
+  list?: ReactNode;
   /** Scrolls; what is decided stands below it. */
   detail: ReactNode;
   actions?: ReactNode;
@@ -14,12 +14,12 @@ export interface ForgeBenchProps {
   note?: ReactNode;
 }
 
-/** Every tab of the forge: choose on the left, read and decide on the right. */
+/** Every tab of the forge: choose on the left, where there is a choice, and read and decide beside it. */
 export function ForgeBench({ className, list, detail, actions, pouch, note }: ForgeBenchProps): ReactElement {
   const read = useRef<HTMLDivElement>(null);
   const hasMore = useHasMoreBelow(read);
   return (
-    <div className={classNames('forge', className)}>
+    <div className={classNames('forge', !list && 'is-single', className)}>
       {list}
       <div className="forge-detail">
         <div ref={read} className="forge-detail__read">

@@ -22,7 +22,7 @@ export function ForgeFooter(): ReactElement {
   return (
     <>
       <span>
-        製作枠の空き <b className="num">{`${forge.slots - forge.jobs} / ${forge.slots}`}</b>
+        <span>製作枠の空き</span> <b className="num">{`${forge.slots - forge.jobs} / ${forge.slots}`}</b>
         ・鍛冶 Lv.<b className="num">{forge.skill}</b>
         <span className="muted">{translate('（経験 {xp}/{next}）', { xp: forge.xp, next: forge.next })}</span>
       </span>

@@ -8,6 +8,7 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { appearanceGlyph } from '../../../swords/sword-art.ts';
+import { Fact, Facts } from '../Facts.tsx';
 
 export interface CombinationVerdictProps {
   preview: CombinationPreview | null;
@@ -63,20 +64,16 @@ function CombinationFacts({ preview }: { preview: CombinationPreview }): ReactEl
   const isLoss = !isNewRecipe && baseValue <= materialCost;
   return (
     <>
-      <dl className="facts forge-facts">
+      <Facts>
         {!isNewRecipe && (
-          <>
-            <dt>基準価値</dt>
-            <dd className={isLoss ? 'num bad' : 'num'}>{formatGold(baseValue)}</dd>
-          </>
+          <Fact label="基準価値" tone={isLoss ? 'bad' : undefined}>
+            {formatGold(baseValue)}
+          </Fact>
         )}
-        <dt>素材原価</dt>
-        <dd className="num">{formatGold(materialCost)}</dd>
-        <dt>かかる時間</dt>
-        <dd>{formatSpan(forgeDays)}</dd>
-        <dt>推奨スキル</dt>
-        <dd className="num">{`Lv.${skillRequirement}`}</dd>
-      </dl>
+        <Fact label="素材原価">{formatGold(materialCost)}</Fact>
+        <Fact label="かかる時間">{formatSpan(forgeDays)}</Fact>
+        <Fact label="推奨スキル">{`Lv.${skillRequirement}`}</Fact>
+      </Facts>
       {isLoss && (
         <p className="bad">
           素材原価を下回る — このままでは打つほど損をする。個数や組み合わせを変えてみよう。
@@ -85,6 +82,9 @@ function CombinationFacts({ preview }: { preview: CombinationPreview }): ReactEl
     </>
   );
 }
+
+const VARIATION_NOTE =
+  '変異はレシピ帳（レシピから打つ）には載らない — 素材の組がそのまま一振りを決める。打てば「掘り当てた配合」に残り、そこから何度でも組み直せる。';
 
 function Variation({ preview }: { preview: CombinationPreview }): ReactElement {
   return (
@@ -97,10 +97,7 @@ function Variation({ preview }: { preview: CombinationPreview }): ReactElement {
           に引かれる。
         </p>
       </div>
-      <p className="muted">
-        変異はレシピ帳（レシピから打つ）には載らない —
-        素材の組がそのまま一振りを決める。打てば「掘り当てた配合」に残り、そこから何度でも組み直せる。
-      </p>
+      <p className="muted">{VARIATION_NOTE}</p>
     </>
   );
 }

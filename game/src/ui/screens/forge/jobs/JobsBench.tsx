@@ -6,6 +6,7 @@ import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { SwordRow } from '../../../swords/SwordRow.tsx';
 import { AppraiseButton } from '../../reveal/AppraisalDesk.tsx';
+import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeJobCard } from './ForgeJobCard.tsx';
 
 export interface JobsBenchProps {
@@ -35,44 +36,46 @@ export function JobsBench({ offered, onOffer, onFinish, onAppraise, pouch }: Job
   };
 
   return (
-    <div className="forge-jobs">
-      <div className="forge-jobs__read">
-        {jobs.length === 0 && waiting.length === 0 && (
-          <EmptyHint>
-            いま炉は空いている。「レシピから打つ」か「配合して掘り当てる」で火を入れよう。
-          </EmptyHint>
-        )}
-        {jobs.length > 0 && (
-          <Panel title="進行中の鍛冶">
-            <div className="forge-jobs__list">
-              {jobs.map((job) => (
-                <ForgeJobCard
-                  key={job.JobID}
-                  job={job}
-                  isOffered={offered === job.JobID}
-                  onOffer={onOffer}
-                  onFinish={onFinish}
-                  onCancel={cancel}
-                />
-              ))}
-            </div>
-          </Panel>
-        )}
-        {waiting.length > 0 && (
-          <Panel title="世界から戻った魔剣（鑑定待ち）">
-            <div className="rows">
-              {waiting.map((sword) => (
-                <SwordRow
-                  key={sword.SwordID}
-                  sword={sword}
-                  right={onAppraise && <AppraiseButton onClick={() => onAppraise(sword.SwordID)} />}
-                />
-              ))}
-            </div>
-          </Panel>
-        )}
-      </div>
-      {pouch && <div className="forge-actions">{pouch}</div>}
-    </div>
+    <ForgeBench
+      pouch={pouch}
+      detail={
+        <>
+          {jobs.length === 0 && waiting.length === 0 && (
+            <EmptyHint>
+              いま炉は空いている。「レシピから打つ」か「配合して掘り当てる」で火を入れよう。
+            </EmptyHint>
+          )}
+          {jobs.length > 0 && (
+            <Panel title="進行中の鍛冶">
+              <div className="forge-jobs__list">
+                {jobs.map((job) => (
+                  <ForgeJobCard
+                    key={job.JobID}
+                    job={job}
+                    isOffered={offered === job.JobID}
+                    onOffer={onOffer}
+                    onFinish={onFinish}
+                    onCancel={cancel}
+                  />
+                ))}
+              </div>
+            </Panel>
+          )}
+          {waiting.length > 0 && (
+            <Panel title="世界から戻った魔剣（鑑定待ち）">
+              <div className="rows">
+                {waiting.map((sword) => (
+                  <SwordRow
+                    key={sword.SwordID}
+                    sword={sword}
+                    right={onAppraise && <AppraiseButton onClick={() => onAppraise(sword.SwordID)} />}
+                  />
+                ))}
+              </div>
+            </Panel>
+          )}
+        </>
+      }
+    />
   );
 }

@@ -71,6 +71,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
   // A picked sword may have been given away on another tab.
   const melted = choice.melted.filter((id) => meltable.includes(id));
   const canGoAllOut = craft.isForgeTendingUnlocked();
+  const isFirst = isFirstSword(game);
 
   const lightForge = () => {
     const now = performance.now();
@@ -113,19 +114,12 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
                 />
               )}
             </RecipeCard>
-            {!isFirstSword(game) && (
-              <div className="forge-effort">
-                <EffortChoice
-                  effort={choice.effort}
-                  onChange={(effort) => change({ effort })}
-                  canGoAllOut={canGoAllOut}
-                />
-                <p className="muted">
-                  渾身の手滑りは製作中の半月ごとに抽選され、疵が残る。長い製作ほど抽選回数も増える。技能の付与は完成時に決まる。
-                </p>
-                {canGoAllOut && <MishapChance />}
-              </div>
+            {!isFirst && (
+              <p className="muted">
+                渾身の手滑りは製作中の半月ごとに抽選され、疵が残る。長い製作ほど抽選回数も増える。技能の付与は完成時に決まる。
+              </p>
             )}
+            {!isFirst && canGoAllOut && <MishapChance />}
           </>
         ) : (
           <EmptyHint>レシピを選んでください</EmptyHint>
@@ -133,6 +127,13 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
       }
       actions={
         <>
+          {!isFirst && (
+            <EffortChoice
+              effort={choice.effort}
+              onChange={(effort) => change({ effort })}
+              canGoAllOut={canGoAllOut}
+            />
+          )}
           <PixelButton variant="ghost" onClick={onClose}>
             やめる
           </PixelButton>

@@ -10,6 +10,7 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import { BladeShowcase } from '../BladeShowcase.tsx';
+import { Fact, Facts } from '../Facts.tsx';
 import { recipeNeeds } from './start-check.ts';
 
 /** All that is known of a recipe before it is forged. */
@@ -31,18 +32,13 @@ export function RecipeCard({ recipe, children }: { recipe: Recipe; children?: Re
             <RarityBadge rarity={normalizeRarity(recipe.Rarity)} />
           </div>
           <p>{recipe.Description}</p>
-          <dl className="facts forge-facts">
-            <dt>品質</dt>
-            <dd className="num">{recipe.BaseQuality}</dd>
-            <dt>種別</dt>
-            <dd>{recipe.Category}</dd>
-            <dt>かかる時間</dt>
-            <dd>{span}</dd>
-            <dt>推奨スキル</dt>
-            <dd className="num">{`Lv.${recipe.SkillRequirement}`}</dd>
-            <dt>基準価格</dt>
-            <dd className="num">{formatGold(recipe.BasePrice)}</dd>
-          </dl>
+          <Facts>
+            <Fact label="品質">{recipe.BaseQuality}</Fact>
+            <Fact label="種別">{recipe.Category}</Fact>
+            <Fact label="かかる時間">{span}</Fact>
+            <Fact label="推奨スキル">{`Lv.${recipe.SkillRequirement}`}</Fact>
+            <Fact label="基準価格">{formatGold(recipe.BasePrice)}</Fact>
+          </Facts>
         </div>
       </div>
       <ul className="forge-needs">

@@ -1,4 +1,4 @@
-import { memo, type ReactElement } from 'react';
+import { memo, type ReactElement, useDeferredValue } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import type { DiscoveredCombination } from '../../../../core/forge/facade/forging/combination-leads.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
@@ -40,6 +40,8 @@ const RARITY_CHOICES = [
   ['Epic', 'エピック'],
   ['Legendary', '伝説'],
 ] as const;
+/** Those in sight come at once, the others in the next moment: the book holds more than two hundred. */
+const FIRST_ROWS = 16;
 /** A few of those to come, to show that there are more. */
 const MYSTERIES_SHOWN = 6;
 
@@ -51,12 +53,13 @@ export function RecipeList({ view, onView, chosen, onChoose, onCombine }: Recipe
     craft.getDiscoveredCombinations().filter(({ isVariation }) => isVariation),
   );
   const shown = arrangeRecipes(known, view);
+  const rowCount = useDeferredValue(shown.length, FIRST_ROWS);
   const hidden = isFirstSword(game) ? 0 : craft.recipeManager.getRecipeCount() - known.length;
   return (
     <Panel title="レシピ" className="forge-recipes forge-list">
       {known.length > 1 && <RecipeTools recipes={known} view={view} onView={onView} />}
       <div className="rows">
-        {shown.map((recipe) => (
+        {shown.slice(0, rowCount).map((recipe) => (
           <RecipeRow
             key={recipe.RecipeID}
             {...recipe}
@@ -153,7 +156,7 @@ interface RecipeRowProps extends KnownRecipe {
   onChoose: (id: RecipeId) => void;
 }
 
-/** Remembered, because the book holds more than two hundred and a press changes two of them. */
+/** Remembered, because a press changes only two of them. */
 const RecipeRow = memo(function RecipeRow({
   RecipeID,
   SwordName,
@@ -175,7 +178,7 @@ const RecipeRow = memo(function RecipeRow({
       <ItemSlot rarity={rarity} glyph={<SwordPicture art={recipeArt(RecipeID, SwordName)} />} />
       <div className="row__main">
         <span className="row__name">{SwordName}</span>
-        <span className="sword-row__line muted">
+        <span className="sword-row__line sword-row__line--wraps muted">
           <RarityBadge size="sm" pips={false} rarity={rarity} />
           <span>{Category}</span>
           <span>{translate('推奨Lv.{level}・{span}', { level: SkillRequirement, span })}</span>

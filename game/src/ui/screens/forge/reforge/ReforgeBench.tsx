@@ -23,6 +23,9 @@ import { PaidPurification } from './PaidPurification.tsx';
 import { ReforgeSummary, TRANSCENDENT_QUALITY } from './ReforgeSummary.tsx';
 import './ReforgeBench.css';
 
+const NOTHING_TO_REFORGE =
+  '打ち直せる剣がない。手元にある鑑定済みの魔剣が対象だ（展示中・私室の剣は外して）。 世界から戻った剣は、先に鑑定台で来歴を読むこと。';
+
 export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
   const { game, refresh, pushToast } = useGame();
   const { craft } = game;
@@ -61,12 +64,7 @@ export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
   };
 
   if (targets.length === 0) {
-    return (
-      <EmptyHint>
-        打ち直せる剣がない。手元にある鑑定済みの魔剣が対象だ（展示中・私室の剣は外して）。
-        世界から戻った剣は、先に鑑定台で来歴を読むこと。
-      </EmptyHint>
-    );
+    return <EmptyHint>{NOTHING_TO_REFORGE}</EmptyHint>;
   }
   return (
     <ForgeBench
@@ -130,7 +128,7 @@ function ReforgeTarget({
       <ItemSlot rarity={displayedRarity(sword)} glyph={<SwordPicture art={swordArt(sword)} />} />
       <div className="row__main">
         <span className="row__name">{SwordName}</span>
-        <span className="sword-row__line muted">
+        <span className="sword-row__line sword-row__line--wraps muted">
           <RarityBadge size="sm" pips={false} rarity={normalizeRarity(Rarity)} />
           <span>
             {translate('品質 {q}', { q: Quality })}

@@ -12,6 +12,7 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { StatMeter } from '../../../kit/StatMeter.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import { joinTranslated } from '../../parts/texts.ts';
+import { Fact, Facts } from '../Facts.tsx';
 
 /** Beyond this a blade leaves what a forge alone can reach. */
 export const TRANSCENDENT_QUALITY = 100;
@@ -44,16 +45,15 @@ export function ReforgeSummary({ sword, preview }: ReforgeSummaryProps): ReactEl
           tone="bad"
         />
       </div>
-      <dl className="facts forge-facts">
-        <dt>費用</dt>
-        <dd className="num">{formatGold(preview.cost)}</dd>
-        <dt>打ち直し</dt>
-        <dd className="num">
+      <Facts>
+        <Fact label="費用">{formatGold(preview.cost)}</Fact>
+        <Fact label="打ち直し">
           <ReforgeCount count={reforgeCount} />
-        </dd>
-        <dt>{translate('技能 {count} / 上限なし', { count: skills.length })}</dt>
-        <dd>{skills.length > 0 ? <RawText text={joinTranslated(skills)} /> : 'なし'}</dd>
-      </dl>
+        </Fact>
+        <Fact label={translate('技能 {count} / 上限なし', { count: skills.length })}>
+          {skills.length > 0 ? <RawText text={joinTranslated(skills)} /> : 'なし'}
+        </Fact>
+      </Facts>
       <Transcendence preview={preview} />
       <ChurchPurification preview={preview} />
     </Panel>
@@ -110,9 +110,10 @@ function ChurchPurification({ preview }: { preview: ReforgePreview }): ReactElem
   return (
     <details>
       <summary>
-        <span>
-          教会の浄化 · 呪いの追加浸食 <b className="num">{`${before} → ${after}`}</b>
-        </span>
+        <span>教会の浄化</span>
+        <span>·</span>
+        <span>呪いの追加浸食</span>
+        <b className="num">{`${before} → ${after}`}</b>
       </summary>
       {relief === 0 && <p>教会との縁が深まると、呪いの追加浸食を清められる。</p>}
       {relief > 0 && before === 0 && <p>教会が清める追加浸食はない。</p>}

@@ -14,6 +14,7 @@ import { SwordRow } from '../../../swords/SwordRow.tsx';
 import { joinTranslated } from '../../parts/texts.ts';
 import { AppraiseButton } from '../../reveal/AppraisalDesk.tsx';
 import { BladeShowcase } from '../BladeShowcase.tsx';
+import { Fact, Facts } from '../Facts.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 
 export interface StockBenchProps {
@@ -79,14 +80,11 @@ function SwordDetail({ sword, onAppraise }: { sword: Sword } & Pick<StockBenchPr
             <span className="muted">{Category}</span>
           </p>
           {Appraised ? (
-            <dl className="facts forge-facts">
-              <dt>継承</dt>
-              <dd className="num">{InheritanceCount}</dd>
-              <dt>打ち直し</dt>
-              <dd className="num">{ReforgeCount}</dd>
-              <dt>現在価格</dt>
-              <dd className="num">{formatGold(price)}</dd>
-            </dl>
+            <Facts>
+              <Fact label="継承">{InheritanceCount}</Fact>
+              <Fact label="打ち直し">{ReforgeCount}</Fact>
+              <Fact label="現在価格">{formatGold(price)}</Fact>
+            </Facts>
           ) : (
             <>
               <p>世界から戻った剣。詳細を知るには鑑定が必要。</p>
