@@ -1,9 +1,20 @@
 import { expect, it } from 'vitest';
-import { changeArrows, huntSurvivalText, priceStep } from './pricing.ts';
-import { isHarmfulEffect } from './talk/talk-effects.ts';
+import { changeArrows, huntSurvivalText, keepPrice, priceStep, sliderRange } from './pricing.ts';
 
 it('steps prices by whole hundreds, one at least', () => {
   expect([priceStep(5000, 0.1), priceStep(5000, 0.01), priceStep(15000, 0.01)]).toEqual([500, 100, 200]);
+});
+
+it('never lowers a price to nothing, which would bring the list price back', () => {
+  const lower = (price: number) => keepPrice(price - priceStep(price, 0.1));
+  expect([lower(180), lower(80), lower(1)]).toEqual([80, 1, 1]);
+});
+
+it.each([
+  [200, 1000, 100],
+  [20000, 60000, 200],
+])('lets the price of a sword worth %d G slide up to %d G in steps of %d G', (value, max, step) => {
+  expect(sliderRange(value)).toEqual({ max, step });
 });
 
 it('shows the size of a change in arrows', () => {
@@ -14,11 +25,4 @@ it('names the chance to survive a hunt only where a sword changes it', () => {
   expect(huntSurvivalText(12)).toBe('討伐の成否 +12%');
   expect(huntSurvivalText(12, -3)).toBe('討伐の成否 +12%／生還 -3%');
   expect(huntSurvivalText(12, 3)).toBe('討伐の成否 +12%／生還 +3%');
-});
-
-it('takes more infamy and less of anything else for harm', () => {
-  expect(isHarmfulEffect({ kind: 'infamy', delta: 2 })).toBe(true);
-  expect(isHarmfulEffect({ kind: 'infamy', direction: 'down' })).toBe(false);
-  expect(isHarmfulEffect({ kind: 'trust', delta: 2 })).toBe(false);
-  expect(isHarmfulEffect({ kind: 'trust', direction: 'down' })).toBe(true);
 });

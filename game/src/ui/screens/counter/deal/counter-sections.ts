@@ -3,7 +3,7 @@ import {
   type CounterSection,
   isCounterSectionOpen,
   setCounterSectionOpen,
-} from '../../../app/preferences/interface-preferences.ts';
+} from '../../../../app/preferences/interface-preferences.ts';
 
 /** For the `details` element of a folding section: it opens as the player left it. */
 export const counterSectionProps = (section: CounterSection): DetailsHTMLAttributes<HTMLDetailsElement> => ({

@@ -1,0 +1,219 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { audio } from '../../../audio/bus.ts';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { Panel } from '../../kit/Panel.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { Tabs } from '../../kit/Tabs.tsx';
+import { OverlayWindow } from '../../window/OverlayWindow.tsx';
+import { CustomerCard } from './card/CustomerCard.tsx';
+import { isRisky, leadsToRequest } from './counter-view.ts';
+import { DealPanel } from './deal/DealPanel.tsx';
+import { type DealView, readDeal } from './deal/deal-view.ts';
+import { CounterMaterialAsk } from './errand/CounterMaterialAsk.tsx';
+import { ExhibitionRequestPanel } from './request/ExhibitionRequestPanel.tsx';
+import { ExhibitionSaleConfirm } from './request/ExhibitionSaleConfirm.tsx';
+import { SwordList } from './stock/SwordList.tsx';
+import { TalkPanel } from './talk/TalkPanel.tsx';
+import { useCounterMusic } from './use-counter-music.ts';
+import { type CounterScreenProps, useVisit, type Visit } from './use-visit.ts';
+import './CounterScreen.css';
+
+/** The smith and one customer: who is this, and should they have this sword? */
+export function CounterScreen(props: CounterScreenProps): ReactElement {
+  const { customerId, onSuspend } = props;
+  const visit = useVisit(props);
+  const { view, selected, talk, settlement } = visit;
+  const deal = useGameView(
+    (game) => (selected === null ? null : readDeal(game, customerId, selected)),
+    [customerId, selected],
+  );
+  useCounterMusic(customerId, isRisky(view.nature, deal?.risk?.tendency));
+
+  return (
+    <OverlayWindow
+      title="カウンター — 接客"
+      subtitle="「この人に売るべきか」を読む"
+      help="counter"
+      wide
+      fill
+      noScrimClose
+      closeLabel={onSuspend ? '✕ 中断（客は待つ）' : '✕ 閉じる'}
+      onClose={onSuspend ?? visit.seeOff}
+    >
+      <div className="counter">
+        <CustomerCard
+          customerId={customerId}
+          view={view}
+          isTrading={!talk}
+          terms={deal?.terms}
+          impact={settlement?.impact ?? null}
+        />
+        <WorkArea {...props} visit={visit} deal={deal} />
+      </div>
+    </OverlayWindow>
+  );
+}
+
+interface WorkAreaProps extends CounterScreenProps {
+  visit: Visit;
+  deal: DealView | null;
+}
+
+/** First the talk, then what the customer asks for, then the trade. */
+function WorkArea({ customerId, visit, deal }: WorkAreaProps): ReactElement {
+  const { view, talk, settlement } = visit;
+  const agreed = useGameView(
+    (game) => {
+      if (!deal || settlement) return null;
+      const { SwordID } = deal.sword;
+      const price = game.getAcceptedExhibitionPrice(customerId, SwordID);
+      return price === null
+        ? null
+        : { price, isBid: game.getAcceptedExhibitionCounteroffer(customerId, SwordID) !== null };
+    },
+    [customerId, deal, settlement],
+  );
+
+  if (talk) return <Talk visit={visit} />;
+  if (view.request && !settlement) {
+    return (
+      <ExhibitionRequestPanel
+        request={view.request}
+        onSelect={() => visit.answer(true)}
+        onDecline={() => visit.answer(false)}
+      />
+    );
+  }
+  if (deal && agreed) {
+    return (
+      <ExhibitionSaleConfirm
+        swordId={deal.sword.SwordID}
+        swordName={deal.sword.SwordName}
+        price={agreed.price}
+        levy={deal.terms.paidLevy}
+        bid={agreed.isBid}
+        blocked={deal.readout?.blockedReason}
+        onSell={visit.sell}
+        onDecline={visit.withdraw}
+      />
+    );
+  }
+  return <Trade customerId={customerId} visit={visit} deal={deal} />;
+}
+
+function Talk({ visit }: { visit: Visit }): ReactElement {
+  const { view, talk, setTalk, finishTalk, seeOff } = visit;
+  const [canFinish, setCanFinish] = useState(false);
+  const hasContinuation = leadsToRequest(view);
+  const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
+  return (
+    <TalkPanel
+      view={talk!}
+      appearanceKey={view.presentation.appearanceKey}
+      onUpdate={setTalk}
+      onFinish={finishTalk}
+      onCanFinishChange={setCanFinish}
+      hasContinuation={hasContinuation}
+      leave={
+        <PixelButton variant="ghost" title="この来店の応対を終える" onClick={seeOff}>
+          客を見送る
+        </PixelButton>
+      }
+      proceed={
+        (canFinish || !hasContinuation) && (
+          <PixelButton variant="gold" coach="counter-proceed" disabled={!canFinish} onClick={finishTalk}>
+            {hasContinuation ? '話を続ける' : proceed}
+          </PixelButton>
+        )
+      }
+    />
+  );
+}
+
+function Trade({
+  customerId,
+  visit,
+  deal,
+}: Pick<WorkAreaProps, 'customerId' | 'visit' | 'deal'>): ReactElement {
+  const { game } = useGame();
+  const { view, hasAskTab, dealTab, settlement, answers } = visit;
+  const area = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (answers === 0) return;
+    const summary = area.current!.querySelector<HTMLElement>('.trade-sword-summary');
+    (summary ?? area.current!).focus({ preventScroll: true });
+  }, [answers]);
+
+  const isAsking = hasAskTab && dealTab === 'ask';
+  const seeOff = (
+    <div className="counter__actions">
+      <PixelButton variant="ghost" onClick={visit.seeOff}>
+        客を見送る
+      </PixelButton>
+    </div>
+  );
+  return (
+    <div ref={area} tabIndex={-1} className="counter__trade">
+      {hasAskTab && (
+        <Tabs
+          active={dealTab}
+          onChange={(tab) => {
+            audio.se('se_ui_tab');
+            visit.setDealTab(tab);
+          }}
+          tabs={[
+            {
+              id: 'sell',
+              label: (
+                <>
+                  <span>剣を売る</span>
+                  {view.stock.length > 0 && <span className="tab__count">{view.stock.length}</span>}
+                </>
+              ),
+            },
+            { id: 'ask', label: '素材を頼む' },
+          ]}
+        />
+      )}
+      {isAsking ? (
+        <>
+          <CounterMaterialAsk game={game} customerId={customerId} onDone={visit.tell} />
+          {seeOff}
+        </>
+      ) : (
+        <div className={deal ? 'counter__work' : 'counter__work is-single'}>
+          {settlement ? (
+            <Settled message={settlement.message} hasAskTab={hasAskTab} />
+          ) : (
+            <SwordList
+              stock={view.stock}
+              filter={visit.filter}
+              onFilter={visit.setFilter}
+              selected={visit.selected}
+              onSelect={visit.select}
+              reservedSwordId={view.reservedSwordId}
+            />
+          )}
+          {deal && (
+            <DealPanel deal={deal} onSeeOff={visit.seeOff} onDonate={visit.donate} onSell={visit.sell} />
+          )}
+        </div>
+      )}
+      {!isAsking && !deal && seeOff}
+    </div>
+  );
+}
+
+function Settled({ message, hasAskTab }: { message: string; hasAskTab: boolean }): ReactElement {
+  return (
+    <Panel title="売る魔剣を選ぶ" className="counter-stock">
+      <EmptyHint>{message}</EmptyHint>
+      <p className="soft counter__settled">
+        {hasAskTab
+          ? 'この人はまだカウンターの前にいる。素材を頼むこともできるし、話が済んだら「客を見送る」。'
+          : 'この人はまだカウンターの前にいる。話が済んだら「客を見送る」。'}
+      </p>
+    </Panel>
+  );
+}

@@ -1,0 +1,114 @@
+import type { ReactElement } from 'react';
+import { RawText } from '../../../../i18n/raw-text.ts';
+import { translate } from '../../../../i18n/translate.ts';
+import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
+import { formatGold } from '../../../kit/numbers.ts';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { caseText } from '../../parts/case-text.ts';
+import { withPlusSign } from '../../parts/texts.ts';
+import type { DealView } from './deal-view.ts';
+import { SALE_RISK_LABELS } from './readout-words.ts';
+
+export interface DealDecisionProps {
+  deal: DealView;
+  onSeeOff: () => void;
+  onDonate: () => void;
+  onSell: () => void;
+}
+
+/** What the trade would bring, and the buttons that end it. */
+export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
+  const { terms, readout, risk, trustChange, retriesLeft, donation, proposal } = deal;
+  const { price, paid, paidLevy } = terms;
+  const blocked = readout?.blockedReason;
+  return (
+    <div className="deal__foot">
+      <p className="deal-line" aria-live="polite">
+        <span>
+          <span className="soft">
+            <GlossaryTerm k="上納" />
+          </span>{' '}
+          <b className="num">{formatGold(paidLevy)}</b>
+        </span>
+        <span>
+          <span className="soft">手取り</span> <b className="num">{formatGold(paid - paidLevy)}</b>
+        </span>
+        {price > paid && (
+          <span>
+            <span className="soft">未収金</span> <b className="num">{formatGold(price - paid)}</b>
+          </span>
+        )}
+      </p>
+      {deal.isForKeeping && <p>封じて保管する取引。この剣の手柄・英雄化・暴走は起きない。</p>}
+      {blocked && (
+        <p role="status" className="bad">
+          <RawText text={caseText(blocked)} />
+        </p>
+      )}
+      {!blocked && trustChange < 0 && (
+        <p className="warn">
+          <RawText
+            text={translate('この値は客の見立てより高い。売れれば信頼 {delta}、断られても信頼が下がる。', {
+              delta: trustChange,
+            })}
+          />
+        </p>
+      )}
+      <p className="deal-line deal-outcome">
+        {risk && (
+          <span>
+            <span className="soft">販売リスク</span>{' '}
+            <b className={SALE_RISK_LABELS[risk.tendency].tone}>{SALE_RISK_LABELS[risk.tendency].label}</b>
+            {risk.known && risk.excess !== undefined && (
+              <span className="soft">
+                {' 品質−器 '}
+                {withPlusSign(risk.excess)}
+              </span>
+            )}
+          </span>
+        )}
+        <span>
+          <span className="soft">取引後の信頼</span>{' '}
+          <b className={trustChange >= 0 ? 'num ok' : 'num bad'}>
+            {trustChange >= 0 ? '+' : ''}
+            {trustChange}
+          </b>
+        </span>
+        <span>
+          <span className="soft">言い直せる回数</span>{' '}
+          <b className={retriesLeft <= 1 ? 'bad' : 'warn'}>
+            <RawText text={translate('あと {n} 度', { n: retriesLeft })} />
+          </b>
+        </span>
+      </p>
+      <div className="deal-actions">
+        <PixelButton variant="ghost" onClick={onSeeOff}>
+          客を見送る
+        </PixelButton>
+        {donation && (
+          <PixelButton
+            variant="magic"
+            disabled={!donation.permission.ok}
+            title={
+              donation.permission.ok
+                ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
+                : donation.permission.reason
+            }
+            onClick={onDonate}
+          >
+            <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
+          </PixelButton>
+        )}
+        <PixelButton
+          variant="gold"
+          coach="counter-sell"
+          disabled={blocked !== undefined}
+          title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
+          onClick={onSell}
+        >
+          {proposal ? 'この条件で引き渡す' : 'この値で売る'}
+        </PixelButton>
+      </div>
+    </div>
+  );
+}

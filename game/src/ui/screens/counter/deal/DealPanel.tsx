@@ -1,0 +1,39 @@
+import type { ReactElement } from 'react';
+import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
+import { Panel } from '../../../kit/Panel.tsx';
+import { DealDecision, type DealDecisionProps } from './DealDecision.tsx';
+import { DealSections } from './DealSections.tsx';
+import { PriceReadout, PriceReasons } from './PriceReadout.tsx';
+import { MatchEstimateButton, PriceTuning } from './PriceTuning.tsx';
+import { SwordMatch } from './SwordMatch.tsx';
+import './deal.css';
+
+/** One sword, one price, and what the smith expects of it. */
+export function DealPanel(props: DealDecisionProps): ReactElement {
+  const { deal } = props;
+  const { sword, isDisplayed, proposal, readout, isForKeeping } = deal;
+  return (
+    <Panel variant="parch" title="値付け・交渉" className="deal">
+      <div className="deal__read scroll">
+        <div className="deal__top">
+          <p className="trade-sword-summary" tabIndex={-1}>
+            <b>{sword.Title || sword.SwordName}</b>{' '}
+            <span className="soft">
+              <GlossaryTerm k="品質" /> <span className="num">{sword.Quality}</span> ·{' '}
+              <GlossaryTerm k="浸食" />{' '}
+              <span className="num">{sword.AppraisalResult?.ErosionLevel ?? 0}</span>
+            </span>{' '}
+            {isDisplayed && !proposal && <span className="tag">展示品</span>}
+          </p>
+          <MatchEstimateButton deal={deal} />
+        </div>
+        <PriceTuning deal={deal} />
+        {readout && <PriceReadout readout={readout} />}
+        {!isForKeeping && <SwordMatch deal={deal} />}
+        <DealSections key={sword.SwordID} deal={deal} />
+        {readout && <PriceReasons readout={readout} />}
+      </div>
+      <DealDecision {...props} />
+    </Panel>
+  );
+}

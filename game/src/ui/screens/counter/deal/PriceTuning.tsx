@@ -1,0 +1,91 @@
+import type { ReactElement } from 'react';
+import { useGame } from '../../../../app/use-game.ts';
+import { audio } from '../../../../audio/bus.ts';
+import { formatGold } from '../../../kit/numbers.ts';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
+import type { DealView } from './deal-view.ts';
+import { keepPrice, priceStep, sliderRange } from './pricing.ts';
+
+const STEPS = [
+  { label: '−10%', fraction: 0.1, sign: -1 },
+  { label: '－', fraction: 0.01, sign: -1 },
+  { label: '＋', fraction: 0.01, sign: 1 },
+  { label: '＋10%', fraction: 0.1, sign: 1 },
+] as const;
+
+/** The price in large letters, and what moves it. Swords on display are sold at their tag. */
+export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
+  const { game, refresh } = useGame();
+  const { sword, terms, isDisplayed, proposal, isPriceLocked } = deal;
+  const { price } = terms;
+  const { max, step } = sliderRange(deal.value);
+  const setPrice = (next: number) => {
+    game.craft.setCustomPrice(sword.SwordID, keepPrice(next));
+    refresh();
+  };
+  if (isDisplayed && !proposal) {
+    return (
+      <div className="deal-head">
+        <span className="soft">値札</span>
+        <b className="big num">{formatGold(price)}</b>
+      </div>
+    );
+  }
+
+  const stepButton = ({ label, fraction, sign }: (typeof STEPS)[number]) => (
+    <PixelButton
+      key={label}
+      variant="wood"
+      size="sm"
+      disabled={isPriceLocked}
+      onClick={() => {
+        audio.se('se_price_tune');
+        setPrice(price + sign * priceStep(price, fraction));
+      }}
+    >
+      {label}
+    </PixelButton>
+  );
+  return (
+    <>
+      <div className="deal-head">
+        {STEPS.slice(0, 2).map(stepButton)}
+        <output className="big num">{formatGold(price)}</output>
+        {STEPS.slice(2).map(stepButton)}
+      </div>
+      {!isPriceLocked && (
+        <input
+          type="range"
+          className="px-range"
+          aria-label="売値"
+          min={0}
+          max={max}
+          step={step}
+          value={Math.min(price, max)}
+          onChange={(event) => setPrice(Number(event.target.value))}
+        />
+      )}
+    </>
+  );
+}
+
+/** Takes the low end of what the customer would pay. */
+export function MatchEstimateButton({ deal }: { deal: DealView }): ReactElement | null {
+  const { game, refresh } = useGame();
+  const { sword, readout, isDisplayed, proposal, isPriceLocked } = deal;
+  if (!readout || (isDisplayed && !proposal)) return null;
+  return (
+    <PixelButton
+      variant="ghost"
+      size="sm"
+      disabled={isPriceLocked}
+      onClick={() => {
+        audio.se('se_price_tune');
+        game.craft.setCustomPrice(sword.SwordID, keepPrice(readout.wtpLow));
+        refresh();
+      }}
+    >
+      見立てに合わせる
+    </PixelButton>
+  );
+}

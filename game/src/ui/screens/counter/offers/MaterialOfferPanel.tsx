@@ -1,0 +1,119 @@
+import type { ReactElement } from 'react';
+import { useGame } from '../../../../app/use-game.ts';
+import { audio } from '../../../../audio/bus.ts';
+import type { MaterialOffer } from '../../../../core/counter/conversation/conversation-system.ts';
+import type { ConversationView } from '../../../../core/counter/conversation/talk-view.ts';
+import type { OfferAnswer } from '../../../../core/counter/offers/material-offers.ts';
+import { ItemSlot } from '../../../kit/ItemSlot.tsx';
+import { materialIcon } from '../../../kit/material-icon.tsx';
+import { formatGold } from '../../../kit/numbers.ts';
+import { Panel } from '../../../kit/Panel.tsx';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { RarityBadge } from '../../../kit/RarityBadge.tsx';
+import { normalizeRarity } from '../../../swords/rarity.ts';
+import { TalkHeader } from '../talk/TalkHeader.tsx';
+import './offers.css';
+
+export interface MaterialOfferPanelProps {
+  view: ConversationView;
+  offer: MaterialOffer;
+  onUpdate: (view: ConversationView | null) => void;
+}
+
+/** From so many times the asking price on, the true worth is a find. */
+const BARGAIN_RATIO = 1.5;
+
+/** A material on the counter, to be bought, bargained for or talked out of its owner. */
+export function MaterialOfferPanel({ view, offer, onUpdate }: MaterialOfferPanelProps): ReactElement {
+  const { game, pushToast, refresh } = useGame();
+  const { materialId, materialName, quantity, quality, askPrice, trueValue } = offer;
+  const canExploit = !offer.theyKnowValue && offer.playerSeesTrue;
+  const rarity = normalizeRarity(game.craft.materialManager.getMaterialData(materialId)?.Rarity);
+
+  const answer = (action: OfferAnswer) => {
+    const { ok, received, deceit, message } = game.resolveMaterialOffer(action);
+    if (!ok) {
+      pushToast(message, 'bad');
+      return;
+    }
+    audio.se(received ? 'se_material_buy' : 'se_deal_decline');
+    pushToast(message, received && !deceit ? 'good' : 'info');
+    onUpdate(game.getConversationView());
+    refresh();
+  };
+
+  return (
+    <Panel variant="parch" className="talk-panel" title="持ちかけられた品">
+      <TalkHeader view={view} />
+      <div className="offer scroll">
+        <div className="offer__item">
+          <ItemSlot size="md" rarity={rarity} glyph={materialIcon(materialId, materialName)} />
+          <div>
+            <p>
+              <b>{materialName}</b>
+              {` ×${quantity}`} {offer.isNewMaterial && <span className="tag tag--info">初めて見る</span>}
+            </p>
+            <p>
+              <RarityBadge size="sm" pips={false} rarity={rarity} /> <span className="soft">品質</span>{' '}
+              <span className="num">{quality}</span>
+            </p>
+          </div>
+        </div>
+        <dl className="facts offer__facts">
+          <dt>言い値</dt>
+          <dd className="num">
+            <em>
+              <b>{formatGold(askPrice)}</b>
+            </em>
+          </dd>
+          <dt>{offer.playerSeesTrue ? 'あなたが見抜いた真価' : '真価'}</dt>
+          {offer.playerSeesTrue ? (
+            <dd className={trueValue > BARGAIN_RATIO * askPrice ? 'num good' : 'num'}>
+              {formatGold(trueValue)}
+            </dd>
+          ) : (
+            <dd className="soft">？（鑑定眼が足りない）</dd>
+          )}
+        </dl>
+        {offer.theyKnowValue ? (
+          <p className="ok">この相手は値打ちを分かっている</p>
+        ) : (
+          <p className="warn">この相手は値打ちを分かっていない</p>
+        )}
+        {canExploit && (
+          <p className="note">
+            相手の無知につけ込んだ取引は、いつか噂になる。知られたとき、この人物は二度と品を持ってこない。
+          </p>
+        )}
+      </div>
+      <div className="offer__answers">
+        <PixelButton variant="gold" onClick={() => answer('accept')}>
+          言い値で買う（
+          {formatGold(askPrice)}
+          {'）'}
+        </PixelButton>
+        <PixelButton variant="wood" onClick={() => answer('haggle')}>
+          少し値切る
+        </PixelButton>
+        {canExploit && (
+          <>
+            <PixelButton variant="wood" onClick={() => answer('lowball')}>
+              二束三文で引き取る
+            </PixelButton>
+            <PixelButton variant="wood" onClick={() => answer('swindle')}>
+              言葉巧みに、ただで譲り受ける
+            </PixelButton>
+            <PixelButton variant="success" onClick={() => answer('teach')}>
+              真価を教え、正当な額を払う（
+              {formatGold(trueValue)}
+              {'）'}
+            </PixelButton>
+          </>
+        )}
+        <PixelButton variant="ghost" onClick={() => answer('decline')}>
+          断る
+        </PixelButton>
+      </div>
+    </Panel>
+  );
+}

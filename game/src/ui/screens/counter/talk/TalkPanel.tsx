@@ -1,0 +1,168 @@
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { useGame } from '../../../../app/use-game.ts';
+import { audio } from '../../../../audio/bus.ts';
+import type { EffectPreview } from '../../../../core/counter/conversation/answers/effect-preview.ts';
+import type { ConversationView } from '../../../../core/counter/conversation/talk-view.ts';
+import { Panel } from '../../../kit/Panel.tsx';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { logMoment } from '../../../workshop/moment.ts';
+import { BuybackPanel } from '../offers/BuybackPanel.tsx';
+import { MaterialOfferPanel } from '../offers/MaterialOfferPanel.tsx';
+import { RetirementNote } from '../offers/RetirementNote.tsx';
+import { EffectChips, TalkChoices } from './TalkChoices.tsx';
+import { TalkHeader } from './TalkHeader.tsx';
+import { OBSERVER, type TalkLine, TalkStage } from './TalkStage.tsx';
+import './talk.css';
+
+export interface TalkPanelProps {
+  view: ConversationView;
+  appearanceKey: string;
+  onUpdate: (view: ConversationView | null) => void;
+  /** Leaves the talk. */
+  onFinish: () => void;
+  onCanFinishChange: (canFinish: boolean) => void;
+  /** Something follows the talk: the visitor asks for a sword on display. */
+  hasContinuation: boolean;
+  /** The counter's own buttons, before and behind those of the talk. */
+  leave: ReactNode;
+  proceed: ReactNode;
+}
+
+interface Reply {
+  line: string;
+  effects: readonly EffectPreview[];
+}
+
+/** The visitor's lines page by page, the smith's answers, and what they bring. */
+export function TalkPanel(props: TalkPanelProps): ReactElement {
+  const { view, appearanceKey, onUpdate, onFinish, onCanFinishChange, hasContinuation } = props;
+  const { leave, proceed } = props;
+  const { game, pushToast, refresh } = useGame();
+  const [pageIndex, setPageIndex] = useState(0);
+  const [reply, setReply] = useState<Reply | null>(null);
+  const [isBuyingBack, setBuyingBack] = useState(false);
+
+  const isLastPage = pageIndex >= view.pages.length - 1;
+  const canFinish = !reply && !view.offer && !isBuyingBack && isLastPage && view.choices.length === 0;
+  useEffect(() => onCanFinishChange(canFinish), [canFinish, onCanFinishChange]);
+
+  const show = (line: string, effects: readonly EffectPreview[] = []) =>
+    setReply(line ? { line, effects } : null);
+
+  function choose(choiceId: string): void {
+    audio.se('se_ui_click');
+    if (choiceId === 'buy_back') {
+      setBuyingBack(true);
+      return;
+    }
+    const answer = game.chooseConversation(choiceId);
+    logMoment(game, 'talk:choice');
+    for (const note of answer.notes) pushToast(note, 'good');
+    show(answer.reply, answer.resolvedEffects);
+    setPageIndex(0);
+    onUpdate(answer.view);
+    refresh();
+  }
+
+  if (reply) {
+    const isSpeech = reply.line.trimStart().startsWith('「');
+    return (
+      <Panel className="talk-panel" title={view.title}>
+        <TalkHeader view={view} />
+        <TalkStage
+          appearanceKey={appearanceKey}
+          name={view.customerName}
+          line={{ speaker: isSpeech ? view.customerName : OBSERVER, text: reply.line }}
+          vars={view.vars}
+        >
+          {reply.effects.length > 0 && (
+            <p className="talk__outcome">
+              <EffectChips effects={reply.effects} />
+            </p>
+          )}
+        </TalkStage>
+        <TalkFoot leave={leave}>
+          {view.done && hasContinuation ? (
+            <PixelButton variant="gold" onClick={onFinish}>
+              話を続ける
+            </PixelButton>
+          ) : (
+            <PixelButton variant="wood" onClick={() => setReply(null)}>
+              次へ
+            </PixelButton>
+          )}
+        </TalkFoot>
+      </Panel>
+    );
+  }
+  if (view.offer) return <MaterialOfferPanel view={view} offer={view.offer} onUpdate={onUpdate} />;
+  if (isBuyingBack) {
+    return (
+      <BuybackPanel
+        view={view}
+        onCancel={() => setBuyingBack(false)}
+        onResolved={(result) => {
+          setBuyingBack(false);
+          show(result.reply);
+          setPageIndex(0);
+          onUpdate(result.view);
+          refresh();
+        }}
+      />
+    );
+  }
+
+  const page = view.pages[Math.min(pageIndex, view.pages.length - 1)];
+  return (
+    <Panel className="talk-panel" title={view.title}>
+      <TalkHeader view={view} />
+      {pageIndex === 0 && <RetirementNote customerId={view.customerId} />}
+      <TalkStage
+        appearanceKey={appearanceKey}
+        name={view.customerName}
+        expression={page?.expression}
+        line={page}
+        vars={view.vars}
+        opening={pageIndex === 0 ? openingLines(view) : undefined}
+      >
+        {view.pages.length > 1 && (
+          <span className="talk__page num soft">
+            {Math.min(pageIndex, view.pages.length - 1) + 1}
+            {' / '}
+            {view.pages.length}
+          </span>
+        )}
+      </TalkStage>
+      {isLastPage && view.choices.length > 0 && <TalkChoices view={view} onChoose={choose} />}
+      {view.done && view.choices.length === 0 && !hasContinuation && (
+        <p className="soft">話は終わった。剣を見せるか、見送るかだ。</p>
+      )}
+      <TalkFoot leave={leave}>
+        {!isLastPage && (
+          <PixelButton variant="wood" onClick={() => setPageIndex(pageIndex + 1)}>
+            次へ
+          </PixelButton>
+        )}
+        {proceed}
+      </TalkFoot>
+    </Panel>
+  );
+}
+
+function openingLines({ news, recall, attitudeRemark, customerName }: ConversationView): TalkLine[] {
+  const lines = [
+    { text: news },
+    { speaker: customerName, text: recall },
+    { speaker: customerName, text: attitudeRemark },
+  ];
+  return lines.filter(({ text }) => text);
+}
+
+function TalkFoot({ leave, children }: { leave: ReactNode; children: ReactNode }): ReactElement {
+  return (
+    <div className="talk__foot">
+      {leave}
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,65 @@
+import type { ReactElement, ReactNode } from 'react';
+import type { Expression } from '../../../../content/conversation/scene.ts';
+import { RawText } from '../../../../i18n/raw-text.ts';
+import { translate } from '../../../../i18n/translate.ts';
+import { BACKDROPS } from '../../../assets/places.ts';
+import { classNames } from '../../../kit/class-names.ts';
+import { PixelImage } from '../../../kit/PixelImage.tsx';
+import { TalkPortrait } from './TalkPortrait.tsx';
+
+/** Speaks for the smith's own eyes. */
+export const OBSERVER = '観察';
+
+export interface TalkLine {
+  speaker?: string;
+  text: string;
+}
+
+export interface TalkStageProps {
+  appearanceKey: string;
+  name: string;
+  expression?: Expression;
+  line: TalkLine | undefined;
+  vars: Readonly<Record<string, string>>;
+  /** What was on the visitor's mind when the talk began. */
+  opening?: readonly TalkLine[];
+  /** Beside the line. */
+  children?: ReactNode;
+}
+
+/** From so many columns on a line is set small. East Asian letters fill two. */
+const LONG_LINE_COLUMNS = 130;
+const columnsOf = (text: string): number =>
+  [...text].reduce((sum, letter) => sum + (letter > '\u2e7f' ? 2 : 1), 0);
+
+export function TalkStage(props: TalkStageProps): ReactElement {
+  const { appearanceKey, name, expression = 'normal', line, vars, opening = [], children } = props;
+  const text = line && translate(line.text, vars);
+  return (
+    <div className="talk__stage">
+      <PixelImage src={BACKDROPS.workshop} className="talk__backdrop" />
+      <TalkPortrait appearanceKey={appearanceKey} name={name} expression={expression} />
+      <div className="talk__bubble on-parch" aria-live="polite">
+        {opening.map((remark) => (
+          <p key={remark.text} className="talk__remark">
+            <b className="soft">
+              <RawText text={translate(remark.speaker ?? OBSERVER, vars)} />
+            </b>{' '}
+            <RawText text={translate(remark.text, vars)} />
+          </p>
+        ))}
+        {line && text && (
+          <>
+            <b className="talk__speaker">
+              <RawText text={translate(line.speaker ?? OBSERVER, vars)} />
+            </b>
+            <p className={classNames('talk__line', columnsOf(text) > LONG_LINE_COLUMNS && 'is-long')}>
+              <RawText text={text} />
+            </p>
+          </>
+        )}
+        {children}
+      </div>
+    </div>
+  );
+}
