@@ -28,7 +28,7 @@ export const texts: Record<string, string> = {
   '市場で発注': 'Order from Market',
   '入荷待ち（{n}）': 'Incoming ({n})',
   '素材がない。冒険者に頼むか、市場で発注しよう。届くまでには幾月かかる。': 'No materials. Ask an adventurer or order from the market; delivery takes months.',
-  'まだ卸してくれる相手がいない。素材は自分の足か、人の縁で集めるしかない。 行商人と縁が結べれば、この棚に品が並ぶ。': 'No one supplies you yet. Materials come only from your own legs and from people you know. Once you are on good terms with a peddler, goods will appear on this shelf.',
+  'まだ卸してくれる相手がいない。素材は自分の足か、人の縁で集めるしかない。 行商人と縁が結べれば、この棚に品が並ぶ。': 'No one supplies you yet. Materials come only from your own legwork and from people you know. Once you are on good terms with a peddler, goods will appear on this shelf.',
   'その絞り込みに合う素材が市場にない。交易網へ出資すると、扱える等級が広がる。': 'The market has no material for this filter. Invest in the trade network to widen the range.',
   '解像度が低く価値を読みきれない。使い込む（精通する）と確定する': 'You know it too little to judge its value. Use it until you are proficient to be sure',
   '発注': 'Order',

@@ -47,7 +47,7 @@ export const texts: Record<string, string> = {
 
   // The chronicle of a blade
   'この剣を御し、英雄となった': 'Mastered this blade and became a hero',
-  '魔剣に呑まれ、災いとなった': 'Swallowed by the blade, became a calamity',
+  '魔剣に呑まれ、災いとなった': 'Devoured by the blade, became a calamity',
   '{owner}から貸し出した剣が戻った': 'The lent blade came back from {owner}',
   '英雄': 'Hero',
 };

@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '未発見（{n}）— 「配合」で素材を組み、掘り当てて習得する': 'Undiscovered ({n}) — combine materials under “Combine” to unearth and learn them',
   '…他 {n} 種': '…and {n} more',
   'レシピを選んでください': 'Choose a recipe',
-  '素材にした剣は消費される。継承技能を優先し、継承技能があれば製法固有の技能より先に付く。': 'Blades used as material are consumed. Inherited skills take precedence, and come before the method’s own skill.',
+  '素材にした剣は消費される。継承技能を優先し、継承技能があれば製法固有の技能より先に付く。': 'Blades used as material are consumed. Inherited skills come before the method’s own skill.',
   '常の手で打つ': 'Forge with a steady hand',
   '確かな手つき。狙ったとおりの一本になる。': 'A sure hand. The blade turns out as you meant it.',
   '渾身で打つ': 'Forge all-out',

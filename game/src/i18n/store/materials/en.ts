@@ -21,7 +21,7 @@ export const texts: Record<string, string> = {
   '火炎石': 'Flame Stone',
   '握ると手のひらの温まる赤い石': 'A red stone that warms the palm',
   '氷結晶': 'Ice Crystal',
-  '夏の日なたでも溶けない氷': 'An ice that no summer sun will melt',
+  '夏の日なたでも溶けない氷': 'Ice that no summer sun will melt',
   '雷晶石': 'Thunder Crystal',
   '雷の落ちた跡から掘り出す結晶': 'A crystal dug from where lightning struck',
   '聖なる宝石': 'Sacred Gem',

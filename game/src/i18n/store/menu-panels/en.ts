@@ -159,7 +159,7 @@ export const texts: Record<string, string> = {
   '出資する': 'Invest',
   '交易網 完成': 'Trade network complete',
   '神代の鍛冶場 — 極域への到達': 'Primordial Forge — reaching Transcendent',
-  '未開放': 'Not open',
+  '未開放': 'Not yet open',
   '品質の頭打ち（100）を超えて“極”へ押し上げ、魂の宿りを厚くする。': 'Breaks through the quality ceiling (100) into Transcendent, and makes it likelier that a soul settles in.',
   '工房普請の果て。炉・鍛冶場を極めた先に開かれる（まず炉を極致まで普請する）。': 'The end of all building. It opens beyond a mastered forge (first take the forge to its highest tier).',
   '▸ 次の段': '▸ Next tier',

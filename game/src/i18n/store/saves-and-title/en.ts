@@ -2,7 +2,7 @@ export const texts: Record<string, string> = {
   'クイックセーブを復帰できなかった。保存領域を確認してください。': 'The quick save could not be restored. Please check the storage.',
   '引継ぎ元は手動セーブです。続きから再開し、設定でスロットへ保存してください。': 'The carry-over source is a manual save. Resume with Continue, then save to a slot in Settings.',
   '読み込めるクイックセーブがない': 'There is no quick save to load',
-  '復帰先を自動保存できなかった。現在のプレイを保持した。': 'The state to return to could not be saved automatically. Your current game was kept.',
+  '復帰先を自動保存できなかった。現在のプレイを保持した。': 'Your current game could not be autosaved first, so it was left as it is.',
   'クイックセーブはまだない。': 'No quick save yet.',
   '専用の1枠へ保存。F9は確認なしで保存時点へ戻る。手動3枠は保持する。': 'Saves to one slot of its own. F9 returns to it without asking. The three manual slots are kept.',
   '選んだ手動セーブは残し、別のスロットで最初から始めます。': 'The chosen manual save is kept, and you begin anew in another slot.',
