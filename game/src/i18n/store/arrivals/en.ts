@@ -87,4 +87,6 @@ export const texts: Record<string, string> = {
   '{name}は扉を開けるなり、確かめるように棚を見渡した。話に聞いていた場所を、目で照合している。': '{name} opens the door and immediately scans the racks, matching the place against what they were told.',
   '「{referrer}に聞いて来ました。……ここなら、間違いないと」': '“{referrer} sent me. ……Said this was the place, no question.”',
   '宿命の客': 'A Customer of Fate',
+  '「そういえば——最近、あんたの噂をよく聞くようになった。悪い気はしないだろ」': '“Come to think of it — I hear your name around more and more lately. Can’t say that displeases you.”',
+  '「その人は、あなたのことを『売る相手を選ぶ鍛冶屋だ』と言っていました」': '“They said you are a smith who chooses who he sells to.”',
 };

@@ -68,4 +68,6 @@ export const texts: Record<string, string> = {
   '「名の無い取引でも、代金は同じだ」': '“A nameless sale still costs the same.”',
   '「三度だ。……勝ったのは、一度もない。{heard}は、あいつの巣にしか無い」': '“Three. ……Won none of them. {heard} is found nowhere but its nest.”',
   '「南の砂海だ。……あそこは、妙なものがよく落ちてる。{heard}とか、名前だけは聞いた」': '“The southern sand-sea. ……Strange things turn up lying out there. {heard}, for one — I’ve heard the name.”',
+  '「いい拍だ。……この工房、歌になりますよ。題は『鉄の産声』でどうです」': '“Good rhythm. ……This workshop could be a song. Call it ‘The Cry of the Iron’ — how’s that?”',
+  '「……はい。お願いします」': '“……Yes. Please.”',
 };

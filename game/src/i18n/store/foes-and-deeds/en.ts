@@ -73,4 +73,5 @@ export const texts: Record<string, string> = {
   '「次の一振りに、これを用いてもらいたい」': '“I would have you use it for the next blade.”',
   '「見合う値であれば、手放そう」': '“For a fitting price, I shall part with it.”',
   '「是非もない。持ち帰るとしよう」': '“So be it. I shall take it back.”',
+  '「そうか。なら俺が持ち帰る」': '“I see. Then I’ll take it back.”',
 };

@@ -48,4 +48,6 @@ export const texts: Record<string, string> = {
   '「……でも、父は」': '“…But my father—”',
   '「いまなら、まだ間に合う。置いていけ」': '“There is still time. Leave it here.”',
   '受け取る': 'Accept it',
+  '「……その『あの子』が、父です」': '“…That child was my father.”',
+  '「……いえ。いま『欲しい』と言いかけた自分が、答えです」': '“…No. The fact that I almost said yes is my answer.”',
 };

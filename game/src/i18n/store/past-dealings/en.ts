@@ -44,5 +44,5 @@ export const texts: Record<string, string> = {
   '{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。': 'The blade is gone from {name}’s hip. Better not to ask what happened.',
   '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。': 'The skin of their hands has thickened. They have been working hard since.',
   '{name}の顔を見るのは、ずいぶん久しぶりだった。': 'It has been a very long time since you last saw {name}’s face.',
-  '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '“You took the {subject} back for {amount}G. I hope its next owner puts it to use.”',
+  '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '“I returned {subject} for {amount}G. I hope its next owner uses it well.”',
 };

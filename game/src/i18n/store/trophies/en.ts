@@ -20,4 +20,5 @@ export const texts: Record<string, string> = {
   '「今回は買い取らせてくれ」': '“Let me buy it this time.”',
   '「今は手が回らない。持って帰れ」': '“I haven’t the hands for it now. Take it home.”',
   '手を取り、傷を検める': 'Take their hands and look at the wounds',
+  '（鑑定眼）その素材を、まず見る': '(Appraisal Eye) Look at the material first',
 };

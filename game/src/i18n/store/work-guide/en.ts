@@ -39,4 +39,5 @@ export const texts: Record<string, string> = {
   '師の手順を卓に載せた。火を入れると鍛造が始まる。': 'Your master’s method is prepared. Light the forge to begin.',
   '最初の一振りを製作中': 'The first blade is being forged',
   '最初の一振りは、もう炉に入っている。店を開けて半月を進めよう。': 'Your first blade is already in the forge. Open the shop to advance half a month.',
+  '炉に火を入れた — 「{sword}」を仕込んだ': 'Forge lit — work started on {sword}',
 };
