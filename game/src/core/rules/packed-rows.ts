@@ -115,14 +115,19 @@ class Shape {
   readonly rows: PackedRow[] = [];
   number = -1;
   private readonly longer = new Map<string, Map<string, Shape>>();
+  /** The field by which it was last made longer: most records are like the one before. */
+  private last = { kind: '', name: '', longer: this as Shape };
 
   constructor(fields: readonly string[]) {
     this.fields = fields;
   }
 
   with(kind: string, name: string): Shape {
+    if (this.last.name === name && this.last.kind === kind) return this.last.longer;
     const ofName = getOrAdd(this.longer, name, () => new Map<string, Shape>());
-    return getOrAdd(ofName, kind, () => new Shape([...this.fields, kind + name]));
+    const longer = getOrAdd(ofName, kind, () => new Shape([...this.fields, kind + name]));
+    this.last = { kind, name, longer };
+    return longer;
   }
 }
 
@@ -200,8 +205,8 @@ function shrinkShape({ fields, rows }: Shape): PackedField[] {
   );
   const stored = columns.flatMap(({ values }) => (values ? [values] : []));
   for (const [index, row] of rows.entries()) {
-    row.length = 1;
-    for (const values of stored) row.push(values[index]);
+    row.length = 1 + stored.length;
+    for (let i = 0; i < stored.length; i++) row[i + 1] = stored[i]![index];
   }
   return columns.map(({ field }) => field);
 }
