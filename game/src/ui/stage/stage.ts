@@ -3,6 +3,9 @@ import { clamp } from '../../core/rules/numbers.ts';
 /** All scenes are drawn on a stage of this size, in units that the window enlarges. */
 export const STAGE = { width: 320, height: 180 } as const;
 
+/** `--unit` is one unit of the stage in px. */
+export const units = (count: number): string => `calc(${count} * var(--unit))`;
+
 export interface Point {
   x: number;
   y: number;

@@ -6,7 +6,9 @@ import { isLearningGuided } from '../../../guide/marks.ts';
 import { KEY_PLACES } from '../../../guide/screen-catalogue.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { AnimationActiveContext } from '../../sprites/animation-active.ts';
+import type { SmithWalk } from '../../stage/smith-walk.ts';
 import { STAGE } from '../../stage/stage.ts';
+import { usePlaceKeys } from '../../stage/use-place-keys.ts';
 import type { Tour } from '../menu/use-tour.ts';
 import { useScreenLocks } from '../routing/screen-locks.ts';
 import { CounterCustomerSprite, type CounterFigure } from './CounterCustomerSprite.tsx';
@@ -15,8 +17,6 @@ import { readPlaceNotes } from './place-notes.ts';
 import { HOTSPOTS, nearestHotspot, type PlaceId } from './places.ts';
 import { SceneLayers } from './SceneLayers.tsx';
 import { SmithFigure } from './SmithFigure.tsx';
-import type { SmithWalk } from './smith-walk.ts';
-import { usePlaceKeys } from './use-place-keys.ts';
 import { isInWalkArea } from './walk-area.ts';
 import './Diorama.css';
 
@@ -78,7 +78,7 @@ export function Diorama(props: DioramaProps): ReactElement {
       if (near) choose(near);
       return near !== null;
     },
-    onEscape: () => tour.isOn && tour.end(),
+    onLeave: () => tour.isOn && tour.end(),
   });
 
   const walkToClick = ({ target, currentTarget, clientX, clientY }: MouseEvent) => {

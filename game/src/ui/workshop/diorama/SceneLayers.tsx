@@ -1,9 +1,7 @@
 import type { CSSProperties, ReactElement } from 'react';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
+import { units } from '../../stage/stage.ts';
 import { layerDepth, type SceneLayer, sceneLayers } from './layers.ts';
-
-/** `--unit` is one unit of the stage in px. */
-export const units = (count: number): string => `calc(${count} * var(--unit))`;
 
 function placeOf({ at, baseY }: SceneLayer): CSSProperties {
   const zIndex = layerDepth(baseY);

@@ -1,3 +1,4 @@
+import type { Floor } from '../../stage/smith-walk.ts';
 import { nearestPointOnSegment, type Point, WALK_AREA, walkAreaRowBounds } from '../../stage/stage.ts';
 
 export function isInWalkArea(x: number, y: number): boolean {
@@ -24,3 +25,9 @@ export function clampToWalkArea(x: number, y: number): Point {
     return nearestPointOnSegment(x, y, corner.x, corner.y, next.x, next.y);
   }).reduce((nearest, point) => (distance(point) < distance(nearest) ? point : nearest));
 }
+
+export const WORKSHOP_FLOOR: Floor = {
+  start: { x: 84, y: 142 },
+  unitsPerSecond: 110,
+  clamp: clampToWalkArea,
+};

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { SmithWalk, stepByKeys, stepTo } from '../../stage/smith-walk.ts';
 import { nearestHotspot, type PlaceId, WALK_TARGETS } from './places.ts';
-import { SMITH_START, SmithWalk, stepByKeys, stepTo } from './smith-walk.ts';
-import { clampToWalkArea, isInWalkArea } from './walk-area.ts';
+import { clampToWalkArea, isInWalkArea, WORKSHOP_FLOOR } from './walk-area.ts';
 
 const near = (x: number, y: number, isOffered = (_: PlaceId) => true) => nearestHotspot({ x, y }, isOffered);
 
@@ -26,14 +26,15 @@ it('finds the place that can be used from here', () => {
 });
 
 it('walks by keys and to a point at the same speed', () => {
-  const diagonal = stepByKeys(SMITH_START, new Set(['right', 'up']), 0.05);
-  expect(Math.hypot(diagonal.x - SMITH_START.x, diagonal.y - SMITH_START.y)).toBeCloseTo(5.5);
+  const start = new SmithWalk(WORKSHOP_FLOOR).getState();
+  const diagonal = stepByKeys(start, new Set(['right', 'up']), 0.05, WORKSHOP_FLOOR);
+  expect(Math.hypot(diagonal.x - start.x, diagonal.y - start.y)).toBeCloseTo(5.5);
   expect(diagonal).toMatchObject({ facing: 'side', mirror: 1 });
-  expect(stepByKeys(SMITH_START, new Set(['left', 'right']), 0.05)).toBe(SMITH_START);
+  expect(stepByKeys(start, new Set(['left', 'right']), 0.05, WORKSHOP_FLOOR)).toBe(start);
 
-  const step = stepTo(SMITH_START, { x: 84, y: 120 }, 0.05);
+  const step = stepTo(start, { x: 84, y: 120 }, 0.05, WORKSHOP_FLOOR);
   expect(step).toMatchObject({ hasArrived: false, state: { x: 84, y: 136.5, facing: 'back' } });
-  expect(stepTo(step.state, { x: 84, y: 135.5 }, 0.01)).toMatchObject({
+  expect(stepTo(step.state, { x: 84, y: 135.5 }, 0.01, WORKSHOP_FLOOR)).toMatchObject({
     hasArrived: true,
     state: { y: 135.5 },
   });
@@ -61,7 +62,7 @@ function walkSeconds(seconds: number): void {
 }
 
 it('opens a place on arrival, and not when the player has walked off meanwhile', () => {
-  const walk = new SmithWalk();
+  const walk = new SmithWalk(WORKSHOP_FLOOR);
   const open = vi.fn();
   walk.walkTo(WALK_TARGETS.counter, open);
   walkSeconds(0.1);

@@ -1,7 +1,14 @@
-import { prefersReducedMotion } from '../../../app/preferences/story-preferences.ts';
-import type { Direction } from '../../input/direction.ts';
-import type { Point } from '../../stage/stage.ts';
-import { clampToWalkArea } from './walk-area.ts';
+import { prefersReducedMotion } from '../../app/preferences/story-preferences.ts';
+import type { Direction } from '../input/direction.ts';
+import type { Point } from './stage.ts';
+
+/** Where the smith walks, and how fast: a bigger hall takes smaller steps. */
+export interface Floor {
+  start: Point;
+  unitsPerSecond: number;
+  /** The nearest point on the floor. */
+  clamp: (x: number, y: number) => Point;
+}
 
 export interface SmithState extends Point {
   facing: 'front' | 'back' | 'side';
@@ -14,8 +21,6 @@ interface Target extends Point {
   then?: () => void;
 }
 
-export const SMITH_START: SmithState = { x: 84, y: 142, facing: 'front', mirror: 1, isWalking: false };
-const UNITS_PER_SECOND = 110;
 const LONGEST_STEP_SECONDS = 0.05;
 /** Not worth a walk. */
 const CLOSE_BY = 5;
@@ -27,15 +32,20 @@ function turnTowards(state: SmithState, dx: number, dy: number): Pick<SmithState
 }
 
 /** A step in the direction of the held keys. Opposite keys cancel each other. */
-export function stepByKeys(state: SmithState, held: ReadonlySet<Direction>, seconds: number): SmithState {
+export function stepByKeys(
+  state: SmithState,
+  held: ReadonlySet<Direction>,
+  seconds: number,
+  floor: Floor,
+): SmithState {
   const dx = Number(held.has('right')) - Number(held.has('left'));
   const dy = Number(held.has('down')) - Number(held.has('up'));
   if (dx === 0 && dy === 0) return state;
-  const distance = (UNITS_PER_SECOND * seconds) / Math.hypot(dx, dy);
+  const distance = (floor.unitsPerSecond * seconds) / Math.hypot(dx, dy);
   return {
     ...state,
     ...turnTowards(state, dx, dy),
-    ...clampToWalkArea(state.x + dx * distance, state.y + dy * distance),
+    ...floor.clamp(state.x + dx * distance, state.y + dy * distance),
   };
 }
 
@@ -44,11 +54,12 @@ export function stepTo(
   state: SmithState,
   target: Point,
   seconds: number,
+  { unitsPerSecond }: Floor,
 ): { state: SmithState; hasArrived: boolean } {
   const dx = target.x - state.x;
   const dy = target.y - state.y;
   const left = Math.hypot(dx, dy);
-  const distance = UNITS_PER_SECOND * seconds;
+  const distance = unitsPerSecond * seconds;
   const turned = { ...state, ...turnTowards(state, dx, dy) };
   if (left <= distance || left < ARRIVED) {
     return { state: { ...turned, x: target.x, y: target.y }, hasArrived: true };
@@ -57,15 +68,21 @@ export function stepTo(
   return { state: { ...turned, x: state.x + dx * share, y: state.y + dy * share }, hasArrived: false };
 }
 
-/** Moves the smith through the workshop. Only what follows him is drawn anew on each frame. */
+/** Moves the smith over a floor. Only what follows him is drawn anew on each frame. */
 export class SmithWalk {
-  private state = SMITH_START;
+  private readonly floor: Floor;
+  private state: SmithState;
   private readonly held = new Set<Direction>();
   private target: Target | null = null;
   private frame: number | null = null;
   private lastFrame = 0;
   private arrival: ReturnType<typeof setTimeout> | null = null;
   private readonly listeners = new Set<() => void>();
+
+  constructor(floor: Floor) {
+    this.floor = floor;
+    this.state = { ...floor.start, facing: 'front', mirror: 1, isWalking: false };
+  }
 
   readonly getState = (): SmithState => this.state;
 
@@ -76,7 +93,7 @@ export class SmithWalk {
 
   walkTo(point: Point, then?: () => void): void {
     this.dropTarget();
-    const target = clampToWalkArea(point.x, point.y);
+    const target = this.floor.clamp(point.x, point.y);
     const distance = Math.hypot(target.x - this.state.x, target.y - this.state.y);
     if (prefersReducedMotion() || distance < CLOSE_BY) {
       this.change({ ...this.state, ...target });
@@ -102,7 +119,7 @@ export class SmithWalk {
     this.held.clear();
   }
 
-  /** To be called when the workshop leaves the screen. */
+  /** To be called when the scene leaves the screen. */
   stop(): void {
     this.held.clear();
     this.dropTarget();
@@ -130,9 +147,9 @@ export class SmithWalk {
     const isMoving = this.held.size > 0 || this.target !== null;
     if (isMoving) this.frame = requestAnimationFrame(this.step);
     if (this.held.size > 0) {
-      this.change({ ...stepByKeys(this.state, this.held, seconds), isWalking: true });
+      this.change({ ...stepByKeys(this.state, this.held, seconds, this.floor), isWalking: true });
     } else if (this.target) {
-      const { state, hasArrived } = stepTo(this.state, this.target, seconds);
+      const { state, hasArrived } = stepTo(this.state, this.target, seconds, this.floor);
       this.change({ ...state, isWalking: !hasArrived });
       if (hasArrived) this.arrive(this.target);
     } else {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { keyToDirection } from '../../input/direction.ts';
-import { isTypingTarget } from '../../input/layers.ts';
+import { keyToDirection } from '../input/direction.ts';
+import { isTypingTarget } from '../input/layers.ts';
 import type { SmithWalk } from './smith-walk.ts';
 
 export interface PlaceKeys {
@@ -8,8 +8,12 @@ export interface PlaceKeys {
   isActive: boolean;
   /** Uses the place by the smith. Returns whether there is one. */
   onUse: () => boolean;
-  onEscape: () => void;
+  onLeave: () => void;
+  /** In lower case. */
+  leaveKeys?: readonly string[];
 }
+
+const ESCAPE = ['escape'];
 
 /** The keys that steer the smith. The gamepad sends the same ones. */
 export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
@@ -22,13 +26,19 @@ export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
   useEffect(() => {
     if (!isActive) return;
     const press = (event: KeyboardEvent) => {
-      const { key, target, altKey, ctrlKey, metaKey } = event;
+      const { key, target, repeat, altKey, ctrlKey, metaKey } = event;
       if (altKey || ctrlKey || metaKey || isTypingTarget(document.activeElement)) return;
-      if (key === 'Escape') return latest.current.onEscape();
+      const { onUse, onLeave, leaveKeys = ESCAPE } = latest.current;
+      if (leaveKeys.includes(key.toLowerCase())) {
+        event.preventDefault();
+        // A key still held down from closing what lay over the scene leads no further.
+        if (!repeat) onLeave();
+        return;
+      }
       if (key === 'Enter' || key === 'z' || key === 'Z') {
         // A focused button takes the key for itself.
         if (target instanceof Element && target.closest('button')) return;
-        if (latest.current.onUse()) event.preventDefault();
+        if (onUse()) event.preventDefault();
         return;
       }
       const direction = keyToDirection(key);
