@@ -28,6 +28,8 @@ export interface PixelButtonProps
   block?: boolean;
   disabled?: boolean;
   onClick?: () => void;
+  /** For a press that is heard by what it does. */
+  quiet?: boolean;
   /** Explains the button, or says why it is disabled. */
   title?: string;
   className?: string;
@@ -43,6 +45,7 @@ export function PixelButton({
   block,
   disabled,
   onClick,
+  quiet,
   title,
   className,
   coach,
@@ -52,7 +55,7 @@ export function PixelButton({
   const press =
     onClick &&
     (() => {
-      audio.se(CLICK_SOUNDS[variant]);
+      if (!quiet) audio.se(CLICK_SOUNDS[variant]);
       onClick();
     });
   return (

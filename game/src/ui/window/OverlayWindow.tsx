@@ -32,12 +32,6 @@ export interface OverlayWindowProps {
   children?: ReactNode;
 }
 
-/** Caught on the way down, so that the sound comes before whatever the new tab plays. */
-function playTabSound(event: MouseEvent): void {
-  const tab = (event.target as Element).closest(TAB_SELECTOR);
-  if (tab && !tab.matches(':disabled')) audio.se('se_ui_tab');
-}
-
 export function OverlayWindow({
   title,
   subtitle,
@@ -61,6 +55,13 @@ export function OverlayWindow({
   const screenHelp = useScreenHelp(help);
   const guide = useContext(WindowGuideContext);
   const titleId = useId();
+  /** Caught on the way down, so that the sound comes before whatever the new tab plays. */
+  const turnPage = (event: MouseEvent) => {
+    const tab = (event.target as Element).closest(TAB_SELECTOR);
+    if (!tab || tab.matches(':disabled')) return;
+    audio.se('se_ui_tab');
+    content.current!.scrollTop = 0;
+  };
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; Escape does the same
@@ -85,7 +86,7 @@ export function OverlayWindow({
           )}
         >
           <div className="px-panel__body">
-            <header className="overlay__head">
+            <header className="overlay__head on-wood">
               <h2 id={titleId} className="overlay__title">
                 {title}
               </h2>
@@ -111,7 +112,7 @@ export function OverlayWindow({
             {help && guide && <guide.Tour id={help} />}
             {help && guide && screenHelp.open && <guide.Help id={help} onClose={screenHelp.toggle} />}
             {tabs && (
-              <div className="overlay__tabs" onClickCapture={playTabSound}>
+              <div className="overlay__tabs" onClickCapture={turnPage}>
                 {tabs}
               </div>
             )}
@@ -119,7 +120,7 @@ export function OverlayWindow({
               {children}
             </div>
             {hasMore && <div className="overlay__more" aria-hidden="true" />}
-            {footer && <footer className="overlay__footer">{footer}</footer>}
+            {footer && <footer className="overlay__footer on-wood">{footer}</footer>}
           </div>
         </section>
       </div>

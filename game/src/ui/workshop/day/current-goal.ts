@@ -4,11 +4,13 @@ import type { Objective } from '../../../core/lives/story/objectives.ts';
 import { currentLearningTask } from '../../../guide/learning-tasks.ts';
 import { isLearningGuided } from '../../../guide/marks.ts';
 
+export const readObjectives: FactReader<Objective[]> = (game) => game.getCurrentObjectives();
+
 /** The next objective that the player can already go after. */
 export const readCurrentObjective: FactReader<Objective | undefined> = (game, facts) => {
   const locks = facts.read(readMenuLocks);
-  return game
-    .getCurrentObjectives()
+  return facts
+    .read(readObjectives)
     .find(
       ({ done, where }) =>
         !done && (!isLearningGuided(game) || !where || where === 'customers' || !locks[where]?.locked),

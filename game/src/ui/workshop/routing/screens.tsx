@@ -1,12 +1,24 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import { CounterScreen } from '../../screens/counter/CounterScreen.tsx';
+import { ShopExhibition } from '../../screens/exhibition/ShopExhibition.tsx';
 import { ForgeScreen } from '../../screens/forge/ForgeScreen.tsx';
 import { AppraisalDesk } from '../../screens/reveal/AppraisalDesk.tsx';
 import { SwordRevealScene } from '../../screens/reveal/SwordRevealScene.tsx';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 import { ForecastPanel } from '../forecast/ForecastPanel.tsx';
+import { ArchivePanel } from '../panels/archive/ArchivePanel.tsx';
+import { CampaignPanel } from '../panels/campaign/CampaignPanel.tsx';
+import { DeliveryPanel } from '../panels/delivery/DeliveryPanel.tsx';
+import { GoalsPanel } from '../panels/goals/GoalsPanel.tsx';
+import { ObservationLedgerPanel } from '../panels/ledger/ObservationLedgerPanel.tsx';
+import { RecordsPanel } from '../panels/records/RecordsPanel.tsx';
+import { RequestsPanel } from '../panels/requests/RequestsPanel.tsx';
+import { RosterPanel } from '../panels/roster/RosterPanel.tsx';
+import { SkillTreePanel } from '../panels/skilltree/SkillTreePanel.tsx';
+import { WorkshopUpgradePanel } from '../panels/works/WorkshopUpgradePanel.tsx';
 import { SettingsPanel } from '../settings/SettingsPanel.tsx';
+import { StoryPlayer } from '../story/StoryPlayer.tsx';
 import type { TimedEvent } from '../timeline.ts';
 import type { GoalRoute } from './goal-route.ts';
 import type { OverlayId } from './overlay-ids.ts';
@@ -54,7 +66,22 @@ export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactEle
         play={play}
       />
     ),
+  showcase: ({ close }) => <ShopExhibition onClose={close} />,
   forecast: ({ close }) => <ForecastPanel onClose={close} />,
+  campaign: ({ close }) => <CampaignPanel onClose={close} />,
+  goals: ({ close, goalRoute }) => <GoalsPanel onClose={close} route={goalRoute} />,
+  requests: ({ close, requests }) => <RequestsPanel onClose={close} handlers={requests} />,
+  delivery: ({ close, serveDeliverer }) => <DeliveryPanel onClose={close} onSellTo={serveDeliverer} />,
+  roster: ({ close, focus }) => <RosterPanel onClose={close} focus={focus} />,
+  workshop: ({ close }) => <WorkshopUpgradePanel onClose={close} />,
+  skilltree: ({ close }) => <SkillTreePanel onClose={close} />,
+  ledger: ({ close }) => <ObservationLedgerPanel onClose={close} />,
+  records: ({ close, focus }) => (
+    <RecordsPanel onClose={close} initialTab={focus.tab} initialCaseId={focus.caseId} />
+  ),
+  archive: ({ close, appraise, focus }) => (
+    <ArchivePanel onClose={close} onAppraise={appraise} initialTab={focus.tab} />
+  ),
   settings: ({ close, toTitle }) => <SettingsPanel onClose={close} onTitle={toTitle} />,
 };
 
@@ -65,4 +92,4 @@ export const SCENES: {
   Museum?: ComponentType<{ onLeave: () => void }>;
   SwordReveal?: ComponentType<{ swordId: SwordId; autoReveal: boolean; onClose: () => void }>;
   StoryPlayer?: ComponentType<{ sceneId: string; onComplete: () => void }>;
-} = { SwordReveal: SwordRevealScene };
+} = { SwordReveal: SwordRevealScene, StoryPlayer };

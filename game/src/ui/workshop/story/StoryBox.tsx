@@ -1,0 +1,61 @@
+import type { ReactElement } from 'react';
+import type { StoryScene } from '../../../content/story/scene.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { classNames } from '../../kit/class-names.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import type { StoryReading } from './use-story-reading.ts';
+
+/** What is said, and the ways on. A click anywhere in it turns the page. */
+export function StoryBox({ scene, reading }: { scene: StoryScene; reading: StoryReading }): ReactElement {
+  const { page, text, typed, isWhole, isLast, choices, tell, goOn, goBack, finish } = reading;
+  const { speakerKey } = scene.pages[page]!;
+  const hasChoices = choices.length > 0;
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the button in it does the same
+    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
+    <section
+      className="story__box"
+      onClick={(event) => {
+        if (!hasChoices && !(event.target as Element).closest('button')) goOn();
+      }}
+    >
+      {speakerKey && (
+        <b className="story__speaker">
+          <RawText text={tell(speakerKey)} />
+        </b>
+      )}
+      <p
+        className={classNames(
+          'story__text',
+          !speakerKey && 'is-narration',
+          isWhole && !hasChoices && 'is-whole',
+        )}
+      >
+        <RawText text={text.slice(0, typed)} />
+        {/* Keeps the lines where they will be, so that no word jumps while it is typed. */}
+        <span aria-hidden="true" className="story__untyped">
+          <RawText text={text.slice(typed)} />
+        </span>
+      </p>
+      {hasChoices ? (
+        <div className="story-player__choices">
+          {choices.map((choice) => (
+            <PixelButton key={choice.id} variant="gold" quiet onClick={() => finish(choice)}>
+              <RawText text={tell(choice.labelKey)} />
+            </PixelButton>
+          ))}
+        </div>
+      ) : (
+        <footer className="story__nav">
+          <PixelButton variant="ghost" size="sm" quiet disabled={page === 0} onClick={goBack}>
+            戻る
+          </PixelButton>
+          <span className="soft">{`${page + 1} / ${scene.pages.length}`}</span>
+          <PixelButton quiet onClick={goOn}>
+            {isWhole ? (isLast ? '閉じる' : '次へ') : '全文'}
+          </PixelButton>
+        </footer>
+      )}
+    </section>
+  );
+}
