@@ -1,13 +1,16 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useContext, useEffect, useRef, useState } from 'react';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
-import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
+import { WindowGuideContext } from '../../window/window-guide.ts';
+import { PersonProgressView } from '../people/PersonProgressView.tsx';
 import { CustomerCard } from './card/CustomerCard.tsx';
-import { isRisky, leadsToRequest } from './counter-view.ts';
+import { counterTourMode, isRisky, leadsToRequest } from './counter-view.ts';
 import { DealPanel } from './deal/DealPanel.tsx';
 import { type DealView, readDeal } from './deal/deal-view.ts';
 import { CounterMaterialAsk } from './errand/CounterMaterialAsk.tsx';
@@ -28,53 +31,75 @@ export function CounterScreen(props: CounterScreenProps): ReactElement {
     (game) => (selected === null ? null : readDeal(game, customerId, selected)),
     [customerId, selected],
   );
+  const agreed = useGameView(
+    (game) => (selected === null || settlement ? null : readAgreedPrice(game, customerId, selected)),
+    [customerId, selected, settlement],
+  );
+  const [isProgressOpen, setProgressOpen] = useState(false);
+  const guide = useContext(WindowGuideContext);
+  const tour = counterTourMode({
+    isTalking: talk !== null,
+    isRequest: view.request !== null || agreed !== null,
+    isSettled: settlement !== null,
+    isAsking: visit.hasAskTab && visit.dealTab === 'ask',
+    hasSword: selected !== null,
+  });
   useCounterMusic(customerId, isRisky(view.nature, deal?.risk?.tendency));
 
   return (
-    <OverlayWindow
-      title="カウンター — 接客"
-      subtitle="「この人に売るべきか」を読む"
-      help="counter"
-      wide
-      fill
-      noScrimClose
-      closeLabel={onSuspend ? '✕ 中断（客は待つ）' : '✕ 閉じる'}
-      onClose={onSuspend ?? visit.seeOff}
-    >
-      <div className="counter">
-        <CustomerCard
-          customerId={customerId}
-          view={view}
-          isTrading={!talk}
-          terms={deal?.terms}
-          impact={settlement?.impact ?? null}
-        />
-        <WorkArea {...props} visit={visit} deal={deal} />
-      </div>
-    </OverlayWindow>
+    <>
+      <OverlayWindow
+        title="カウンター — 接客"
+        subtitle="「この人に売るべきか」を読む"
+        help="counter"
+        wide
+        fill
+        noScrimClose
+        closeLabel={onSuspend ? '✕ 中断（客は待つ）' : '✕ 閉じる'}
+        onClose={onSuspend ?? visit.seeOff}
+      >
+        <div className="counter">
+          <CustomerCard
+            customerId={customerId}
+            view={view}
+            isTrading={!talk}
+            terms={deal?.terms}
+            impact={settlement?.impact ?? null}
+            onOpenProgress={() => setProgressOpen(true)}
+          />
+          <WorkArea customerId={customerId} visit={visit} deal={deal} agreed={agreed} />
+        </div>
+        {guide && tour && <guide.Tour id={`counter.${tour}`} />}
+      </OverlayWindow>
+      {isProgressOpen && (
+        <PersonProgressView customerId={customerId} onClose={() => setProgressOpen(false)} />
+      )}
+    </>
   );
 }
 
-interface WorkAreaProps extends CounterScreenProps {
+interface AgreedPrice {
+  price: number;
+  /** It was the customer's own offer. */
+  isBid: boolean;
+}
+
+function readAgreedPrice(game: GameSession, customerId: CustomerId, swordId: SwordId): AgreedPrice | null {
+  const price = game.getAcceptedExhibitionPrice(customerId, swordId);
+  const isBid = game.getAcceptedExhibitionCounteroffer(customerId, swordId) !== null;
+  return price === null ? null : { price, isBid };
+}
+
+interface WorkAreaProps {
+  customerId: CustomerId;
   visit: Visit;
   deal: DealView | null;
+  agreed: AgreedPrice | null;
 }
 
 /** First the talk, then what the customer asks for, then the trade. */
-function WorkArea({ customerId, visit, deal }: WorkAreaProps): ReactElement {
+function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElement {
   const { view, talk, settlement } = visit;
-  const agreed = useGameView(
-    (game) => {
-      if (!deal || settlement) return null;
-      const { SwordID } = deal.sword;
-      const price = game.getAcceptedExhibitionPrice(customerId, SwordID);
-      return price === null
-        ? null
-        : { price, isBid: game.getAcceptedExhibitionCounteroffer(customerId, SwordID) !== null };
-    },
-    [customerId, deal, settlement],
-  );
-
   if (talk) return <Talk visit={visit} />;
   if (view.request && !settlement) {
     return (
@@ -131,11 +156,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
   );
 }
 
-function Trade({
-  customerId,
-  visit,
-  deal,
-}: Pick<WorkAreaProps, 'customerId' | 'visit' | 'deal'>): ReactElement {
+function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): ReactElement {
   const { game } = useGame();
   const { view, hasAskTab, dealTab, settlement, answers } = visit;
   const area = useRef<HTMLDivElement>(null);
@@ -146,13 +167,6 @@ function Trade({
   }, [answers]);
 
   const isAsking = hasAskTab && dealTab === 'ask';
-  const seeOff = (
-    <div className="counter__actions">
-      <PixelButton variant="ghost" onClick={visit.seeOff}>
-        客を見送る
-      </PixelButton>
-    </div>
-  );
   return (
     <div ref={area} tabIndex={-1} className="counter__trade">
       {hasAskTab && (
@@ -179,7 +193,7 @@ function Trade({
       {isAsking ? (
         <>
           <CounterMaterialAsk game={game} customerId={customerId} onDone={visit.tell} />
-          {seeOff}
+          <SeeOff variant="ghost" onSeeOff={visit.seeOff} />
         </>
       ) : (
         <div className={deal ? 'counter__work' : 'counter__work is-single'}>
@@ -200,16 +214,27 @@ function Trade({
           )}
         </div>
       )}
-      {!isAsking && !deal && seeOff}
+      {!isAsking && !deal && <SeeOff variant="gold" onSeeOff={visit.seeOff} />}
+    </div>
+  );
+}
+
+/** Without a sword to sell it is all that is left to do. */
+function SeeOff({ variant, onSeeOff }: { variant: 'ghost' | 'gold'; onSeeOff: () => void }): ReactElement {
+  return (
+    <div className="counter__actions">
+      <PixelButton variant={variant} onClick={onSeeOff}>
+        客を見送る
+      </PixelButton>
     </div>
   );
 }
 
 function Settled({ message, hasAskTab }: { message: string; hasAskTab: boolean }): ReactElement {
   return (
-    <Panel title="売る魔剣を選ぶ" className="counter-stock">
-      <EmptyHint>{message}</EmptyHint>
-      <p className="soft counter__settled">
+    <Panel title="売る魔剣を選ぶ" className="counter__settled">
+      <p className="big">{message}</p>
+      <p className="soft">
         {hasAskTab
           ? 'この人はまだカウンターの前にいる。素材を頼むこともできるし、話が済んだら「客を見送る」。'
           : 'この人はまだカウンターの前にいる。話が済んだら「客を見送る」。'}

@@ -71,6 +71,24 @@ export function leadsToRequest(view: CounterView): boolean {
   return reservedSwordId === 0 || reservedSwordId === requestedSwordId;
 }
 
+export type CounterTourMode = 'talk' | 'sell' | 'ask';
+
+/** What the guide can explain at this moment; null for what explains itself. */
+export function counterTourMode(moment: {
+  isTalking: boolean;
+  /** The customer asks for a sword on display, or has been promised one. */
+  isRequest: boolean;
+  isSettled: boolean;
+  isAsking: boolean;
+  hasSword: boolean;
+}): CounterTourMode | null {
+  const { isTalking, isRequest, isSettled, isAsking, hasSword } = moment;
+  if (isTalking) return 'talk';
+  if (isRequest || isSettled) return null;
+  if (isAsking) return 'ask';
+  return hasSword ? 'sell' : null;
+}
+
 const GREEDY_FROM = 75;
 const UNSCRUPULOUS_TO = 40;
 

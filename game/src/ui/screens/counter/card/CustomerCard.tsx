@@ -35,11 +35,12 @@ export interface CustomerCardProps {
   terms: TradeTerms | undefined;
   /** Of the trade that was just made. */
   impact: FactionTradeImpact | null;
+  onOpenProgress: () => void;
 }
 
 /** All that the smith can tell of the customer. */
 export function CustomerCard(props: CustomerCardProps): ReactElement {
-  const { customerId, view, isTrading, terms, impact } = props;
+  const { customerId, view, isTrading, terms, impact, onOpenProgress } = props;
   const visitor = useGameView((game) => readVisitor(game, customerId), [customerId]);
   const navigate = useNavigation();
   const { name, presentation, nature } = view;
@@ -56,6 +57,9 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
         <div className="person__name">
           <b className="person__title">{name}</b>
           {nature.nickname && <span>《{nature.nickname}》</span>}
+          <button type="button" className="link" onClick={onOpenProgress}>
+            <RawText text={`${caseText('成長と所持金を見る')} →`} />
+          </button>
         </div>
       </div>
       {impact && <FactionImpactNote impact={impact} />}

@@ -88,6 +88,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
         {donation && (
           <PixelButton
             variant="magic"
+            quiet
             disabled={!donation.permission.ok}
             title={
               donation.permission.ok
@@ -101,6 +102,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
         )}
         <PixelButton
           variant="gold"
+          quiet
           coach="counter-sell"
           disabled={blocked !== undefined}
           title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}

@@ -37,6 +37,7 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
       key={label}
       variant="wood"
       size="sm"
+      quiet
       disabled={isPriceLocked}
       onClick={() => {
         audio.se('se_price_tune');
@@ -78,6 +79,7 @@ export function MatchEstimateButton({ deal }: { deal: DealView }): ReactElement 
     <PixelButton
       variant="ghost"
       size="sm"
+      quiet
       disabled={isPriceLocked}
       onClick={() => {
         audio.se('se_price_tune');

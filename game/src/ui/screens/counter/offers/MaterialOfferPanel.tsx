@@ -87,30 +87,30 @@ export function MaterialOfferPanel({ view, offer, onUpdate }: MaterialOfferPanel
         )}
       </div>
       <div className="offer__answers">
-        <PixelButton variant="gold" onClick={() => answer('accept')}>
+        <PixelButton variant="gold" quiet onClick={() => answer('accept')}>
           言い値で買う（
           {formatGold(askPrice)}
           {'）'}
         </PixelButton>
-        <PixelButton variant="wood" onClick={() => answer('haggle')}>
+        <PixelButton variant="wood" quiet onClick={() => answer('haggle')}>
           少し値切る
         </PixelButton>
         {canExploit && (
           <>
-            <PixelButton variant="wood" onClick={() => answer('lowball')}>
+            <PixelButton variant="wood" quiet onClick={() => answer('lowball')}>
               二束三文で引き取る
             </PixelButton>
-            <PixelButton variant="wood" onClick={() => answer('swindle')}>
+            <PixelButton variant="wood" quiet onClick={() => answer('swindle')}>
               言葉巧みに、ただで譲り受ける
             </PixelButton>
-            <PixelButton variant="success" onClick={() => answer('teach')}>
+            <PixelButton variant="success" quiet onClick={() => answer('teach')}>
               真価を教え、正当な額を払う（
               {formatGold(trueValue)}
               {'）'}
             </PixelButton>
           </>
         )}
-        <PixelButton variant="ghost" onClick={() => answer('decline')}>
+        <PixelButton variant="ghost" quiet onClick={() => answer('decline')}>
           断る
         </PixelButton>
       </div>

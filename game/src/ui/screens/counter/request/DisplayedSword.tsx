@@ -1,18 +1,16 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import type { Sword } from '../../../../core/forge/sword.ts';
-import { displayMountFor, displayPlaceForSlot } from '../../../../core/rules/exhibition.ts';
+import { displayPlaceForSlot } from '../../../../core/rules/exhibition.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
-import type { MountKind } from '../../../assets/exhibition.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { displayCropBox } from '../../../swords/display-crop.ts';
-import { SwordIdleArt } from '../../../swords/SwordPicture.tsx';
-import { leanOffsetStyle, placementOf, wallOffsetStyle } from '../../../swords/sword-placement.ts';
-import { ExhibitionLayer, ExhibitionScenery } from '../../exhibition/ExhibitionLayers.tsx';
-import { EXHIBITION_PLACES, type ExhibitionPlace, placeHeight } from '../../exhibition/places.ts';
+import { placementOf } from '../../../swords/sword-placement.ts';
+import { type Exhibit, ExhibitionPicture } from '../../exhibition/room/ExhibitionPicture.tsx';
+import { EXHIBITION_PLACES, mountKind, placeHeight } from '../../exhibition/room/places.ts';
 import { closeUp } from './close-up.ts';
 
 export interface DisplayedSwordProps {
@@ -24,31 +22,31 @@ export interface DisplayedSwordProps {
   children?: ReactNode;
 }
 
-interface Exhibit {
+interface ShownSword {
   sword: Sword;
   /** Nothing when the sword was taken off display meanwhile. */
-  place: ExhibitionPlace | undefined;
-  kind: MountKind;
+  exhibit: Exhibit | undefined;
 }
 
-function readExhibit({ craft }: GameSession, swordId: SwordId): Exhibit | null {
+function readShownSword({ craft }: GameSession, swordId: SwordId): ShownSword | null {
   const sword = craft.craftingSystem.getSword(swordId);
   if (!sword) return null;
   const slot = craft.getAllDisplaySlots().find(({ SwordID }) => SwordID === swordId);
   const place = EXHIBITION_PLACES.find(({ id }) => id === slot?.SlotID);
-  const isHung = slot !== undefined && displayMountFor(slot.SlotID, slot.Mount) === 'wall';
-  return { sword, place, kind: place?.view === 'shop' ? 'stand' : isHung ? 'wall' : 'lean' };
+  if (!slot || !place) return { sword, exhibit: undefined };
+  return { sword, exhibit: { place, kind: mountKind(place, slot.Mount), locked: false, sword } };
 }
 
 /** A sword where it hangs or stands in the shop, with the price in question. */
 export function DisplayedSword({ swordId, price, bid = false, children }: DisplayedSwordProps): ReactElement {
-  const exhibit = useGameView((game) => readExhibit(game, swordId), [swordId]);
+  const shown = useGameView((game) => readShownSword(game, swordId), [swordId]);
+  const exhibit = shown?.exhibit;
   return (
     <div className="displayed-sword">
-      {exhibit?.place && <RoomView {...exhibit} place={exhibit.place} />}
+      {exhibit && <RoomView exhibit={exhibit} sword={shown.sword} />}
       <div className="displayed-sword__rail on-parch">
-        {exhibit && <b>{exhibit.sword.SwordName}</b>}
-        {exhibit?.place && <span className="soft">{displayPlaceForSlot(exhibit.place.id).name}</span>}
+        {shown && <b>{shown.sword.SwordName}</b>}
+        {exhibit && <span className="soft">{displayPlaceForSlot(exhibit.place.id).name}</span>}
         <div className="displayed-sword__price">
           <span className="soft">{bid ? '客の提示額' : '値札'}</span>
           <b className="big num price">{formatGold(price)}</b>
@@ -59,7 +57,8 @@ export function DisplayedSword({ swordId, price, bid = false, children }: Displa
   );
 }
 
-function RoomView({ sword, place, kind }: Exhibit & { place: ExhibitionPlace }): ReactElement {
+function RoomView({ exhibit, sword }: { exhibit: Exhibit; sword: Sword }): ReactElement {
+  const { place, kind } = exhibit;
   const view = useRef<HTMLDivElement>(null);
   const room = useRef<HTMLDivElement>(null);
   const [isPlaced, setPlaced] = useState(false);
@@ -82,7 +81,6 @@ function RoomView({ sword, place, kind }: Exhibit & { place: ExhibitionPlace }):
     return () => sizes.disconnect();
   }, [x, y, cropWidth, cropHeight]);
 
-  const [dx, dy] = kind === 'wall' ? wallOffsetStyle(sword) : leanOffsetStyle(sword, kind);
   const label = `${translate(displayPlaceForSlot(place.id).name)}：${translate(sword.SwordName)}`;
   return (
     <div
@@ -94,21 +92,7 @@ function RoomView({ sword, place, kind }: Exhibit & { place: ExhibitionPlace }):
       data-kind={kind}
     >
       <div ref={room} className="display-room" hidden={!isPlaced}>
-        <div className="display-room__side is-left">
-          <ExhibitionScenery view={place.view} />
-        </div>
-        <div className="display-room__side is-right">
-          <ExhibitionScenery view={place.view} />
-        </div>
-        <ExhibitionScenery view={place.view} />
-        <ExhibitionLayer place={place.id} kind={kind} locked={false} />
-        <div
-          className={`display-room__sword is-${kind}`}
-          style={{ left: place.x - 40 + dx, top: height - 36 + dy }}
-        >
-          <SwordIdleArt sword={sword} />
-        </div>
-        <ExhibitionLayer place={place.id} kind={kind} locked={false} front />
+        <ExhibitionPicture view={place.view} exhibits={[exhibit]} />
       </div>
     </div>
   );

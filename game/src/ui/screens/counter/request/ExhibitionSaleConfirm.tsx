@@ -45,7 +45,13 @@ export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactE
           <dt>手取り</dt>
           <dd className="num">{formatGold(price - levy)}</dd>
         </dl>
-        <PixelButton variant="gold" coach="counter-sell" disabled={blocked !== undefined} onClick={onSell}>
+        <PixelButton
+          variant="gold"
+          quiet
+          coach="counter-sell"
+          disabled={blocked !== undefined}
+          onClick={onSell}
+        >
           引き渡す
         </PixelButton>
         <PixelButton variant="ghost" onClick={onDecline}>

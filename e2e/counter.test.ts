@@ -1,0 +1,48 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { stockTestSword } from '../game/src/core/forge/facade/forging/test-workshop.ts';
+import { startGame } from '../game/src/core/session/start-game.ts';
+import { withBrowser } from './browser-page.ts';
+
+const openPage = withBrowser();
+
+const press = (page: Page, text: string) => page.getByRole('button', { name: text }).first().click();
+
+/** A morning with the door open and one blade in stock. */
+function openedShop(): string {
+  const game = startGame({ worldSeed: 4 });
+  stockTestSword(game.craft, { SwordName: '鉄の剣', Quality: 60 });
+  game.beginDay();
+  return JSON.stringify(game.save());
+}
+
+/** Gives the first answer to whatever the visitor says. */
+async function hearOut(page: Page): Promise<void> {
+  const talk = page.locator('.talk-panel');
+  const next = talk.locator('.px-btn--gold:enabled, .px-btn--wood:enabled, .talk-choice:enabled');
+  while (await talk.isVisible()) await next.first().click();
+}
+
+it('receives a visitor, haggles, sells the only blade and says farewell', async () => {
+  const page = await openPage({ storage: { 'thv.save.auto.v1': openedShop() } });
+  await press(page, '続きから');
+  const gold = page.locator('.hud-stat--gold');
+  const before = await gold.innerText();
+  await page.locator('[data-coach="nextCustomer"]').click();
+  await page.locator('.counter').waitFor();
+  await hearOut(page);
+
+  const price = page.locator('.deal-head output');
+  const listPrice = await price.innerText();
+  await press(page, '＋10%');
+  expect(await price.innerText()).not.toBe(listPrice);
+  await page.locator('.deal .px-range').fill('0');
+  expect(await price.innerText()).toBe('1 G');
+
+  // Even at this price a visitor says no once in a hundred times.
+  const isSold = () => page.locator('.counter__settled').isVisible();
+  while (!(await isSold())) await press(page, 'この値で売る');
+  await press(page, '客を見送る');
+  await page.locator('.counter').waitFor({ state: 'detached' });
+  expect(await gold.innerText()).not.toBe(before);
+});
