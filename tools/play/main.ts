@@ -4,6 +4,7 @@
  *      npm run play -- --check    20 shops of 30 years, looked through after each turn
  */
 import { parseArgs } from 'node:util';
+import { formatInt } from '../../game/src/core/rules/numbers.ts';
 import { checkShops } from './check/check-shops.ts';
 import { benchmark } from './keeper/benchmark.ts';
 import { KEEPERS, type KeeperName } from './keeper/habits.ts';
@@ -33,7 +34,7 @@ async function check(turns: number): Promise<void> {
     seeds.map((seed) => ({ seed, turns, keeper })),
     ({ seed, turns: played, gold, sales, saveCharacters, gameOver, faults }) => {
       const end = gameOver ? ', then the shop was seized' : '';
-      const figures = [gold, sales, saveCharacters].map((figure) => figure.toLocaleString('en'));
+      const figures = [gold, sales, saveCharacters].map(formatInt);
       console.log(
         `seed ${seed}: ${played} turns${end}, ${figures[0]} gold, ${figures[1]} sales, ${figures[2]} characters saved`,
       );
