@@ -22,7 +22,7 @@ const dictionaries = new Map<Locale, TextDictionary>();
 const startLocale = getLocale();
 await loadLanguages([startLocale, LEANS_ON[startLocale] ?? startLocale]);
 if (typeof document === 'undefined') await loadLanguages(LOCALES);
-else setTimeout(loadOtherLanguages, 500);
+else setTimeout(loadOtherLanguages, 1000);
 
 async function loadLanguages(locales: readonly Locale[]): Promise<void> {
   await Promise.all(
