@@ -21,6 +21,7 @@ export const texts: Record<string, string> = {
   '飾る剣を選ぶ': 'Klinge zum Ausstellen wählen',
   '名前・銘・番号で探す': 'Name, Titel oder Nummer suchen',
   '種類・格・展示状態で絞る': 'Nach Art, Seltenheit und Ausstellung filtern',
+  '種類・格・展示状態で絞る ●': 'Nach Art, Seltenheit und Ausstellung filtern ●',
   '展示状態': 'Ausstellungsstatus',
   '展示中': 'Ausgestellt',
   '前へ': 'Zurück',

@@ -21,6 +21,7 @@ export const texts: Record<string, string> = {
   '飾る剣を選ぶ': 'Choose a blade to display',
   '名前・銘・番号で探す': 'Search name, title or number',
   '種類・格・展示状態で絞る': 'Filter by type, rarity and display',
+  '種類・格・展示状態で絞る ●': 'Filter by type, rarity and display ●',
   '展示状態': 'Display status',
   '展示中': 'On display',
   '前へ': 'Previous',
