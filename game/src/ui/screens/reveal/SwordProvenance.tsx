@@ -43,7 +43,7 @@ function LostHands({ count }: { count: number }): ReactElement {
     const owners = russianPlural(count, ['владельце', 'владельцах', 'владельцах']);
     return <> {`(из них записи о ${count} ${owners} утрачены)`}</>;
   }
-  return <>（うち {count} 人の記録は失われている）</>;
+  return <span className="provenance__lost">（うち {count} 人の記録は失われている）</span>;
 }
 
 function outcomeText({ outcome, custody }: ProvenanceEntry): string {
@@ -65,8 +65,8 @@ function ProvenanceRow({ entry }: { entry: ProvenanceEntry }): ReactElement {
           <b>{ownerName ?? '名も知れぬ持ち主'}</b>
           {nickname && <span>《{nickname}》</span>}
           {affiliation && <span className="muted">{affiliation}</span>}
+          <span>{outcomeText(entry)}</span>
         </p>
-        <p>{outcomeText(entry)}</p>
         {(soldDay !== undefined || qualityAtSale !== undefined) && (
           <p className="muted">
             {soldDay !== undefined && `託したのは ${formatTurnDate(soldDay)}`}

@@ -177,14 +177,16 @@ const RecipeRow = memo(function RecipeRow({
     >
       <ItemSlot rarity={rarity} glyph={<SwordPicture art={recipeArt(RecipeID, SwordName)} />} />
       <div className="row__main">
-        <span className="row__name">{SwordName}</span>
+        <span className="forge-list__name">
+          <span className="row__name">{SwordName}</span>
+          {obstacle && <span className="bad">{obstacle}</span>}
+        </span>
         <span className="sword-row__line sword-row__line--wraps muted">
           <RarityBadge size="sm" pips={false} rarity={rarity} />
           <span>{Category}</span>
           <span>{translate('推奨Lv.{level}・{span}', { level: SkillRequirement, span })}</span>
         </span>
       </div>
-      {obstacle && <span className="row__right bad">{obstacle}</span>}
     </div>
   );
 });
@@ -210,7 +212,10 @@ function VariationRow({
         glyph={<SwordPicture art={discoveryArt({ recipeId, name, appearanceKey, rarity, category })} />}
       />
       <div className="row__main">
-        <span className="row__name">{name}</span>
+        <span className="forge-list__name">
+          <span className="row__name">{name}</span>
+          {!variation.ready && <span className="bad">素材不足</span>}
+        </span>
         <span className="muted">
           {translate('素材 {materials}／これまでの最高品質 {quality}', {
             materials: units.join('＋'),
@@ -218,7 +223,6 @@ function VariationRow({
           })}
         </span>
       </div>
-      {!variation.ready && <span className="row__right bad">素材不足</span>}
     </div>
   );
 }

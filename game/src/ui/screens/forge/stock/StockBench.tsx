@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
+import { audio } from '../../../../audio/bus.ts';
 import type { Sword } from '../../../../core/forge/sword.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
@@ -43,7 +44,10 @@ export function StockBench({ chosen, onChoose, onAppraise, pouch }: StockBenchPr
                 sword={entry}
                 saleFacts
                 selected={entry === sword}
-                onClick={() => onChoose(entry.SwordID)}
+                onClick={() => {
+                  audio.se('se_ui_click');
+                  onChoose(entry.SwordID);
+                }}
               />
             ))}
             {!sword && <EmptyHint>手元に魔剣がない。炉で一振り打ち上げよう。</EmptyHint>}
