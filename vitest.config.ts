@@ -3,6 +3,9 @@ import { defineConfig } from 'vitest/config';
 
 const plugins = [react({ jsxImportSource: '#text' })];
 
+/** A busy machine may take ten times as long; only a test that hangs should fail for its time. */
+const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
+
 export default defineConfig({
   test: {
     projects: [
@@ -12,8 +15,7 @@ export default defineConfig({
           name: 'unit',
           include: ['{game,app,tools}/**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '.cache/**'],
-          // A busy machine may take ten times as long; only a test that hangs should fail for its time.
-          testTimeout: 60_000,
+          ...patience,
         },
       },
       {
@@ -22,8 +24,10 @@ export default defineConfig({
           name: 'browser',
           include: ['e2e/**/*.test.ts'],
           globalSetup: 'e2e/prepare.ts',
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          ...patience,
+          // Browsers want the machine for themselves: after the other tests, and few at a time.
+          sequence: { groupOrder: 1 },
+          maxWorkers: 4,
         },
       },
     ],

@@ -3,6 +3,7 @@ import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { onTestFinished } from 'vitest';
 
 const ROOT = join(import.meta.dirname, '..');
 
@@ -14,7 +15,7 @@ export interface DesktopGame {
 
 /** Starts the game as `npm start` does; its window is real but stays unseen. */
 export function startGame(dataFolder: string): ChildProcess {
-  return spawn(process.execPath, [join(ROOT, 'tools/setup/start.mjs')], {
+  const game = spawn(process.execPath, [join(ROOT, 'tools/setup/start.mjs')], {
     cwd: ROOT,
     env: {
       ...process.env,
@@ -23,6 +24,9 @@ export function startGame(dataFolder: string): ChildProcess {
     },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  // Its browser ends with it.
+  onTestFinished(() => void game.kill('SIGKILL'));
+  return game;
 }
 
 export async function openDesktopGame(dataFolder: string): Promise<DesktopGame> {
@@ -49,7 +53,7 @@ async function connect(portFile: string): Promise<Browser> {
       const port = readFileSync(portFile, 'utf8').split('\n')[0];
       return await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
     } catch (error) {
-      if (tries === 300) throw error;
+      if (tries === 1000) throw error;
       await wait(100);
     }
   }

@@ -12,7 +12,7 @@ let dataFolder: string;
 beforeAll(() => {
   dataFolder = mkdtempSync(join(tmpdir(), 'desktop-'));
 });
-afterAll(() => rmSync(dataFolder, { recursive: true, force: true }));
+afterAll(() => rmSync(dataFolder, { recursive: true, force: true, maxRetries: 20 }));
 
 it('keeps saves and settings from one window to the next, even those of its last moment', async () => {
   const first = await openDesktopGame(dataFolder);
