@@ -14,4 +14,10 @@ export function joinTranslated(texts: readonly string[]): string {
 export const formatOptionalNumber = (value: number | null | undefined): string =>
   value === null || value === undefined ? '—' : formatNumber(value);
 
+/** A remark behind a word. */
+export function bracketed(remark: string | number): string {
+  const locale = getLocale();
+  return locale === 'ja' || locale.startsWith('zh') ? `（${remark}）` : ` (${remark})`;
+}
+
 export const withPlusSign = (value: number): string => `${value > 0 ? '+' : ''}${value}`;

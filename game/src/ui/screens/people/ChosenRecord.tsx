@@ -33,7 +33,7 @@ export function ChosenRecord({
   const last = points.length - 1;
   const moment = `${formatTurnDate(day)} · ${translate(PROGRESS_EVENT_LABELS[reason])}`;
   return (
-    <section className="progress__record" aria-label="選んだ時点の記録">
+    <section className="progress__moment" aria-label="選んだ時点の記録">
       <header className="progress__head">
         <b>
           <RawText text={formatTurnDate(day)} />

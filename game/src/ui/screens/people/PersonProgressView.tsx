@@ -123,9 +123,11 @@ export function PersonProgressView(props: PersonProgressViewProps): ReactElement
             </header>
             <ProgressLineChart {...chart} metric="purse" label="所持金" />
             <Note text="懐が読めるようになった時点から記録。未開示の期間は線を引かない。" />
-            <Note text="◇ は剣の引き渡し・入出金。下のつまみで前後を比べられる。" />
           </section>
-          <ChosenRecord {...chart} metric={metric} customerId={customerId} />
+          <div className="progress__record">
+            <Note text="◇ は剣の引き渡し・入出金。下のつまみで前後を比べられる。" />
+            <ChosenRecord {...chart} metric={metric} customerId={customerId} />
+          </div>
           <ProgressTable points={points} metric={metric} />
         </div>
       ) : (

@@ -8,7 +8,7 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../../kit/rarity.ts';
-import { joinTranslated } from '../../../screens/parts/texts.ts';
+import { bracketed, joinTranslated } from '../../../screens/parts/texts.ts';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import type { AncientEntry, FittingSword, RequestEntry, WishEntry } from './request-book.ts';
 import { REQUEST_STATUS_LABELS } from './status-labels.ts';
@@ -141,7 +141,7 @@ export function RequestCard({ entry, onInvite, onDecline }: RequestCardProps): R
       <p className="soft">
         {'評価: '}
         {affinityLabel}
-        {`（${affinity}）`}
+        <RawText text={bracketed(affinity)} />
         {turnsLeft !== null && (
           <>
             {' ・ 期限まで '}

@@ -2,11 +2,13 @@ import { type ReactElement, useMemo, useState } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { AdventurerId } from '../../../../core/rules/ids.ts';
+import { RawText } from '../../../../i18n/raw-text.ts';
 import { Card } from '../../../kit/Card.tsx';
 import { ChoiceList } from '../../../kit/ChoiceList.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { bracketed } from '../../../screens/parts/texts.ts';
 import {
   ADVENTURER_SORTS,
   type AdventurerEntry,
@@ -101,7 +103,13 @@ function AdventurerCard({ entry, onProgress }: AdventurerCardProps): ReactElemen
           {wantsSword && <span className="tag tag--warn">剣を求めている</span>}
         </header>
         <p className="soft">
-          {Nickname && `「${Nickname}」`}
+          {Nickname && (
+            <>
+              {'「'}
+              {Nickname}
+              {'」'}
+            </>
+          )}
           {Generation > 1 && ` ${Generation}代目`}
           {(Nickname || Generation > 1) && ' ・ '}
           {Affiliation || '無所属'}
@@ -142,7 +150,7 @@ function AdventurerFacts({ entry }: { entry: AdventurerEntry }): ReactElement {
         <dt>評価</dt>
         <dd>
           {affinityLabel}
-          {`（${affinity}）`}
+          <RawText text={bracketed(affinity)} />
         </dd>
       </div>
       <div>

@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import { RawText } from '../../../../i18n/raw-text.ts';
 import { factionEmblem } from '../../../assets/index.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { PixelImage } from '../../../kit/PixelImage.tsx';
-import { withPlusSign } from '../../../screens/parts/texts.ts';
+import { bracketed, withPlusSign } from '../../../screens/parts/texts.ts';
 import { factionTone } from './roster-labels.ts';
 
 const readFactions = (game: GameSession) =>
@@ -22,7 +23,7 @@ export function FactionsTab({ onChoose }: { onChoose: (faction: string) => void 
         const emblem = factionEmblem(faction);
         return (
           <li key={faction} className="row">
-            {emblem && <PixelImage src={emblem} size={24} />}
+            <span className="faction-row__emblem">{emblem && <PixelImage src={emblem} size={24} />}</span>
             <div className="faction-row__name">
               <PixelButton variant="ghost" size="sm" onClick={() => onChoose(faction)}>
                 {faction}
@@ -33,7 +34,7 @@ export function FactionsTab({ onChoose }: { onChoose: (faction: string) => void 
             <div className="faction-row__standing">
               <span className={factionTone(tier.name)}>
                 <b>{tier.name}</b>
-                {`（${withPlusSign(standing)}）`}
+                <RawText text={bracketed(withPlusSign(standing))} />
               </span>
               <span className="soft">
                 {' 価格×'}
