@@ -46,6 +46,9 @@ function finishTranslation(translated: string, source: string, locale: Locale): 
   }
   if (!hasJapanese(text, locale)) text = westernPunctuation(text, locale);
   if (locale === 'ru') return hasJapanese(text, 'ru') ? text : restoreBlanks(text, source);
+  // A note in brackets follows a name, which needs no blank between them in Japanese.
+  if ((locale === 'en' || locale === 'de') && source.startsWith('（') && text.startsWith('('))
+    text = ` ${text}`;
   const joinsNextText = locale === 'en' || locale === 'de' || locale === 'ko';
   return joinsNextText && source.endsWith('：') && text.endsWith(':') ? `${text} ` : text;
 }

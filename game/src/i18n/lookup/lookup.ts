@@ -261,6 +261,10 @@ export function translateFragment(fragment: string, parent: string, locale: Loca
   }
   const whole = lookupTranslation(fragment, locale, depth + 1);
   if (whole !== fragment) return whole;
+  if (fragment.includes('〉〈')) {
+    const names = fragment.split('〉〈').map((name) => translateFragment(name, fragment, locale, depth + 1));
+    return names.join(isChinese(locale) ? '〉〈' : ', ');
+  }
   const separator = isChinese(locale) ? '·' : ' · ';
   return fragment
     .split('・')
