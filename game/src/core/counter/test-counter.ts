@@ -17,9 +17,9 @@ const CALM_NATURE: CustomerNature = {
   purse: 1000000,
 };
 
-/** For tests: a new game, with the shop not yet opened. */
+/** For tests: a new game, with the shop not yet opened. Visitors talk only when given scenes. */
 export function openTestShop(options: StartGameOptions = {}): GameSession {
-  return startGame({ worldSeed: 4, warSeed: 4, rng: new SeededRng(4), ...options });
+  return startGame({ scenes: [], worldSeed: 4, warSeed: 4, rng: new SeededRng(4), ...options });
 }
 
 /** For tests: somebody the shop knows, rich and without faction unless said otherwise. */

@@ -1,0 +1,137 @@
+import { describe, expect, it } from 'vitest';
+import type { ConversationScene, SceneCondition } from '../../../../content/conversation/scene.ts';
+import { startGame } from '../../../session/start-game.ts';
+import { ALL_CONVERSATION_SCENES } from './scene-list.ts';
+
+/** What a text may only name when the visit is about it. Elsewhere the slot holds a vague word. */
+const SLOT_NEEDS: Readonly<Record<string, keyof SceneCondition>> = {
+  material: 'needsMaterialOffer',
+  qty: 'needsMaterialOffer',
+  reservedSword: 'hasReservation',
+  commissionMaterial: 'hasActiveCommission',
+  referrer: 'hasReferrer',
+  about: 'knownDeed',
+  deedSubject: 'knownDeed',
+  trophy: 'hasTrophy',
+  foe: 'hasTrophy',
+  deedSword: 'trophyFromDeed',
+  deedGround: 'trophyFromDeed',
+};
+
+const MISPRINTS: readonly (readonly [string, RegExp])[] = [
+  ['half-width punctuation', /[!?,.:;()"'~]/],
+  ['a single …', /(?<!…)(?:……)*…(?!…)/],
+  ['no wide blank after ！ or ？', /[！？](?![　」』！？）]|$)/],
+  ['a full stop before the closing bracket', /。[」』]/],
+  ['a blank at the edge', /^\s|\s$/],
+];
+
+interface SceneText {
+  kind: 'title' | 'narration' | 'speech' | 'label' | 'reply';
+  text: string;
+}
+
+function textsOf({ titleKey, turns }: ConversationScene): SceneText[] {
+  return [
+    { kind: 'title', text: titleKey },
+    ...turns.flatMap(({ pages, choices }) => [
+      ...pages.map(
+        ({ textKey, speakerKey }): SceneText => ({
+          kind: speakerKey ? 'speech' : 'narration',
+          text: textKey,
+        }),
+      ),
+      ...choices.flatMap(({ labelKey, replyKey }): SceneText[] => [
+        { kind: 'label', text: labelKey },
+        ...(replyKey === undefined ? [] : [{ kind: 'reply' as const, text: replyKey }]),
+      ]),
+    ]),
+  ];
+}
+
+function slotsOf(text: string): string[] {
+  return [...text.matchAll(/\{(\w*)\}/g)].map((match) => match[1] ?? '');
+}
+
+function isBalanced(text: string): boolean {
+  const open: string[] = [];
+  const pairs: Readonly<Record<string, string>> = { '」': '「', '』': '『', '》': '《', '）': '（' };
+  for (const sign of text) {
+    if ('「『《（'.includes(sign)) open.push(sign);
+    else if (sign in pairs && open.pop() !== pairs[sign]) return false;
+  }
+  return open.length === 0;
+}
+
+function faultsOf({ kind, text }: SceneText, { id, when }: ConversationScene, slots: ReadonlySet<string>) {
+  const faults = MISPRINTS.filter(([, pattern]) => pattern.test(text)).map(([fault]) => fault);
+  if (text.replace(/\{\w+\}/g, '').length > (kind === 'label' ? 34 : 72))
+    faults.push('too long for the panel');
+  if (!isBalanced(text)) faults.push('unbalanced brackets');
+  if (kind === 'narration' && text.startsWith('「')) faults.push('speech without a speaker');
+  // Claims to a relic are read from a letter.
+  if (kind === 'speech' && !/^「.*」$/.test(text) && !id.startsWith('relic_claim_'))
+    faults.push('no brackets');
+  const used = slotsOf(text);
+  for (const slot of used) {
+    const need = SLOT_NEEDS[slot];
+    if (!slots.has(slot)) faults.push(`unknown slot {${slot}}`);
+    else if (need && !when[need]) faults.push(`{${slot}} in a scene that does not ask for ${need}`);
+  }
+  if (new Set(used).size < used.length) faults.push('a slot twice');
+  return faults;
+}
+
+describe('the scenes', () => {
+  // Saves name the scenes a customer has seen, and the draw walks the list: neither a name nor the order may
+  // change unnoticed. The registers follow from the words of the lines.
+  it('keep their names, their order and their registers', async () => {
+    const list = ALL_CONVERSATION_SCENES.map(({ id, when: { voice, customerId } }) =>
+      [id, customerId === undefined && voice ? `[${voice}]` : ''].join(' ').trim(),
+    );
+    expect(new Set(ALL_CONVERSATION_SCENES.map(({ id }) => id)).size).toBe(list.length);
+    await expect(`${list.join('\n')}\n`).toMatchFileSnapshot('scene-list.txt');
+  });
+
+  it('lead from each answer to another turn or to the end', () => {
+    const faults = ALL_CONVERSATION_SCENES.flatMap(({ id, turns }) => {
+      const places = new Map(turns.map((turn, index) => [turn.id, index]));
+      const reached = new Set([0]);
+      const wrong = turns.flatMap((turn, index) =>
+        turn.choices.flatMap((choice) => {
+          const target = choice.next === undefined ? index + 1 : places.get(choice.next);
+          if (choice.effects?.end || choice.next === 'end') return [];
+          if (target !== undefined) reached.add(target);
+          return target !== undefined && target > index && target < turns.length
+            ? []
+            : [`${id}: ${turn.id}.${choice.id} leads nowhere`];
+        }),
+      );
+      if (places.size < turns.length) wrong.push(`${id}: two turns of one name`);
+      for (const turn of turns) {
+        if (!reached.has(places.get(turn.id) ?? -1)) wrong.push(`${id}: nothing leads to ${turn.id}`);
+        if (new Set(turn.choices.map((choice) => choice.id)).size < Math.max(1, turn.choices.length))
+          wrong.push(`${id}: ${turn.id} lacks answers or has two of one name`);
+      }
+      return wrong;
+    });
+    expect(faults).toEqual([]);
+  });
+
+  it('are written in whole and clean sentences', () => {
+    const slots = new Set(Object.keys(startGame().conversationVars(1)));
+    const faults = ALL_CONVERSATION_SCENES.flatMap((scene) => {
+      const texts = textsOf(scene);
+      const spoken = texts.map(({ text }) => text);
+      return [
+        ...texts.flatMap((text) =>
+          faultsOf(text, scene, slots).map((fault) => `${scene.id}: ${fault}: ${text.text}`),
+        ),
+        ...spoken
+          .filter((text, index) => spoken.indexOf(text) < index)
+          .map((text) => `${scene.id}: said twice: ${text}`),
+      ];
+    });
+    expect(faults).toEqual([]);
+  });
+});
