@@ -56,7 +56,7 @@ export function CounterScreen(props: CounterScreenProps): ReactElement {
         fill
         noScrimClose
         closeLabel={onSuspend ? '✕ 中断（客は待つ）' : '✕ 閉じる'}
-        onClose={onSuspend ?? visit.seeOff}
+        onClose={onSuspend ?? visit.seeOffCustomer}
       >
         <div className="counter">
           <CustomerCard
@@ -128,7 +128,7 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 }
 
 function Talk({ visit }: { visit: Visit }): ReactElement {
-  const { view, talk, setTalk, finishTalk, seeOff } = visit;
+  const { view, talk, setTalk, finishTalk, seeOffCustomer } = visit;
   const [canFinish, setCanFinish] = useState(false);
   const hasContinuation = leadsToRequest(view);
   const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
@@ -141,7 +141,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
       leave={
-        <PixelButton variant="ghost" title="この来店の応対を終える" onClick={seeOff}>
+        <PixelButton variant="ghost" title="この来店の応対を終える" onClick={seeOffCustomer}>
           客を見送る
         </PixelButton>
       }
@@ -193,7 +193,7 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
       {isAsking ? (
         <>
           <CounterMaterialAsk game={game} customerId={customerId} onDone={visit.tell} />
-          <SeeOff variant="ghost" onSeeOff={visit.seeOff} />
+          <SeeOff variant="ghost" onSeeOff={visit.seeOffCustomer} />
         </>
       ) : (
         <div className={deal ? 'counter__work' : 'counter__work is-single'}>
@@ -210,11 +210,16 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
             />
           )}
           {deal && (
-            <DealPanel deal={deal} onSeeOff={visit.seeOff} onDonate={visit.donate} onSell={visit.sell} />
+            <DealPanel
+              deal={deal}
+              onSeeOff={visit.seeOffCustomer}
+              onDonate={visit.donate}
+              onSell={visit.sell}
+            />
           )}
         </div>
       )}
-      {!isAsking && !deal && <SeeOff variant="gold" onSeeOff={visit.seeOff} />}
+      {!isAsking && !deal && <SeeOff variant="gold" onSeeOff={visit.seeOffCustomer} />}
     </div>
   );
 }

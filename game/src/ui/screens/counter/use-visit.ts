@@ -6,8 +6,8 @@ import { logMoment } from '../../workshop/moment.ts';
 import type { TimedEvent } from '../../workshop/timeline.ts';
 import { type CounterView, firstSword, readCounter } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
-import { answerRequest, withdrawAnswer } from './trade/request-answers.ts';
-import { donateSword, type Settlement, sellSword, type TradeResult } from './trade/trade.ts';
+import { answerExhibitionRequest, withdrawAnswer } from './trade/request-answers.ts';
+import { donateAtCounter, type Settlement, sellAtCounter, type TradeResult } from './trade/trade.ts';
 import { closeTalk, type VisitHands } from './trade/visit-hands.ts';
 
 export interface CounterScreenProps {
@@ -45,7 +45,7 @@ export interface Visit {
   donate: () => void;
   answer: (isAccepted: boolean) => void;
   withdraw: () => void;
-  seeOff: () => void;
+  seeOffCustomer: () => void;
   tell: (message: string, isGood: boolean) => void;
 }
 
@@ -115,15 +115,15 @@ export function useVisit(props: CounterScreenProps): Visit {
     settlement,
     answers,
     sell() {
-      if (selected !== null) settle(sellSword(hands, selected));
+      if (selected !== null) settle(sellAtCounter(hands, selected));
     },
     donate() {
-      if (selected !== null) settle(donateSword(hands, selected));
+      if (selected !== null) settle(donateAtCounter(hands, selected));
     },
     answer(isAccepted) {
       const swordId = view.request?.swordId;
       if (swordId === undefined) return;
-      if (answerRequest(hands, swordId, isAccepted)) {
+      if (answerExhibitionRequest(hands, swordId, isAccepted)) {
         if (isAccepted) setSelected(swordId);
         else if (!game.getExhibitionRequestConversation(customerId)) selectOther(swordId);
         noteAnswer();
@@ -136,7 +136,7 @@ export function useVisit(props: CounterScreenProps): Visit {
       noteAnswer();
       refresh();
     },
-    seeOff() {
+    seeOffCustomer() {
       game.cancelTradeProposal(customerId);
       closeTalk(hands);
       if (!settlement) {

@@ -41,12 +41,12 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
 
   const askForDiscovery = () => {
     const { ok, message, chance } = game.askForDiscoveryAtCounter(customerId);
-    logAsk(game, 'material-discovery', ok, chance);
+    logErrand(game, 'material-discovery', ok, chance);
     onDone(message, ok);
   };
   const askFor = (materialId: number, quantity: number, reward: number) => {
     const { ok, message, chance } = game.askAtCounter(customerId, materialId, quantity, reward);
-    logAsk(game, 'material-request', ok, chance);
+    logErrand(game, 'material-request', ok, chance);
     onDone(message, ok);
   };
 
@@ -122,7 +122,7 @@ function OfferRow({ offer, isChosen, onChoose }: OfferRowProps): ReactElement {
   );
 }
 
-function logAsk(game: GameSession, what: string, isAccepted: boolean, chance: number): void {
+function logErrand(game: GameSession, what: string, isAccepted: boolean, chance: number): void {
   const action = `${what}:counter:${isAccepted ? 'accepted' : 'refused'}`;
   logAction(action, 1, { ...momentOf(game), value: chance });
 }

@@ -4,7 +4,7 @@ import { translate } from '../../../../i18n/translate.ts';
 import { formatNumber } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { DisplayedSword, RequestLine } from './DisplayedSword.tsx';
+import { ExhibitionRequestDisplay, RequestLine } from './ExhibitionRequestDisplay.tsx';
 import './request.css';
 
 export interface ExhibitionRequestPanelProps {
@@ -38,14 +38,18 @@ export function ExhibitionRequestPanel(props: ExhibitionRequestPanelProps): Reac
           提示後に条件が変わったため、この金額では取引できない。
         </p>
       )}
-      <DisplayedSword swordId={swordId} price={price ?? postedPrice} bid={counteroffer !== undefined}>
+      <ExhibitionRequestDisplay
+        swordId={swordId}
+        price={price ?? postedPrice}
+        bid={counteroffer !== undefined}
+      >
         <PixelButton variant="gold" disabled={counteroffer?.available === false} onClick={onSelect}>
           {counteroffer ? 'この提示額で売る' : 'この値札で売る'}
         </PixelButton>
         <PixelButton variant="ghost" onClick={onDecline}>
           売らない
         </PixelButton>
-      </DisplayedSword>
+      </ExhibitionRequestDisplay>
     </Panel>
   );
 }

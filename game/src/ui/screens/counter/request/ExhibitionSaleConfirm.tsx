@@ -3,7 +3,7 @@ import type { SwordId } from '../../../../core/rules/ids.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { DisplayedSword } from './DisplayedSword.tsx';
+import { ExhibitionRequestDisplay } from './ExhibitionRequestDisplay.tsx';
 import './request.css';
 
 export interface ExhibitionSaleConfirmProps {
@@ -33,7 +33,7 @@ export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactE
         {' — '}
         この魔剣を引き渡しますか？
       </p>
-      <DisplayedSword swordId={swordId} price={price} bid={bid}>
+      <ExhibitionRequestDisplay swordId={swordId} price={price} bid={bid}>
         {blocked && (
           <p role="status" className="bad">
             {blocked}
@@ -57,7 +57,7 @@ export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactE
         <PixelButton variant="ghost" onClick={onDecline}>
           売らない
         </PixelButton>
-      </DisplayedSword>
+      </ExhibitionRequestDisplay>
     </Panel>
   );
 }

@@ -5,25 +5,25 @@ import { momentOf } from '../../../workshop/moment.ts';
 import type { VisitHands } from './visit-hands.ts';
 
 /** Answers the customer who asks for a displayed sword. False when the request has changed meanwhile. */
-export function answerRequest(hands: VisitHands, swordId: SwordId, isAccepted: boolean): boolean {
+export function answerExhibitionRequest(hands: VisitHands, swordId: SwordId, isAccepted: boolean): boolean {
   const { game, customerId } = hands;
   const isAnswered = isAccepted
     ? game.selectExhibitionRequest(customerId, swordId)
     : game.declineExhibitionRequestWithCounteroffer(customerId, swordId);
   if (!isAnswered) return false;
   if (isLearningEnabled(game)) game.setGuideMark(LEARNING_MARKS.answered);
-  logAnswer(hands, swordId, isAccepted);
+  logExhibitionAnswer(hands, swordId, isAccepted);
   return true;
 }
 
 /** Takes an agreed price back before the sword is handed over. */
 export function withdrawAnswer(hands: VisitHands, swordId: SwordId): boolean {
   if (!hands.game.declineSelectedExhibitionRequest(hands.customerId, swordId)) return false;
-  logAnswer(hands, swordId, false);
+  logExhibitionAnswer(hands, swordId, false);
   return true;
 }
 
-function logAnswer({ game, customerId }: VisitHands, swordId: SwordId, isAccepted: boolean): void {
+function logExhibitionAnswer({ game, customerId }: VisitHands, swordId: SwordId, isAccepted: boolean): void {
   const moment = momentOf(game);
   const kind = isAccepted ? 'exhibition:request-selected' : 'exhibition:request-declined';
   logAction(kind, 1, { ...moment, outcome: `${swordId}` });

@@ -2,8 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { getPlayLog, resetPlayLog } from '../../../../app/play-log.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../../../../core/counter/test-counter.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
-import { answerRequest, withdrawAnswer } from './request-answers.ts';
-import { type Settlement, sellSword } from './trade.ts';
+import { answerExhibitionRequest, withdrawAnswer } from './request-answers.ts';
+import { type Settlement, sellAtCounter } from './trade.ts';
 import type { VisitHands } from './visit-hands.ts';
 
 let game: GameSession;
@@ -40,7 +40,7 @@ beforeEach(() => {
 it('seals a sale, and leaves a record of how the shop looked', () => {
   const swordId = offerSword(game, {}, 1);
   const customerId = receiveCustomer(game);
-  const result = sellSword(handsAt(customerId), swordId) as Settlement;
+  const result = sellAtCounter(handsAt(customerId), swordId) as Settlement;
   expect(result).toMatchObject({ kind: 'sale', impact: null });
   expect(heard).toEqual([`good: ${result.message}`, '0 se_deal_seal']);
   expect(logged()).toEqual(['exhibition:sale-evaluation', 'sell']);
@@ -49,11 +49,11 @@ it('seals a sale, and leaves a record of how the shop looked', () => {
 it('gives a customer one more price, then sees them walk out', () => {
   const swordId = offerSword(game, {}, 900000);
   const hands = handsAt(receiveCustomer(game, { purse: 100 }));
-  expect(sellSword(hands, swordId)).toBe('refused');
+  expect(sellAtCounter(hands, swordId)).toBe('refused');
   expect(heard[0]).toBe('0 se_deal_decline');
   expect(heard[1]).toMatch(/^info: .*言い直せるのはあと一度$/);
   expect(heard[2]).toMatch(/^bad: ミナの心証が下がった（信頼 −\d+）$/);
-  expect(sellSword(hands, swordId)).toBe('customer left');
+  expect(sellAtCounter(hands, swordId)).toBe('customer left');
   expect(logged().filter((kind) => kind === 'sell:refused')).toHaveLength(2);
 });
 
@@ -71,7 +71,7 @@ it('hands a sword over for nothing when that was agreed in the talk', () => {
     reply: '',
   });
   const gold = game.getGold();
-  expect(sellSword(handsAt(customerId), swordId)).toMatchObject({
+  expect(sellAtCounter(handsAt(customerId), swordId)).toMatchObject({
     kind: 'donation',
     impact: { faction: '騎士団' },
   });
@@ -86,10 +86,10 @@ it('writes down how a request for a displayed sword was answered', () => {
   game.counterVisit!.exhibition = { seenSwordIds: [swordId], declined: false, requestedSwordId: swordId };
   game.beginConversation(customerId);
   const hands = handsAt(customerId);
-  expect(answerRequest(hands, swordId + 1, true)).toBe(false);
+  expect(answerExhibitionRequest(hands, swordId + 1, true)).toBe(false);
   expect(logged()).toEqual([]);
-  expect(answerRequest(hands, swordId, false)).toBe(true);
-  expect(answerRequest(hands, swordId, true)).toBe(true);
+  expect(answerExhibitionRequest(hands, swordId, false)).toBe(true);
+  expect(answerExhibitionRequest(hands, swordId, true)).toBe(true);
   expect(withdrawAnswer(hands, swordId)).toBe(true);
   expect(withdrawAnswer(hands, swordId)).toBe(false);
   const offers = getPlayLog().events.filter(({ kind }) => kind === 'exhibition:counteroffer');

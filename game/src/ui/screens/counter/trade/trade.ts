@@ -19,11 +19,11 @@ const FANFARE_FROM_POWER = 8;
 const FANFARE_MS = 260;
 const WISH_MS = 500;
 
-export function sellSword(hands: VisitHands, swordId: SwordId): TradeResult {
+export function sellAtCounter(hands: VisitHands, swordId: SwordId): TradeResult {
   const { game, customerId, name, pushToast, play } = hands;
   closeTalk(hands);
   const action = game.getTradeProposal(customerId)?.action ?? 'sale';
-  if (action === 'donate') return donateSword(hands, swordId);
+  if (action === 'donate') return donateAtCounter(hands, swordId);
 
   const writeAttempt = prepareAttemptLog(hands, swordId, action);
   const result = game.sellSwordToCustomerEx(swordId, customerId);
@@ -100,7 +100,7 @@ function prepareAttemptLog(
   };
 }
 
-export function donateSword(hands: VisitHands, swordId: SwordId): TradeResult {
+export function donateAtCounter(hands: VisitHands, swordId: SwordId): TradeResult {
   const { game, customerId, pushToast, play } = hands;
   closeTalk(hands);
   const { ok, message, factionImpact } = game.donateSwordToFaction(customerId, swordId);

@@ -13,7 +13,7 @@ import { type Exhibit, ExhibitionPicture } from '../../exhibition/room/Exhibitio
 import { EXHIBITION_PLACES, mountKind, placeHeight } from '../../exhibition/room/places.ts';
 import { closeUp } from './close-up.ts';
 
-export interface DisplayedSwordProps {
+export interface ExhibitionRequestDisplayProps {
   swordId: SwordId;
   price: number;
   /** The price is the customer's own offer. */
@@ -38,7 +38,12 @@ function readShownSword({ craft }: GameSession, swordId: SwordId): ShownSword | 
 }
 
 /** A sword where it hangs or stands in the shop, with the price in question. */
-export function DisplayedSword({ swordId, price, bid = false, children }: DisplayedSwordProps): ReactElement {
+export function ExhibitionRequestDisplay({
+  swordId,
+  price,
+  bid = false,
+  children,
+}: ExhibitionRequestDisplayProps): ReactElement {
   const shown = useGameView((game) => readShownSword(game, swordId), [swordId]);
   const exhibit = shown?.exhibit;
   return (
