@@ -11,6 +11,7 @@ export const FIRST_WORK_MARKS = {
   declined: 'firstWork.declined',
   done: 'firstWork.done',
   displayed: 'firstWork.displayed',
+  priced: 'firstWork.priced',
   talked: 'firstWork.talked',
 } as const;
 

@@ -24,6 +24,7 @@ export function ChipFilter<Id extends string | number>({
         <button
           key={option.id}
           type="button"
+          title={option.title}
           disabled={option.disabled}
           aria-pressed={option.id === value}
           className={classNames('chip', option.id === value && 'is-active')}

@@ -8,6 +8,8 @@ import './ChoiceList.css';
 export interface Choice<Id extends string | number> {
   id: Id;
   label: ReactNode;
+  /** Explains it under the pointer. */
+  title?: string;
   disabled?: boolean;
 }
 

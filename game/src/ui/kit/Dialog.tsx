@@ -8,6 +8,8 @@ import './Dialog.css';
 export interface DialogProps {
   open?: boolean;
   title?: ReactNode;
+  /** Its name for those who do not see it, where the title says something else. */
+  label?: string;
   speaker?: ReactNode;
   variant?: PanelVariant;
   /** Without it neither Escape nor a click beside the dialog closes anything. */
@@ -22,6 +24,7 @@ export interface DialogProps {
 export function Dialog({
   open = true,
   title,
+  label,
   speaker,
   variant = 'parch',
   onClose,
@@ -43,6 +46,7 @@ export function Dialog({
         ref={box}
         role="dialog"
         aria-modal="true"
+        aria-label={label}
         tabIndex={-1}
         className={classNames('dialog', `dialog--${variant}`, wide && 'is-wide', className)}
         style={{ width }}

@@ -1,4 +1,5 @@
 import { clamp } from '../../core/rules/numbers.ts';
+import type { Floor } from './smith-walk.ts';
 import type { Point } from './stage.ts';
 
 /** The floor narrows from its near edge to its far one. */
@@ -19,3 +20,5 @@ export function clampToMuseumFloor(x: number, y: number): Point {
   const halfWidth = museumFloorHalfWidth(row);
   return { x: clamp(x, MUSEUM_CENTRE.x - halfWidth, MUSEUM_CENTRE.x + halfWidth), y: row };
 }
+
+export const MUSEUM_FLOOR: Floor = { start: MUSEUM_START, unitsPerSecond: 100, clamp: clampToMuseumFloor };

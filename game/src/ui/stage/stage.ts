@@ -1,3 +1,4 @@
+import type { MouseEvent } from 'react';
 import { clamp } from '../../core/rules/numbers.ts';
 
 /** All scenes are drawn on a stage of this size, in units that the window enlarges. */
@@ -9,6 +10,15 @@ export const units = (count: number): string => `calc(${count} * var(--unit))`;
 export interface Point {
   x: number;
   y: number;
+}
+
+/** Where a stage was clicked. */
+export function clickedPoint({ currentTarget, clientX, clientY }: MouseEvent): Point {
+  const box = currentTarget.getBoundingClientRect();
+  return {
+    x: ((clientX - box.left) / box.width) * STAGE.width,
+    y: ((clientY - box.top) / box.height) * STAGE.height,
+  };
 }
 
 const usable = (factor: number): number => (Number.isFinite(factor) && factor > 0 ? factor : 1);

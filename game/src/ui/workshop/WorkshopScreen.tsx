@@ -23,6 +23,10 @@ import { useDayFlow } from './day/use-day-flow.ts';
 import { Diorama } from './diorama/Diorama.tsx';
 import { WORKSHOP_FLOOR } from './diorama/walk-area.ts';
 import { GameOverScreen } from './GameOverScreen.tsx';
+import { useFirstWork } from './guide-triggers/use-first-work.ts';
+import { useMenuUnlocks } from './guide-triggers/use-menu-unlocks.ts';
+import { useMilestoneNotes } from './guide-triggers/use-milestone-notes.ts';
+import { WorkshopGuide } from './guide-triggers/WorkshopGuide.tsx';
 import { DescriptionBox } from './menu/DescriptionBox.tsx';
 import { TourCard } from './menu/TourCard.tsx';
 import { useDescriptions } from './menu/use-description.ts';
@@ -70,7 +74,8 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const { game, facts, pushToast, refresh } = context;
   const play = useTimeline(pushToast);
   const overlay = useOverlay();
-  const day = useDayFlow(overlay, play);
+  const notes = useMilestoneNotes();
+  const day = useDayFlow(overlay, play, notes.queueGuideNote);
   const tour = useTour();
   const [walk] = useState(() => new SmithWalk(WORKSHOP_FLOOR));
   const [isInMuseum, setInMuseum] = useState(false);
@@ -79,6 +84,8 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const prefs = useScenePrefs();
   const customerId = game.getCounterCustomerId();
   const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}`);
+  const firstWork = useFirstWork();
+  const unlocks = useMenuUnlocks();
   useLanguageLog(game);
   useEffect(() => () => walk.stop(), [walk]);
 
@@ -88,7 +95,15 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const born = isFree ? day.nextReveal : null;
   const revealed = appraised ?? born;
   const story = isFree && born === null && !game.isDayOpen() ? day.nextStory : null;
-  const isCovered = Boolean(overlay.id) || hasDialog || revealed !== null || story !== null;
+  const isCovered =
+    Boolean(overlay.id) || hasDialog || firstWork.isAsking || revealed !== null || story !== null;
+  const isBusy =
+    hasDialog ||
+    day.isSweeping ||
+    tour.isOn ||
+    revealed !== null ||
+    day.nextReveal !== null ||
+    story !== null;
   const isWorld = !isCovered && !day.isSweeping && day.nextReveal === null;
   const input: GameplayInput = isWorld ? 'world' : 'menu';
   useWorkshopMusic(overlay.id, customerId !== null || story !== null);
@@ -110,7 +125,14 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
       />
     );
   }
-  if (isInMuseum && SCENES.Museum) return <SCENES.Museum onLeave={() => setInMuseum(false)} />;
+  if (isInMuseum && SCENES.Museum) {
+    return (
+      <>
+        <SCENES.Museum onExit={() => setInMuseum(false)} />
+        <ToastStack />
+      </>
+    );
+  }
 
   const { navigate, openMenu, openPlace, goToCounter } = routes;
   const goalActions = { openShop: day.openShop, closeShop: day.closeShop, goToCounter, openPlace };
@@ -220,6 +242,17 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
       {story !== null && SCENES.StoryPlayer && (
         <SCENES.StoryPlayer key={story} sceneId={story} onComplete={day.finishStory} />
       )}
+      <WorkshopGuide
+        firstWork={firstWork}
+        notes={notes}
+        unlocks={unlocks}
+        tour={tour}
+        overlayId={overlay.id}
+        closeOverlay={overlay.close}
+        navigate={navigate}
+        isBusy={isBusy}
+        isServing={customerId !== null}
+      />
       <ToastStack />
     </NavigationContext>
   );

@@ -7,7 +7,7 @@ import { KEY_PLACES } from '../../../guide/screen-catalogue.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { AnimationActiveContext } from '../../sprites/animation-active.ts';
 import type { SmithWalk } from '../../stage/smith-walk.ts';
-import { STAGE } from '../../stage/stage.ts';
+import { clickedPoint } from '../../stage/stage.ts';
 import { usePlaceKeys } from '../../stage/use-place-keys.ts';
 import type { Tour } from '../menu/use-tour.ts';
 import { useScreenLocks } from '../routing/screen-locks.ts';
@@ -81,12 +81,10 @@ export function Diorama(props: DioramaProps): ReactElement {
     onLeave: () => tour.isOn && tour.end(),
   });
 
-  const walkToClick = ({ target, currentTarget, clientX, clientY }: MouseEvent) => {
-    if (!isWorld || (target as Element).closest('button')) return;
-    const box = currentTarget.getBoundingClientRect();
-    const x = ((clientX - box.left) / box.width) * STAGE.width;
-    const y = ((clientY - box.top) / box.height) * STAGE.height;
-    if (isInWalkArea(x, y)) walk.walkTo({ x, y });
+  const walkToClick = (event: MouseEvent) => {
+    if (!isWorld || (event.target as Element).closest('button')) return;
+    const point = clickedPoint(event);
+    if (isInWalkArea(point.x, point.y)) walk.walkTo(point);
   };
 
   return (

@@ -3,6 +3,7 @@ import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.
 import { CounterScreen } from '../../screens/counter/CounterScreen.tsx';
 import { ShopExhibition } from '../../screens/exhibition/ShopExhibition.tsx';
 import { ForgeScreen } from '../../screens/forge/ForgeScreen.tsx';
+import { SwordMuseum } from '../../screens/museum/SwordMuseum.tsx';
 import { AppraisalDesk } from '../../screens/reveal/AppraisalDesk.tsx';
 import { SwordRevealScene } from '../../screens/reveal/SwordRevealScene.tsx';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
@@ -89,7 +90,7 @@ export const hasOverlay = (id: OverlayId): boolean => OVERLAYS[id] !== undefined
 
 /** The scenes that take the whole window. What waits for one that is missing keeps waiting in the game. */
 export const SCENES: {
-  Museum?: ComponentType<{ onLeave: () => void }>;
+  Museum?: ComponentType<{ onExit: () => void }>;
   SwordReveal?: ComponentType<{ swordId: SwordId; autoReveal: boolean; onClose: () => void }>;
   StoryPlayer?: ComponentType<{ sceneId: string; onComplete: () => void }>;
-} = { SwordReveal: SwordRevealScene, StoryPlayer };
+} = { Museum: SwordMuseum, SwordReveal: SwordRevealScene, StoryPlayer };

@@ -1,4 +1,5 @@
-import type { MountKind } from '../../assets/exhibition.ts';
+import type { DisplayMount } from '../../../../core/forge/facade/records.ts';
+import type { MountKind } from '../../../assets/exhibition.ts';
 
 /** The display room is seen from two sides. */
 export type ExhibitionView = 'wall' | 'shop';
@@ -25,3 +26,7 @@ export const LEAN_BASE_Y = 108;
 
 export const placeHeight = (place: ExhibitionPlace, mount: MountKind): number =>
   mount === 'lean' ? LEAN_BASE_Y : place.y;
+
+/** In the shop all swords stand; on the walls the smith decides. */
+export const mountKind = (place: ExhibitionPlace, mount: DisplayMount): MountKind =>
+  place.view === 'shop' ? 'stand' : mount === 'wall' ? 'wall' : 'lean';

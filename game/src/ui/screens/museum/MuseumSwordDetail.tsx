@@ -1,0 +1,137 @@
+import type { ReactElement } from 'react';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { formatTurnDate } from '../../../core/rules/date-text.ts';
+import type { SwordId } from '../../../core/rules/ids.ts';
+import { russianPlural } from '../../../i18n/formats/russian.ts';
+import { getLocale } from '../../../i18n/locale.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { MUSEUM_ART } from '../../assets/museum.ts';
+import { classNames } from '../../kit/class-names.ts';
+import { Dialog } from '../../kit/Dialog.tsx';
+import { formatGold, formatNumber } from '../../kit/numbers.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { RarityBadge } from '../../kit/RarityBadge.tsx';
+import { rarityKanji } from '../../kit/rarity.ts';
+import { displayedRarity } from '../../swords/rarity.ts';
+import { isKiwami, qualityOf, worthOf } from './gallery-view.ts';
+import { KiwamiBadge } from './KiwamiBadge.tsx';
+import { TurningBlade } from './TurningBlade.tsx';
+
+type Forms = readonly [one: string, few: string, many: string];
+
+/** A number with its Japanese unit; Russian chooses among three forms of its own. */
+function countText(count: number, unit: string, russian: Forms): string {
+  return getLocale() === 'ru' ? `${count} ${russianPlural(count, russian)}` : `${count}${translate(unit)}`;
+}
+
+export interface MuseumSwordDetailProps {
+  swordId: SwordId;
+  onClose: () => void;
+}
+
+/** A sword of the hall from close by, with all that has become of it. */
+export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps): ReactElement | null {
+  const { game } = useGame();
+  const sword = useGameView(({ craft }) => craft.craftingSystem.getSword(swordId) ?? null, [swordId]);
+  const skills = useGameView(() => game.getSwordSkillInsights(swordId), [swordId]);
+  if (!sword) return null;
+  const { SwordName, Title, Rarity, AppraisalResult: result, InheritanceCount, ReforgeCount = 0 } = sword;
+  const kiwami = isKiwami(sword);
+  return (
+    <Dialog
+      label={`${translate(SwordName)} の詳細`}
+      variant="arcane"
+      className="museum-detail"
+      onClose={onClose}
+    >
+      <div
+        className={classNames('museum-detail__stage', kiwami && 'is-kiwami')}
+        style={{ backgroundImage: `url(${MUSEUM_ART.detailBg})` }}
+      >
+        <TurningBlade sword={sword} className="museum-detail__blade" />
+        {kiwami && <KiwamiBadge className="museum-detail__kiwami" title="品質100超の極" />}
+      </div>
+      <div className="museum-detail__text">
+        <header>
+          <h2 className="museum-detail__name">
+            {Title && <span>《{Title}》</span>}
+            {SwordName}
+          </h2>
+          <PixelButton variant="ghost" size="sm" aria-label="閉じる" onClick={onClose}>
+            ×
+          </PixelButton>
+        </header>
+        <RarityBadge rarity={displayedRarity(sword)} size="sm" />
+        <dl className="facts">
+          <dt>レア度</dt>
+          <dd>{rarityKanji(result?.Rarity || Rarity)}</dd>
+          <dt>品質</dt>
+          <dd className="num">
+            {qualityOf(sword)}
+            {kiwami && '（極）'}
+          </dd>
+          <dt>真価</dt>
+          <dd className="num">{formatGold(worthOf(sword))}</dd>
+          {result?.UniqueSkill && (
+            <>
+              <dt>ユニークスキル</dt>
+              <dd>《{result.UniqueSkill}》</dd>
+            </>
+          )}
+          {result && (
+            <>
+              <dt>浸食度</dt>
+              <dd className="num">{result.ErosionLevel}</dd>
+              <dt>耐久</dt>
+              <dd className="num">{formatNumber(result.Durability)}</dd>
+            </>
+          )}
+          {InheritanceCount > 0 && (
+            <>
+              <dt>継承</dt>
+              <dd>
+                <RawText text={countText(InheritanceCount, ' 代', ['поколение', 'поколения', 'поколений'])} />
+              </dd>
+            </>
+          )}
+          {ReforgeCount > 0 && (
+            <>
+              <dt>打ち直し</dt>
+              <dd>
+                <RawText text={countText(ReforgeCount, ' 回', ['раз', 'раза', 'раз'])} />
+              </dd>
+            </>
+          )}
+        </dl>
+        {skills.map(({ name, description, tags }) => (
+          <section key={name} className="museum-detail__skill">
+            <b className="magic">《{name}》</b>
+            <p>{description}</p>
+            <p className="segments">
+              {tags.map((tag) => (
+                <span key={tag} className="chip">
+                  {tag}
+                </span>
+              ))}
+            </p>
+          </section>
+        ))}
+        {sword.Chronicle.length > 0 && (
+          <section>
+            <h3 className="museum-detail__heading">来歴</h3>
+            <ol className="museum-detail__chronicle">
+              {sword.Chronicle.map(({ Day, Text }, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: entries are only ever added
+                <li key={index}>
+                  <span className="soft num">{formatTurnDate(Day)}</span>
+                  <span>{Text}</span>
+                </li>
+              ))}
+            </ol>
+          </section>
+        )}
+      </div>
+    </Dialog>
+  );
+}
