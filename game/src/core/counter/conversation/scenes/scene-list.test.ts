@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { ConversationScene, SceneCondition } from '../../../../content/conversation/scene.ts';
+import { misprintsOf } from '../../../../content/test-misprints.ts';
 import { startGame } from '../../../session/start-game.ts';
 import { ALL_CONVERSATION_SCENES } from './scene-list.ts';
 
@@ -17,14 +18,6 @@ const SLOT_NEEDS: Readonly<Record<string, keyof SceneCondition>> = {
   deedSword: 'trophyFromDeed',
   deedGround: 'trophyFromDeed',
 };
-
-const MISPRINTS: readonly (readonly [string, RegExp])[] = [
-  ['half-width punctuation', /[!?,.:;()"'~]/],
-  ['a single …', /(?<!…)(?:……)*…(?!…)/],
-  ['no wide blank after ！ or ？', /[！？](?![　」』！？）]|$)/],
-  ['a full stop before the closing bracket', /。[」』]/],
-  ['a blank at the edge', /^\s|\s$/],
-];
 
 interface SceneText {
   kind: 'title' | 'narration' | 'speech' | 'label' | 'reply';
@@ -53,21 +46,10 @@ function slotsOf(text: string): string[] {
   return [...text.matchAll(/\{(\w*)\}/g)].map((match) => match[1] ?? '');
 }
 
-function isBalanced(text: string): boolean {
-  const open: string[] = [];
-  const pairs: Readonly<Record<string, string>> = { '」': '「', '』': '『', '》': '《', '）': '（' };
-  for (const sign of text) {
-    if ('「『《（'.includes(sign)) open.push(sign);
-    else if (sign in pairs && open.pop() !== pairs[sign]) return false;
-  }
-  return open.length === 0;
-}
-
 function faultsOf({ kind, text }: SceneText, { id, when }: ConversationScene, slots: ReadonlySet<string>) {
-  const faults = MISPRINTS.filter(([, pattern]) => pattern.test(text)).map(([fault]) => fault);
+  const faults = misprintsOf(text);
   if (text.replace(/\{\w+\}/g, '').length > (kind === 'label' ? 34 : 72))
     faults.push('too long for the panel');
-  if (!isBalanced(text)) faults.push('unbalanced brackets');
   if (kind === 'narration' && text.startsWith('「')) faults.push('speech without a speaker');
   // Claims to a relic are read from a letter.
   if (kind === 'speech' && !/^「.*」$/.test(text) && !id.startsWith('relic_claim_'))
