@@ -16,10 +16,11 @@ function openedShop(): string {
   return JSON.stringify(game.save());
 }
 
-/** Gives the first answer to whatever the visitor says. */
+/** Gives the first answer to whatever the visitor says, but promises nothing. */
 async function hearOut(page: Page): Promise<void> {
   const talk = page.locator('.talk-panel');
-  const next = talk.locator('.px-btn--gold:enabled, .px-btn--wood:enabled, .talk-choice:enabled');
+  const answer = '.talk-choice:enabled:not(:has(.talk-choice__terms))';
+  const next = talk.locator(`.px-btn--gold:enabled, .px-btn--wood:enabled, ${answer}`);
   while (await talk.isVisible()) await next.first().click();
 }
 
@@ -40,8 +41,8 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
   expect(await price.innerText()).toBe('1 G');
 
   // Even at this price a visitor says no once in a hundred times.
-  const isSold = () => page.locator('.counter__settled').isVisible();
-  while (!(await isSold())) await press(page, 'この値で売る');
+  const sell = page.getByRole('button', { name: 'この値で売る' });
+  while (await sell.isVisible()) await sell.click();
   await press(page, '客を見送る');
   await page.locator('.counter').waitFor({ state: 'detached' });
   expect(await gold.innerText()).not.toBe(before);

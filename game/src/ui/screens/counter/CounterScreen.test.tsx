@@ -25,14 +25,14 @@ it.each([
   [4, /器（適合率） 100\/100 .*寿命 まだ長い/],
   [5, /器（適合率） 100\/100 .*寿命 8年4ヶ月/],
 ])('shows at eye level %d only what the smith can read', (eye, shown) => {
-  const game = openTestShop();
+  const game = openTestShop({ scenes: [] });
   game.craft.appraisalEyeLevel = eye;
   game.beginConversation(receiveCustomer(game));
   expect(textOf(draw(game))).toMatch(shown);
 });
 
 it('goes straight to the trade when there is nothing to talk about', () => {
-  const game = openTestShop();
+  const game = openTestShop({ scenes: [] });
   const swordId = offerSword(game, { SwordName: '鉄の剣' }, 1234);
   game.beginConversation(receiveCustomer(game));
   const shown = draw(game);
@@ -53,7 +53,7 @@ it('takes up an open talk where the game has it, and draws it twice without a ch
 });
 
 it('still asks for an answer when the promised sword has left the display', () => {
-  const game = openTestShop();
+  const game = openTestShop({ scenes: [] });
   const swordId = offerSword(game, { Quality: 150, Rarity: 'Epic', BasePrice: 10000 }, 3000);
   game.craft.displaySword(1, swordId);
   const customerId = receiveCustomer(game);
@@ -70,7 +70,7 @@ it('still asks for an answer when the promised sword has left the display', () =
 
 it('leaves no Japanese for English players', () => {
   setLocale('en');
-  const game = openTestShop();
+  const game = openTestShop({ scenes: [] });
   game.craft.appraisalEyeLevel = 5;
   const [first, second] = [1, 2].map(() => offerSword(game, { SwordName: '鉄の剣', Quality: 90 }, 3000));
   game.craft.displaySword(1, first!);

@@ -34,7 +34,7 @@ const logged = () => getPlayLog().events.map(({ kind }) => kind);
 
 beforeEach(() => {
   resetPlayLog();
-  game = openTestShop();
+  game = openTestShop({ scenes: [] });
 });
 
 it('seals a sale, and leaves a record of how the shop looked', () => {
