@@ -6,15 +6,33 @@ const plugins = [react({ jsxImportSource: '#text' })];
 /** A busy machine may take ten times as long; only a test that hangs should fail for its time. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
 
+/** Tests of the core that put other modules in place of its own, and so need a process for themselves. */
+const REPLACE_MODULES = ['game/src/core/lives/story/**/*.test.ts'];
+
 export default defineConfig({
   test: {
     projects: [
       {
         plugins,
         test: {
+          name: 'core',
+          include: ['game/src/core/**/*.test.ts'],
+          exclude: REPLACE_MODULES,
+          // The core has no state outside its objects. Loading it once for all tests makes them four times faster.
+          isolate: false,
+          ...patience,
+        },
+      },
+      {
+        plugins,
+        test: {
           name: 'unit',
-          include: ['{game,app,tools}/**/*.test.{ts,tsx}'],
-          exclude: ['**/node_modules/**', '.cache/**'],
+          include: [
+            'game/src/!(core)/**/*.test.{ts,tsx}',
+            'game/src/*.test.ts',
+            '{app,tools}/**/*.test.ts',
+            ...REPLACE_MODULES,
+          ],
           ...patience,
         },
       },

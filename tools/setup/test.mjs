@@ -20,7 +20,7 @@ await runMain(async () => {
     '--reporter=default',
     '--reporter=json',
     `--outputFile.json=${RESULTS}`,
-    ...(isBuilt ? [] : ['--project=unit']),
+    ...(isBuilt ? [] : ['--project=!browser']),
   ]);
   const tests = countTests(green);
   if (failedChecks.length) console.log(`Failed besides the tests: ${failedChecks.join(', ')}.`);
