@@ -4,7 +4,6 @@
  */
 import { createInterface } from 'node:readline/promises';
 import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
-import { TEST_SCENES } from '../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import type { ConversationView } from '../../game/src/core/counter/conversation/talk-view.ts';
 import type { OfferAnswer } from '../../game/src/core/counter/offers/material-offers.ts';
 import { startGame } from '../../game/src/core/session/start-game.ts';
@@ -12,12 +11,12 @@ import { startGame } from '../../game/src/core/session/start-game.ts';
 const OFFER_ANSWERS: readonly OfferAnswer[] = ['accept', 'haggle', 'lowball', 'swindle', 'teach', 'decline'];
 
 const wanted = process.argv[2];
-const written = [...ALL_CONVERSATION_SCENES, ...TEST_SCENES];
 const scenes = wanted
-  ? written
-      .filter(({ id }) => id === wanted)
-      .map((scene) => ({ ...scene, when: { needsMaterialOffer: scene.when.needsMaterialOffer } }))
-  : written;
+  ? ALL_CONVERSATION_SCENES.filter(({ id }) => id === wanted).map((scene) => ({
+      ...scene,
+      when: { needsMaterialOffer: scene.when.needsMaterialOffer },
+    }))
+  : ALL_CONVERSATION_SCENES;
 if (scenes.length === 0) throw new Error(`There is no scene "${wanted}".`);
 
 const session = startGame({ scenes });

@@ -1,4 +1,3 @@
-import { TEST_SCENES } from '../../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
 import { startGame } from '../../../game/src/core/session/start-game.ts';
@@ -17,7 +16,7 @@ export interface KeepingOptions {
 
 /** A new game whose every die is fixed, also those that a real game leaves to chance. */
 export function startFixedGame(seed: number): GameSession {
-  return startGame({ worldSeed: seed, warSeed: seed, rng: new SeededRng(seed), scenes: TEST_SCENES });
+  return startGame({ worldSeed: seed, warSeed: seed, rng: new SeededRng(seed) });
 }
 
 /**

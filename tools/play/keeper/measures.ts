@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import { createSaveStore } from '../../../app/desktop/saves/save-store.ts';
 import { AUTOSAVE_KEY, backupKey, QUICKSAVE_KEY, slotKey } from '../../../game/src/app/saves/keys.ts';
 import { configureLoadedGame } from '../../../game/src/app/saves/restore-game.ts';
-import { TEST_SCENES } from '../../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import { GameSession } from '../../../game/src/core/session/game-session.ts';
 
@@ -20,7 +19,7 @@ export function summarizeTimes(times: readonly number[]): { median: number; wors
 }
 
 export function loadFixedGame(text: string, seed: number): GameSession {
-  const session = new GameSession({ rng: new SeededRng(seed), scenes: TEST_SCENES });
+  const session = new GameSession({ rng: new SeededRng(seed) });
   session.load(JSON.parse(text));
   configureLoadedGame(session);
   return session;

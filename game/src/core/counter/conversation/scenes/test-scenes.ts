@@ -5,8 +5,7 @@ import type {
 } from '../../../../content/conversation/scene.ts';
 
 /*
- * For tests and for playing without a screen: one short talk for each kind of visit, so that every door that a talk
- * can open is gone through.
+ * For tests: one short talk for each kind of visit, so that every door that a talk can open is gone through.
  */
 
 type Answer = Omit<SceneChoice, 'labelKey' | 'attitude'> & Partial<SceneChoice>;
