@@ -1,7 +1,8 @@
+import { PROLOGUE_SCENE } from '../../../content/story/prologue.ts';
 import type { StoryScene } from '../../../content/story/scene.ts';
 
 /** Scenes that are due at the same time play in this order. */
-const SCENE_LISTS: readonly (readonly StoryScene[])[] = [];
+const SCENE_LISTS: readonly (readonly StoryScene[])[] = [[PROLOGUE_SCENE]];
 
 export const STORY_SCENES: readonly StoryScene[] = SCENE_LISTS.flat();
 
