@@ -13,11 +13,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
       turn('open', [
         tell('{name}は剣を鞘ごと外し、両手で抱えて入ってきた。腰にないその姿は、初めて見る。'),
         say('「……もう振れない。目も、腕も、ついてこねえんだ」', 'pained'),
-        say('「こいつの行く先を決めに来た。……あんたに、決めてもらいたい」'),
+        say('「こいつの行く先を決めに来た。あんたに、決めてもらいたい」'),
       ], [
         choice('listen', 'honest',
           '「まず、あなたの話を聞こう」',
-          '「長くなるぜ。……いいのかい？」',
+          '「長くなるぜ。いいのかい？」',
           { impression: 6, trust: 3, disclosure: 2 }),
         choice('blade', 'insight',
           '剣を受け取り、刃を検める',
@@ -34,11 +34,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 10, trust: 6, retirement: 'bequeath', aftermath: 'referral', end: true }),
         choice('buyback', 'business',
           '「引き取ろう。相応の額を払う」',
-          '「正直、助かる。……あいつに借金を残さずに済む」',
+          '「正直、助かる。あいつに借金を残さずに済む」',
           { impression: 5, trust: 2, retirement: 'buyback', end: true }),
         choice('keep', 'honest',
           '「持っていろ。それはもう、あなたの剣だ」',
-          '「……そう言ってくれる鍛冶屋で、よかったよ」',
+          '「そう言ってくれる鍛冶屋で、よかったよ」',
           { impression: 9, trust: 6, retirement: 'keep', aftermath: 'rumor', end: true }),
       ]),
     ],
@@ -52,7 +52,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は剣を台の上に置いた。それきり、しばらく手をどけなかった。'),
-        say('「もう潮時だ。……これ以上握っていたら、剣に気の毒だ」', 'pained'),
+        say('「もう潮時だ。これ以上握っていたら、剣に気の毒だ」', 'pained'),
       ], [
         choice('ask', 'insight',
           '「継ぐ者は、いないのか」',
@@ -72,7 +72,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 6, trust: 3, retirement: 'buyback', end: true }),
         choice('keep', 'honest',
           '「持っていろ。最後まで、その手に」',
-          '「……剣も、そうしたがっている気がする」',
+          '「剣も、そうしたがっている気がする」',
           { impression: 10, trust: 7, retirement: 'keep', aftermath: 'rumor', end: true }),
       ]),
     ],
@@ -86,20 +86,20 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('知らない顔だった。だが、腰の剣のほうは、嫌というほど知っている。'),
-        say('「はじめまして。……この剣を打ったのは、あんたですか」'),
+        say('「はじめまして。この剣を打ったのは、あんたですか」'),
         tell('間違いない。この手で打ち、託し、そして残すと決めた一振りだ。'),
       ], [
         choice('yes', 'honest',
           '「私が打った。……よく手入れされている」',
-          '「親父が毎晩やってたんです。……やり方だけは、教わりました」',
+          '「親父が毎晩やってたんです。やり方だけは、教わりました」',
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
         choice('ask', 'insight',
           '「父上は、なんと言っていた」',
-          '「借り物だ、と。……返す相手が、まだ生きてるからって」',
+          '「借り物だ、と。返す相手が、まだ生きてるからって」',
           { impression: 10, trust: 6, disclosure: 3, hearTale: true }),
       ]),
       turn('inherit', [
-        say('「重いですね。……親父は、片手で振ってたんですが」'),
+        say('「重いですね。親父は、片手で振ってたんですが」'),
       ], [
         choice('grow', 'honest',
           '「いまは重くていい。いずれ、軽くなる」',
@@ -111,7 +111,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 10, trust: 6, acquaint: true, aftermath: 'gift', end: true }),
         choice('blood', 'insight',
           '「顔つきが、あの人によく似ている」',
-          '「よく言われます。……そこだけは、似たくなかったんですがね」',
+          '「よく言われます。そこだけは、似たくなかったんですがね」',
           { impression: 8, trust: 4, disclosure: 2, acquaint: true, end: true }),
       ]),
     ],
@@ -130,15 +130,15 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
       ], [
         choice('yes', 'honest',
           '「私が打った。……よく手入れされている」',
-          '「母が毎晩、寝る前に拭いていました。……それだけは、教わりました」',
+          '「母が毎晩、寝る前に拭いていました。それだけは、教わりました」',
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
         choice('ask', 'insight',
           '「母上は、なんと言っていた」',
-          '「預かりものだ、と言っていました。……返す人が、まだ生きているからと」',
+          '「預かりものだ、と言っていました。返す人が、まだ生きているからと」',
           { impression: 10, trust: 6, disclosure: 3, hearTale: true }),
       ]),
       turn('inherit', [
-        say('「重いです。……母は、これを片手で振っていたのに」'),
+        say('「重いです。母は、これを片手で振っていたのに」'),
       ], [
         choice('grow', 'honest',
           '「いまは重くていい。いずれ、軽くなる」',
@@ -168,11 +168,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
       ], [
         choice('whose', 'insight',
           '「私が打った。誰の手から、あなたへ渡った」',
-          '「うちの者です。……名を言えば、あんたなら分かると思います」',
+          '「うちの者です。名を言えば、あんたなら分かると思います」',
           { impression: 8, trust: 4, disclosure: 3, hearTale: true }),
         choice('kept', 'honest',
           '「よく手入れされている。家で守ってきたのか」',
-          '「みんなで、代わる代わる拭いてました。……いまは、俺の番です」',
+          '「みんなで、代わる代わる拭いてました。いまは、俺の番です」',
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
       ]),
       turn('inherit', [
@@ -180,11 +180,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
       ], [
         choice('grow', 'honest',
           '「いまは重くていい。いずれ、軽くなる」',
-          '「……そう言われると、少し肩が軽くなります」',
+          '「そう言われると、少し肩が軽くなります」',
           { impression: 9, trust: 5, createWish: true, acquaint: true, end: true }),
         choice('adjust', 'honest',
           '「拵えを直そう。あなたの手に合わせる」',
-          '「家の形が、変わりますね。……本当に、いいんですか」',
+          '「家の形が、変わりますね。本当に、いいんですか」',
           { impression: 10, trust: 6, acquaint: true, aftermath: 'gift', end: true }),
         choice('buy', 'business',
           '「重いなら、身の丈に合うものを売ろう」',
@@ -202,20 +202,20 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('知らない顔だった。だが、腰の剣のほうは、嫌というほど知っている。'),
-        say('「はじめまして。……この剣を打ったのは、あんたですか」'),
+        say('「はじめまして。この剣を打ったのは、あんたですか」'),
         tell('間違いない。この手で打ち、託し、そして残すと決めた一振りだ。'),
       ], [
         choice('yes', 'honest',
           '「私が打った。……よく手入れされている」',
-          '「先代が毎晩やってたんです。……やり方だけは、教わりました」',
+          '「先代が毎晩やってたんです。やり方だけは、教わりました」',
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
         choice('ask', 'insight',
           '「先代は、なんと言っていた」',
-          '「借り物だ、と。……返す相手が、まだ生きてるからって」',
+          '「借り物だ、と。返す相手が、まだ生きてるからって」',
           { impression: 10, trust: 6, disclosure: 3, hearTale: true }),
       ]),
       turn('inherit', [
-        say('「重いですね。……先代は、片手で振ってたんですが」'),
+        say('「重いですね。先代は、片手で振ってたんですが」'),
       ], [
         choice('grow', 'honest',
           '「いまは重くていい。いずれ、軽くなる」',
@@ -227,7 +227,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 10, trust: 6, acquaint: true, aftermath: 'gift', end: true }),
         choice('buy', 'business',
           '「重いなら、身の丈に合うものを売ろう」',
-          '「……いえ。俺は、これで行きます」',
+          '「いえ。俺は、これで行きます」',
           { impression: 4, end: true }),
       ]),
     ],
@@ -241,11 +241,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('初めての客だ。なのに、誰かの面影がある。'),
-        say('「父から、ここの話を聞いていました。……それで、来てみたんです」'),
+        say('「父から、ここの話を聞いていました。それで、来てみたんです」'),
       ], [
         choice('who', 'insight',
           '「父上とは、誰のことだ」',
-          '「名を言えば、お分かりになると思います。……ずいぶん世話になったそうで」',
+          '「名を言えば、お分かりになると思います。ずいぶん世話になったそうで」',
           { impression: 7, disclosure: 3, hearTale: true }),
         choice('face', 'insight',
           '「……ああ。顔で分かる。あの人の子か」',
@@ -253,7 +253,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 10, trust: 5, disclosure: 3, hearTale: true }),
         choice('welcome', 'honest',
           '「……そうか。よく来た」',
-          '「そんな顔をなさるんですね。……父の言ったとおりだ」',
+          '「そんな顔をなさるんですね。父の言ったとおりだ」',
           { impression: 8, trust: 4, disclosure: 2, hearTale: true }),
       ]),
       turn('what', [
@@ -287,7 +287,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
       ], [
         choice('who', 'insight',
           '「母上とは、誰のことだ」',
-          '「名を言えば、きっと。……母は、この店にだけは頭が上がらないと言っていました」',
+          '「名を言えば、きっと。この店にだけは頭が上がらないと、よく言っていました」',
           { impression: 7, disclosure: 3, hearTale: true }),
         choice('face', 'insight',
           '「……ああ。目もとが、あの人だ」',
@@ -295,11 +295,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 10, trust: 5, disclosure: 3, hearTale: true }),
         choice('welcome', 'honest',
           '「……そうか。よく来た」',
-          '「もっと商売っ気のある方かと思っていました。……母の言うとおりでした」',
+          '「もっと商売っ気のある方かと思っていました。母の言うとおりでした」',
           { impression: 8, trust: 4, disclosure: 2, hearTale: true }),
       ]),
       turn('what', [
-        say('「半分は、母の作り話だと思っていたんです。……どちらの半分か、見に来ました」'),
+        say('「半分は、母の作り話だと思っていたんです。どちらの半分か、見に来ました」'),
       ], [
         choice('prove', 'honest',
           '「なら、確かめていけ。剣を見せる」',
@@ -307,7 +307,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 8, trust: 4, acquaint: true, end: true }),
         choice('honest', 'honest',
           '「親の言うことが全部本当とは限らない」',
-          '「……その言い方まで、母の話に出てきました」',
+          '「その言い方まで、母の話に出てきました」',
           { impression: 9, trust: 5, acquaint: true, end: true }),
         choice('past', 'honest',
           '「あなたの母上のことは、こちらも覚えている」',
@@ -325,7 +325,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('初めての客だ。なのに、誰かの面影がある。'),
-        say('「家で、ここの話を聞いて育ちました。……うちの者が、世話になったそうで」'),
+        say('「家で、ここの話を聞いて育ちました。うちの者が、世話になったそうで」'),
       ], [
         choice('who', 'insight',
           '「家の、誰のことだ」',
@@ -333,11 +333,11 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 7, disclosure: 3, hearTale: true }),
         choice('face', 'insight',
           '「……その面影なら、覚えている」',
-          '「血は顔に出るんですね。……腕のほうは、まだ出てきませんが」',
+          '「血は顔に出るんですね。腕のほうは、まだ出てきませんが」',
           { impression: 10, trust: 5, disclosure: 3, hearTale: true }),
       ]),
       turn('what', [
-        say('「うちでは、この工房は半分おとぎ話なんです。……それで、見に来ました」'),
+        say('「うちでは、この工房は半分おとぎ話なんです。それで、見に来ました」'),
       ], [
         choice('prove', 'honest',
           '「なら、確かめていけ。剣を見せる」',
@@ -345,7 +345,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
           { impression: 8, trust: 4, acquaint: true, end: true }),
         choice('honest', 'honest',
           '「家の昔話は、たいてい盛られている」',
-          '「やっぱり。……いかにも、うちの年寄りのやりそうなことです」',
+          '「やっぱり。いかにも、うちの年寄りのやりそうなことです」',
           { impression: 9, trust: 5, acquaint: true, end: true }),
         choice('past', 'honest',
           '「あなたの家の人のことは、こちらも覚えている」',
@@ -363,15 +363,15 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('初めての客だ。なのに、誰かの面影がある。'),
-        say('「先代から、ここの話を聞いていました。……それで、来てみたんです」'),
+        say('「先代から、ここの話を聞いていました。それで、来てみたんです」'),
       ], [
         choice('who', 'insight',
           '「先代とは、誰のことだ」',
-          '「名を言えば、お分かりになると思います。……ずいぶん世話になったそうで」',
+          '「名を言えば、お分かりになると思います。ずいぶん世話になったそうで」',
           { impression: 7, disclosure: 3, hearTale: true }),
         choice('welcome', 'honest',
           '「……そうか。よく来た」',
-          '「そんな顔をなさるんですね。……もっと、商売人らしい方かと」',
+          '「そんな顔をなさるんですね。もっと、商売人らしい方かと」',
           { impression: 8, trust: 4, disclosure: 2, hearTale: true }),
       ]),
       turn('what', [

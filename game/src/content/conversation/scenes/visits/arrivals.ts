@@ -19,12 +19,12 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 4, disclosure: 1 }),
         choice('invite', 'business',
           '「入るか、出るか、どちらかにしてくれ」',
-          '「おっと、悪い。……じゃあ、入る」',
+          '「おっと、悪い。じゃあ、入る」',
           { impression: 3, disclosure: 1 }),
       ]),
       turn('look', [
         tell('{name}は棚の剣を一本ずつ眺め、値札を見て、それから炉のほうを振り返った。'),
-        say('「この町なら知り尽くしたつもりだったんだがな。……いつからあるんだ、ここ」'),
+        say('「この町なら知り尽くしたつもりだったんだがな。いつからあるんだ、ここ」'),
       ], [
         choice('long', 'honest',
           '「あなたの祖父が生まれる前からある」',
@@ -32,7 +32,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 5, disclosure: 2, acquaint: true, end: true }),
         choice('closed', 'honest',
           '「長く閉めていた。開けたのは最近だ」',
-          '「じゃあ、俺が最初の客か。……悪くないな」',
+          '「じゃあ、俺が最初の客か。悪くないな」',
           { impression: 5, trust: 2, acquaint: true, end: true }),
         choice('sell', 'business',
           '「詮索より、剣を見ていけ」',
@@ -48,12 +48,12 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     weight: 12,
     turns: [
       turn('open', [
-        say('「町外れに、変わった鍛冶屋がいると聞いた。……あんたのことか？」'),
+        say('「町外れに、変わった鍛冶屋がいると聞いた。あんたのことか？」'),
         tell('{name}は入ってくるなり、扉を後ろ手に閉めた。噂を確かめに来た者の目つきだ。'),
       ], [
         choice('what', 'insight',
           '「どんな噂で聞いた」',
-          '「売った剣の行く末を、最後まで見届けるんだと。……酔狂な話だと思ったよ」',
+          '「売った剣の行く末を、最後まで見届けるんだと。酔狂な話だと思ったよ」',
           { impression: 4, disclosure: 2 }),
         choice('own', 'honest',
           '「その噂が本当かは、あなたが決めることだ」',
@@ -73,7 +73,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 4, disclosure: 1, acquaint: true, end: true }),
         choice('glad', 'honest',
           '「その男が無事なら、それでいい」',
-          '「剣より先に、持ち主の心配か。……変わってるよ、あんた」',
+          '「剣より先に、持ち主の心配か。変わってるよ、あんた」',
           { impression: 6, trust: 3, acquaint: true, end: true }),
         choice('use', 'business',
           '「なら話は早い。同じものが要るんだろう」',
@@ -107,11 +107,11 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 4, trust: 2, disclosure: 1 }),
       ]),
       turn('why', [
-        say('「あの人には、返しきれない借りがあるんです。……勧められたら、来ないわけにはいきません」'),
+        say('「あの人には、返しきれない借りがあるんです。勧められたら、来ないわけにはいきません」'),
       ], [
         choice('kind', 'honest',
           '「なら、あなたも誰かに教えればいい」',
-          '「そうやって回っていくんですね。……覚えておきます」',
+          '「そうやって回っていくんですね。覚えておきます」',
           { impression: 9, trust: 5, acquaint: true, aftermath: 'rumor', end: true }),
         choice('show', 'business',
           '「まずは棚を見ていけ。話はそれからだ」',
@@ -141,7 +141,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 3, disclosure: 1 }),
         choice('who', 'insight',
           '「誰の紹介だ」',
-          '「名は伏せてほしいそうです。……あなたに恩がある、とだけ」',
+          '「名は伏せてほしいそうです。あなたに恩がある、とだけ」',
           { impression: 4, disclosure: 2 }),
       ]),
       turn('expect', [
@@ -192,11 +192,11 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
       ], [
         choice('careful', 'honest',
           '「なら、あなたに渡す剣はいっそう慎重に選ぶ」',
-          '「そうしてくれ。……俺は、あっち側にはなりたくないんだ」',
+          '「そうしてくれ。俺は、あっち側にはなりたくないんだ」',
           { impression: 6, trust: 4, acquaint: true, end: true }),
         choice('money', 'business',
           '「そういう客のほうが、話は早い」',
-          '「冷えた商いだな。……まあいい、見せてくれ」',
+          '「冷えた商いだな。まあいい、見せてくれ」',
           { impression: 3, infamy: 1, end: true }),
       ]),
     ],
@@ -230,7 +230,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
       ], [
         choice('accept', 'honest',
           '「一本ずつしか打てない。それでよければ」',
-          '「数で稼ぐ鍛冶屋じゃない、と。……それも報告しておく」',
+          '「数で稼ぐ鍛冶屋じゃない、と。それも報告しておく」',
           { impression: 5, trust: 2, createWish: true, acquaint: true, end: true }),
         choice('price', 'business',
           '「数を揃えるなら、それなりの値になる」',
@@ -238,7 +238,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 4, createWish: true, acquaint: true, end: true }),
         choice('refuse', 'honest',
           '「戦に流す剣は打たない」',
-          '「歯に衣着せぬ男だ。……そういう口は、嫌いじゃない」',
+          '「歯に衣着せぬ男だ。そういう口は、嫌いじゃない」',
           { impression: 4, fame: 1, disclosure: 1, end: true }),
       ]),
     ],
@@ -251,7 +251,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('見覚えのある顔だった。前に一度、何も買わずに帰っていった客だ。'),
-        say('「また来たよ。……この前は、手ぶらで帰って悪かったな」'),
+        say('「また来たよ。この前は、手ぶらで帰って悪かったな」'),
       ], [
         choice('welcome', 'honest',
           '「買わない客も客だ」',
@@ -271,11 +271,11 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
       ], [
         choice('ask', 'insight',
           '「他はどうだった」',
-          '「安い剣も、よく切れる剣もあった。……こっちを見返してくる剣は、なかったな」',
+          '「安い剣も、よく切れる剣もあった。こっちを見返してくる剣は、なかったな」',
           { impression: 6, trust: 2, disclosure: 2, acquaint: true, end: true }),
         choice('quiet', 'honest',
           '「そういうものだ」とだけ返す',
-          '「説明しないんだな、あんたは。……それでいいよ」',
+          '「説明しないんだな、あんたは。それでいいよ」',
           { impression: 5, trust: 3, acquaint: true, end: true }),
         choice('close', 'business',
           '「なら、今日で決めるといい」',
@@ -293,7 +293,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}が入ってくると、もう挨拶は要らなかった。互いに、次に何を言うかが分かっている。'),
-        say('「これで三本目だ。……俺の人生は、あんたの仕事でできてるようなもんだな」'),
+        say('「これで三本目だ。俺の人生は、あんたの仕事でできてるようなもんだな」'),
       ], [
         choice('weight', 'honest',
           '「それは、私にとっても重い話だ」',
@@ -301,7 +301,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 4, disclosure: 2 }),
         choice('joke', 'business',
           '「では、四本目も要るな」',
-          '「商売人め。……まあ、要るんだろうな」',
+          '「商売人め。まあ、要るんだろうな」',
           { impression: 5, trust: 2 }),
         choice('see', 'insight',
           '（鑑定眼）この者がどこまで来たかを見る',
@@ -321,7 +321,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 5, disclosure: 3, end: true }),
         choice('dodge', 'business',
           '「それを決めるのは、私ではない」',
-          '「冷たいな。……あんたらしいよ」',
+          '「冷たいな。あんたらしいよ」',
           { impression: 4, end: true }),
       ]),
     ],
@@ -368,7 +368,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 2, disclosure: 1 }),
         choice('you', 'honest',
           '「あなたの具合はどうだ」',
-          '「剣じゃなくて俺か。……変わらないな、あんたは」',
+          '「剣じゃなくて俺か。変わらないな、あんたは」',
           { impression: 6, trust: 3, disclosure: 2 }),
         choice('shop', 'business',
           '「新しいのが入っている」',
@@ -402,7 +402,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
       ], [
         choice('listen', 'honest',
           '金槌を置き、手を止めて聞く',
-          '「恩に着る。……ほかに、話せる相手がいなかった」',
+          '「恩に着る。ほかに、話せる相手がいなかった」',
           { impression: 7, trust: 4, disclosure: 2 }),
         choice('brace', 'insight',
           '「悪い報せか」',
@@ -410,7 +410,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 5, disclosure: 2 }),
       ]),
       turn('tell', [
-        say('「剣ってのは、渡してからのほうが長いんだな。……あんた、ずっとそれを見てきたのか」'),
+        say('「剣ってのは、渡してからのほうが長いんだな。あんた、ずっとそれを見てきたのか」'),
       ], [
         choice('yes', 'honest',
           '「見届けるまでが、私の鍛冶だ」',
@@ -436,7 +436,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は肩の荷を下ろし、埃を払った。頼んだ品を、確かに持ち帰ってきた。'),
-        say('「頼まれた品だ。……思ったより、道がきつかった」'),
+        say('「頼まれた品だ。思ったより、道がきつかった」'),
       ], [
         choice('care', 'honest',
           '「無事でよかった。怪我はないか」',
