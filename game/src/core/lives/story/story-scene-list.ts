@@ -1,8 +1,9 @@
+import { CHAPTER_SCENES } from '../../../content/story/chapters.ts';
 import { PROLOGUE_SCENE } from '../../../content/story/prologue.ts';
 import type { StoryScene } from '../../../content/story/scene.ts';
 
 /** Scenes that are due at the same time play in this order. */
-const SCENE_LISTS: readonly (readonly StoryScene[])[] = [[PROLOGUE_SCENE]];
+const SCENE_LISTS: readonly (readonly StoryScene[])[] = [[PROLOGUE_SCENE], CHAPTER_SCENES];
 
 export const STORY_SCENES: readonly StoryScene[] = SCENE_LISTS.flat();
 
