@@ -20,6 +20,7 @@ export const TOPICS = [
   'gathering-sites',
   'trophies',
   'story',
+  'story-people',
   'swords',
   'materials',
   'people',

@@ -1,3 +1,4 @@
+import { CAST_SCENES } from '../../../content/story/cast-scenes.ts';
 import { CHAPTER_SCENES } from '../../../content/story/chapters.ts';
 import { ENDING_SCENES, EPILOGUE_SCENES } from '../../../content/story/endings.ts';
 import { PROLOGUE_SCENE } from '../../../content/story/prologue.ts';
@@ -8,6 +9,7 @@ const SCENE_LISTS: readonly (readonly StoryScene[])[] = [
   [PROLOGUE_SCENE],
   CHAPTER_SCENES,
   ENDING_SCENES,
+  CAST_SCENES,
   EPILOGUE_SCENES,
 ];
 
