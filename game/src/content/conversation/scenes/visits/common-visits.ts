@@ -153,7 +153,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         choice('appraise', 'business',
           '黙って値踏みを始める',
           '「そんなに真剣な顔をなさるんですね。職人さんだ」',
-          { offerMaterial: true, end: true }),
+          { impression: 1, offerMaterial: true, end: true }),
       ]),
     ],
   },
