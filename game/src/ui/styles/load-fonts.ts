@@ -1,0 +1,16 @@
+import type { Locale } from '../../i18n/locale.ts';
+
+/** These scripts come in some hundred pieces each, and their rules alone outweigh all other styles. */
+const LARGE_SCRIPTS: Partial<Record<Locale, () => Promise<unknown>>> = {
+  ko: () => import('./fonts/korean.css'),
+  'zh-Hans': () => import('./fonts/simplified-chinese.css'),
+  'zh-Hant': () => import('./fonts/traditional-chinese.css'),
+};
+
+/** The start pays for its own script. The others follow, for the names on the language buttons. */
+export function loadFonts(startLocale: Locale): void {
+  void LARGE_SCRIPTS[startLocale]?.();
+  setTimeout(() => {
+    for (const load of Object.values(LARGE_SCRIPTS)) void load();
+  }, 1500);
+}
