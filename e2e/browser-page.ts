@@ -5,6 +5,9 @@ import { afterAll, beforeAll } from 'vitest';
 import { sendPageFile } from '../app/desktop/host/files.ts';
 import { findBrowser } from '../app/desktop/host/find-browser.mjs';
 
+/** In Japanese, and with a guide that leaves a test alone. */
+const QUIET_PAGE = { 'thv.locale.v1': 'ja', 'thv.ui.guideLevel.v1': 'quiet' };
+
 export interface PageStart extends BrowserContextOptions {
   /** What stands in page storage when the game starts: saves, settings, the language. */
   storage?: Record<string, string>;
@@ -26,7 +29,7 @@ export function withBrowser(): (start?: PageStart) => Promise<Page> {
 
   return async ({ storage = {}, ...options } = {}) => {
     const origin = `http://localhost:${(server.address() as AddressInfo).port}`;
-    const localStorage = Object.entries({ 'thv.locale.v1': 'ja', ...storage }).map(([name, value]) => ({
+    const localStorage = Object.entries({ ...QUIET_PAGE, ...storage }).map(([name, value]) => ({
       name,
       value,
     }));
@@ -41,4 +44,11 @@ export function withBrowser(): (start?: PageStart) => Promise<Page> {
     await page.locator('#root > *').first().waitFor();
     return page;
   };
+}
+
+/** Leaves the scenes that a new game begins with, as a player does who knows them. */
+export async function skipStory(page: Page): Promise<void> {
+  const scene = page.locator('.story-player');
+  await scene.or(page.locator('.shop')).first().waitFor();
+  while (await scene.isVisible()) await page.keyboard.press('Escape');
 }

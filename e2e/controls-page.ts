@@ -11,6 +11,8 @@ export interface ControlsPage {
   openGallery(): Promise<Page>;
   /** A page of our own markup, on which the keyboard and the gamepad steer as they do in the game. */
   openLayout(markup: string): Promise<Page>;
+  /** A window from which a short scene of the story can be read. */
+  openStory(): Promise<Page>;
 }
 
 /** Navigation follows what is drawn where, so its tests need a browser that lays pages out. */
@@ -27,7 +29,11 @@ export function withControlsPage(): ControlsPage {
         outDir,
         minify: false,
         rollupOptions: {
-          input: { kit: join(ROOT, 'app/game/kit.html'), steer: join(ROOT, 'e2e/steer-layout.tsx') },
+          input: {
+            kit: join(ROOT, 'app/game/kit.html'),
+            steer: join(ROOT, 'e2e/steer-layout.tsx'),
+            story: join(ROOT, 'e2e/story-page.tsx'),
+          },
           output: { entryFileNames: '[name].js' },
         },
       },
@@ -46,6 +52,15 @@ export function withControlsPage(): ControlsPage {
     return page;
   };
   const addressOf = (path: string) => new URL(path, server.resolvedUrls!.local[0]).href;
+  const openScript = async (markup: string, script: string) => {
+    const page = await openPage();
+    await page.route('**/layout.html', (route) =>
+      route.fulfill({ contentType: 'text/html', body: `<!doctype html><body>${markup}</body>` }),
+    );
+    await page.goto(addressOf('layout.html'));
+    await page.addScriptTag({ type: 'module', url: addressOf(script) });
+    return page;
+  };
   return {
     async openGallery() {
       const page = await openPage();
@@ -54,13 +69,13 @@ export function withControlsPage(): ControlsPage {
       return page;
     },
     async openLayout(markup) {
-      const page = await openPage();
-      await page.route('**/layout.html', (route) =>
-        route.fulfill({ contentType: 'text/html', body: `<!doctype html><body>${markup}</body>` }),
-      );
-      await page.goto(addressOf('layout.html'));
-      await page.addScriptTag({ type: 'module', url: addressOf('steer.js') });
+      const page = await openScript(markup, 'steer.js');
       await page.locator('html[data-steered]').waitFor({ state: 'attached' });
+      return page;
+    },
+    async openStory() {
+      const page = await openScript('', 'story.js');
+      await page.locator('output').waitFor({ state: 'attached' });
       return page;
     },
   };

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { withBrowser } from './browser-page.ts';
+import { skipStory, withBrowser } from './browser-page.ts';
 import { gamepad, type Hand, keyboard, mouse, plugInGamepad } from './hands.ts';
 
 const openPage = withBrowser();
@@ -17,6 +17,7 @@ const smithAt = (page: Page): Promise<number> =>
 
 async function playFirstSteps(page: Page, hand: Hand, language: string): Promise<void> {
   await hand.choose(page.locator('.title__menu .px-btn--primary'));
+  await skipStory(page);
   const start = await smithAt(page);
   await hand.walk();
   expect(await smithAt(page)).toBeGreaterThan(start + 40);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { withBrowser } from './browser-page.ts';
+import { skipStory, withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
 
@@ -21,12 +21,14 @@ async function waitForBirth(page: Page): Promise<void> {
     if (await scene.isVisible()) return;
     await press(page, '店を閉める');
     await press(page, 'おやすみ');
+    await skipStory(page);
   }
 }
 
 it('forges the first sword, sees it born and tries a combination of its own', async () => {
   const page = await openPage();
   await press(page, 'はじめる');
+  await skipStory(page);
   await openForge(page);
   await press(page, '炉に火を入れる');
   await page.getByText('炉に火を入れた — 「鉄の魔剣」を仕込んだ').waitFor();

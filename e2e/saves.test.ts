@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { withBrowser } from './browser-page.ts';
+import { skipStory, withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
 
@@ -17,6 +17,7 @@ async function openGuideSwitch(page: Page) {
 it('keeps the latest play without a word from the player, even what was done as the page closed', async () => {
   const page = await openPage();
   await press(page, 'はじめる');
+  await skipStory(page);
   const guide = await openGuideSwitch(page);
   expect(await guide.innerText()).toBe('オン');
   await guide.click();

@@ -1,6 +1,8 @@
 import type { FactReader } from '../../../app/game-facts.ts';
-import { readMenuLocks } from '../../../app/game-facts.ts';
+import { readMenuLocks, readShopStatus } from '../../../app/game-facts.ts';
 import type { Objective } from '../../../core/lives/story/objectives.ts';
+import { type CurrentFirstWorkStep, currentFirstWorkStep } from '../../../guide/first-work/current-step.ts';
+import { collectFirstWorkFacts } from '../../../guide/first-work/facts.ts';
 import { currentLearningTask } from '../../../guide/learning-tasks.ts';
 import { isLearningGuided } from '../../../guide/marks.ts';
 
@@ -23,8 +25,14 @@ export interface NextStep {
   values?: Readonly<Record<string, string>>;
 }
 
+/** The step to which the tutorial of the first work has come. */
+export const readFirstWorkStep: FactReader<CurrentFirstWorkStep | null> = (game, facts) =>
+  currentFirstWorkStep(game, collectFirstWorkFacts(game, facts.read(readShopStatus)));
+
 /** What the day bar names: a lesson of the guide before a goal of one's own. */
 export const readNextStep: FactReader<NextStep | null> = (game, facts) => {
+  const lesson = facts.read(readFirstWorkStep);
+  if (lesson) return { title: lesson.step.title, instruction: lesson.step.how(lesson.facts) };
   const task = currentLearningTask(game);
   if (task) return { title: task.title, instruction: task.instruction.text, values: task.instruction.values };
   const objective = facts.read(readCurrentObjective);

@@ -6,6 +6,7 @@ import type { DayEndSummary } from '../../../core/session/day/close-shop.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
 import { markExpeditionSupplied } from '../../../guide/learning-marks.ts';
+import type { MilestoneTrigger } from '../../../guide/milestone-notes.ts';
 import { logMoment, momentOf } from '../moment.ts';
 import {
   type DayNews,
@@ -51,7 +52,11 @@ export interface DayFlow {
 }
 
 /** Moves the game's time and its customers, and keeps what is shown about it. */
-export function useDayFlow(overlay: OverlayState, play: (events: readonly TimedEvent[]) => void): DayFlow {
+export function useDayFlow(
+  overlay: OverlayState,
+  play: (events: readonly TimedEvent[]) => void,
+  queueGuideNote: (trigger: MilestoneTrigger) => void,
+): DayFlow {
   const { game, refresh, pushToast, toastQueue } = useGame();
   const [morning, setMorning] = useState<DayFlow['morning']>(null);
   const [summary, setSummary] = useState<DayEndSummary | null>(null);
@@ -81,6 +86,7 @@ export function useDayFlow(overlay: OverlayState, play: (events: readonly TimedE
     const news = tellDayStart(game, report, before, insights);
     for (const { kind, detail } of news.logged) logEvent(kind, { ...momentOf(game), ...detail });
     setSweep((count) => count + 1);
+    news.guideNotes.forEach(queueGuideNote);
     addReveals(report.forgeCompletions.map(({ swordId }) => swordId));
     collectStories();
 

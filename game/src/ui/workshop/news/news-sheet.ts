@@ -1,7 +1,7 @@
 import type { PlayLogDetail } from '../../../app/play-log.ts';
 import type { ToastTone } from '../../../app/toasts.ts';
 import type { CueName } from '../../../audio/manifest.ts';
-import type { CustomerId } from '../../../core/rules/ids.ts';
+import type { MilestoneTrigger } from '../../../guide/milestone-notes.ts';
 import type { TimedEvent } from '../timeline.ts';
 
 export type NewsGroup = 'urgent' | 'discovery' | 'workshop' | 'people' | 'world';
@@ -16,19 +16,12 @@ export interface NewsItem {
   isAlert?: boolean;
 }
 
-/** A note of the guide that the day gives reason for. */
-export interface GuideNoteRequest {
-  id: string;
-  customerId?: CustomerId;
-  name?: string;
-}
-
 /** Collects what a morning has to tell, in the order in which it is told. */
 export class NewsSheet {
   readonly items: NewsItem[] = [];
   readonly timed: TimedEvent[] = [];
   readonly logged: { kind: string; detail: PlayLogDetail }[] = [];
-  readonly guideNotes: GuideNoteRequest[] = [];
+  readonly guideNotes: MilestoneTrigger[] = [];
 
   add(text: string, tone: ToastTone = 'info', group: NewsGroup = 'world'): void {
     this.items.push({ text, tone, group });

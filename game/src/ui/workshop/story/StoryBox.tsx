@@ -40,7 +40,13 @@ export function StoryBox({ scene, reading }: { scene: StoryScene; reading: Story
       {hasChoices ? (
         <div className="story-player__choices">
           {choices.map((choice) => (
-            <PixelButton key={choice.id} variant="gold" quiet onClick={() => finish(choice)}>
+            // Whoever hurries through the pages must not answer a question unread.
+            <PixelButton
+              key={choice.id}
+              variant="gold"
+              quiet
+              onClick={() => (isWhole ? finish(choice) : goOn())}
+            >
               <RawText text={tell(choice.labelKey)} />
             </PixelButton>
           ))}

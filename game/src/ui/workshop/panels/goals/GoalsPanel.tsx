@@ -1,10 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGame, useGameFact, useGameView } from '../../../../app/use-game.ts';
 import type { Objective } from '../../../../core/lives/story/objectives.ts';
-import {
-  type CurrentFirstWorkStep,
-  currentFirstWorkStep,
-} from '../../../../guide/first-work/current-step.ts';
+import type { CurrentFirstWorkStep } from '../../../../guide/first-work/current-step.ts';
 import { currentLearningTask } from '../../../../guide/learning-tasks.ts';
 import { SCREEN_CATALOGUE } from '../../../../guide/screen-catalogue.ts';
 import { SmithThought } from '../../../guide/SmithThought.tsx';
@@ -13,7 +10,7 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { useNavigation } from '../../../window/navigation-context.ts';
 import { OverlayWindow } from '../../../window/OverlayWindow.tsx';
-import { readCurrentObjective } from '../../day/current-goal.ts';
+import { readCurrentObjective, readFirstWorkStep } from '../../day/current-goal.ts';
 import type { GoalRoute } from '../../routing/goal-route.ts';
 import { GoButton } from './GoButton.tsx';
 import { LearningTasksPanel } from './LearningTasksPanel.tsx';
@@ -29,7 +26,7 @@ export interface GoalsPanelProps {
 /** Answers "what now?": the guide's step first, then goals of one's own, people, and what takes decades. */
 export function GoalsPanel({ onClose, route }: GoalsPanelProps): ReactElement {
   const navigate = useNavigation();
-  const lesson = useGameView((game) => currentFirstWorkStep(game));
+  const lesson = useGameFact(readFirstWorkStep);
   const task = useGameView((game) => currentLearningTask(game));
   const next = useGameFact(readCurrentObjective);
   return (
