@@ -2,6 +2,7 @@ import type { ConversationScene } from '../../../../content/conversation/scene.t
 import { RETIREMENT_HEIR_SCENES } from '../../../../content/conversation/scenes/blades/futures.ts';
 import { TRADE_LEAD_SCENES } from '../../../../content/conversation/scenes/blades/trade-leads.ts';
 import { TROPHY_SCENES } from '../../../../content/conversation/scenes/blades/trophies.ts';
+import { CHARACTER_ENCOUNTER_SCENES } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
@@ -16,6 +17,7 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   HEARSAY_SCENES,
   TROPHY_SCENES,
   DEED_TROPHY_SCENES,
+  CHARACTER_ENCOUNTER_SCENES,
   ARRIVAL_SCENES,
   SMALL_TALK_SCENES,
   COMMON_VISIT_SCENES,
