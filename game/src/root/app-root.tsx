@@ -2,8 +2,10 @@ import { type ReactElement, useEffect } from 'react';
 import { GameProvider } from '../app/GameProvider.tsx';
 import { backgroundMusic } from '../audio/background-music.ts';
 import { useLocale } from '../i18n/use-locale.ts';
+import { WINDOW_GUIDE_PARTS } from '../ui/guide/window-guide-parts.ts';
 import { GlobalInputNavigator } from '../ui/input/GlobalInputNavigator.tsx';
 import { TooltipLayer } from '../ui/kit/TooltipLayer.tsx';
+import { WindowGuideContext } from '../ui/window/window-guide.ts';
 import { QuickSaveHotkeys } from '../ui/workshop/saves/QuickSaveHotkeys.tsx';
 import { TitleScreen } from '../ui/workshop/title/TitleScreen.tsx';
 import { WorkshopScreen } from '../ui/workshop/WorkshopScreen.tsx';
@@ -16,7 +18,7 @@ export function AppRoot(): ReactElement {
   // Whatever a game plays wins over it.
   useEffect(() => backgroundMusic.choose('title', 'bgm_title'), []);
   return (
-    <>
+    <WindowGuideContext value={WINDOW_GUIDE_PARTS}>
       <GlobalInputNavigator />
       <TooltipLayer />
       {running ? (
@@ -32,6 +34,6 @@ export function AppRoot(): ReactElement {
       ) : (
         <TitleScreen operations={operations} />
       )}
-    </>
+    </WindowGuideContext>
   );
 }

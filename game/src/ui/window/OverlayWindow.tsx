@@ -109,7 +109,7 @@ export function OverlayWindow({
                 </PixelButton>
               </div>
             </header>
-            {help && guide && <guide.Tour id={help} />}
+            {help && guide && <guide.Tour id={`screen.${help}`} />}
             {help && guide && screenHelp.open && <guide.Help id={help} onClose={screenHelp.toggle} />}
             {tabs && (
               <div className="overlay__tabs" onClickCapture={turnPage}>

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useContext, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { MaterialNeed } from '../../../core/forge/facade/forging/combination-leads.ts';
@@ -8,6 +8,7 @@ import { FORGE_MODE_ICONS } from '../../assets/index.ts';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
+import { WindowGuideContext } from '../../window/window-guide.ts';
 import { logMoment } from '../../workshop/moment.ts';
 import { CombinationWorkbench } from './combination/CombinationWorkbench.tsx';
 import { ForgeFooter } from './ForgeFooter.tsx';
@@ -18,6 +19,7 @@ import {
   firstForgeTab,
   isFirstSword,
   isTabOffered,
+  isTabWorthShowing,
 } from './forge-tabs.ts';
 import { JobsBench } from './jobs/JobsBench.tsx';
 import { MagicStonePouch } from './jobs/MagicStonePouch.tsx';
@@ -75,6 +77,7 @@ export function ForgeScreen({ onClose, onAppraise, onBirth, initialMode }: Forge
     }
   };
 
+  const guide = useContext(WindowGuideContext);
   const hasJobs = craft.getActiveForgeCount() > 0;
   const pouch = isFeatureOpen(game, 'magicStone') && (
     <MagicStonePouch onShowRunning={hasJobs && tab !== 'running' ? showRunning : undefined} />
@@ -140,6 +143,7 @@ export function ForgeScreen({ onClose, onAppraise, onBirth, initialMode }: Forge
       }
     >
       {benches[tab]()}
+      {guide && isTabWorthShowing(game, tab) && <guide.Tour id={`forge.${tab}`} />}
     </OverlayWindow>
   );
 }

@@ -54,3 +54,10 @@ export function isTabOffered(game: GameSession, tab: ForgeTab): boolean {
       );
   }
 }
+
+/** The guide's tour of an empty tab waits until there is something to point at. */
+export function isTabWorthShowing({ craft }: GameSession, tab: ForgeTab): boolean {
+  if (tab === 'running') return craft.getActiveForgeCount() > 0;
+  if (tab === 'stock') return craft.craftingSystem.getSwordsInStock().length > 0;
+  return tab !== 'reforge' || craft.getReforgeTargets().length > 0;
+}

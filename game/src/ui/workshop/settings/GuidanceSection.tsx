@@ -9,7 +9,7 @@ import { GUIDE_LEVELS } from '../../../guide/guide-levels.ts';
 import { isTutorialOn, setTutorialEnabled } from '../../../guide/tutorial-marks.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { ActionRow, SwitchRow } from './controls.tsx';
+import { ActionRow, SwitchRow } from '../../kit/SettingRow.tsx';
 
 export function GuidanceSection(): ReactElement {
   const { game, pushToast, refresh } = useGame();

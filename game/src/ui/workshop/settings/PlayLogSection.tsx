@@ -3,7 +3,7 @@ import { exportPlayLog, resetPlayLog, summarizePlayLog } from '../../../app/play
 import { useGame } from '../../../app/use-game.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { ActionRow } from './controls.tsx';
+import { ActionRow } from '../../kit/SettingRow.tsx';
 
 const RELEASE_MS = 1000;
 

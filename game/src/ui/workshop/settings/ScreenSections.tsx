@@ -15,7 +15,7 @@ import {
   setStoryTextSpeed,
 } from '../../../app/preferences/story-preferences.ts';
 import { Panel } from '../../kit/Panel.tsx';
-import { SliderRow, SwitchRow } from './controls.tsx';
+import { SliderRow, SwitchRow } from '../../kit/SettingRow.tsx';
 
 /** A setting that is stored outside the game, with a copy for the screen. */
 function useStored<Value>(read: () => Value, write: (value: Value) => void): [Value, (value: Value) => void] {

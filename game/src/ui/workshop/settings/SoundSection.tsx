@@ -9,7 +9,7 @@ import {
 } from '../../../app/preferences/audio-preferences.ts';
 import { audio } from '../../../audio/bus.ts';
 import { Panel } from '../../kit/Panel.tsx';
-import { SliderRow, SwitchRow } from './controls.tsx';
+import { SliderRow, SwitchRow } from '../../kit/SettingRow.tsx';
 
 const STEP = 5;
 

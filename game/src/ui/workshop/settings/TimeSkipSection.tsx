@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { Panel } from '../../kit/Panel.tsx';
+import { SwitchRow } from '../../kit/SettingRow.tsx';
 import { SKIP_STOP_OPTIONS, type SkipOption } from '../day/time-skip-tables.ts';
-import { SwitchRow } from './controls.tsx';
 
 const SKIP_AUTO_ACTIONS: readonly (SkipOption & { remark?: string })[] = [
   { key: 'autoRest', label: '疲れた冒険者を休ませる' },

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
-import { PixelButton } from '../../kit/PixelButton.tsx';
+import { PixelButton } from './PixelButton.tsx';
+import './SettingRow.css';
 
 export interface SwitchRowProps {
   label: ReactNode;

@@ -1,0 +1,130 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { audio } from '../../../audio/bus.ts';
+import type { TourStep } from '../../../guide/tours/tour-step.ts';
+import { useEscapeClose } from '../../kit/escape-stack.ts';
+import { useLayerFocus } from '../../kit/layer-focus.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import type { Box, CalloutPosition } from '../coach/callout-placement.ts';
+import { findVisibleTarget, SPOTLIGHT_PADDING } from '../targets.ts';
+import { watchPlace } from '../watch-place.ts';
+import { placeTourBubble } from './tour-placement.ts';
+import './SpotlightTour.css';
+
+/** Empty: the screen shows nothing of what the tour is about, so it may come another time. */
+export type TourResult = 'done' | 'skip' | 'empty';
+
+export interface SpotlightTourProps {
+  steps: readonly TourStep[];
+  onDone: (result: TourResult) => void;
+}
+
+interface TourPlace {
+  hole: Box;
+  bubble: CalloutPosition;
+}
+
+function holeAround(target: Element): Box {
+  const { x, y, width, height } = target.getBoundingClientRect();
+  const both = 2 * SPOTLIGHT_PADDING;
+  return { x: x - SPOTLIGHT_PADDING, y: y - SPOTLIGHT_PADDING, width: width + both, height: height + both };
+}
+
+/** Darkens the window but for one thing at a time, and says what it is. */
+export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactElement | null {
+  // Counted once: what appears later is not announced any more.
+  const [stops] = useState(() => steps.filter(({ target }) => findVisibleTarget(target)));
+  const [at, setAt] = useState(0);
+  const [place, setPlace] = useState<TourPlace | null>(null);
+  const layer = useLayerFocus();
+  const bubble = useRef<HTMLDivElement>(null);
+  useEscapeClose(() => onDone('skip'));
+
+  const stop = stops[at];
+  const isLast = at === stops.length - 1;
+  const moveOn = () => (isLast ? onDone('done') : setAt(at + 1));
+  const advance = () => {
+    audio.se('se_ui_click');
+    moveOn();
+  };
+
+  // Nothing can cover the browser's top layer, wherever in the screen the tour stands.
+  useEffect(() => layer.current?.showPopover(), [layer]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each stop is looked up once
+  useEffect(() => {
+    if (!stop) return onDone('empty');
+    const target = findVisibleTarget(stop.target);
+    if (!target) return moveOn();
+    target.scrollIntoView({ block: 'center', inline: 'nearest' });
+    return watchPlace(() => {
+      const hole = holeAround(target);
+      const { offsetWidth: width, offsetHeight: height } = bubble.current!;
+      const view = { width: window.innerWidth, height: window.innerHeight };
+      return { hole, bubble: placeTourBubble(hole, { width, height }, view) };
+    }, setPlace);
+  }, [at]);
+
+  const isPlaced = place !== null;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each stop anew
+  useEffect(() => {
+    const buttons = bubble.current?.querySelectorAll('button');
+    if (isPlaced) buttons?.[buttons.length - 1]?.focus({ preventScroll: true });
+  }, [at, isPlaced]);
+
+  if (!stop) return null;
+  return (
+    <div
+      ref={layer}
+      popover="manual"
+      role="dialog"
+      aria-modal="true"
+      aria-label={stop.title}
+      tabIndex={-1}
+      className="spotlight-tour"
+      onClick={(event) => {
+        event.stopPropagation();
+        advance();
+      }}
+      onKeyDown={(event) => {
+        if (event.key === 'Enter' && event.target === event.currentTarget) advance();
+      }}
+    >
+      {place && (
+        <div
+          className="spotlight-tour__hole"
+          style={{
+            left: place.hole.x,
+            top: place.hole.y,
+            width: place.hole.width,
+            height: place.hole.height,
+          }}
+        />
+      )}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only keeps clicks from going on */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
+      <div
+        ref={bubble}
+        data-side={place?.bubble.side}
+        className="spotlight-tour__bubble guide-bubble on-parch"
+        style={place ? { left: place.bubble.left, top: place.bubble.top } : undefined}
+        onClick={(event) => event.stopPropagation()}
+      >
+        <header className="spotlight-tour__head">
+          <b>{stop.title}</b>
+          {stops.length > 1 && <span className="soft num">{`${at + 1} / ${stops.length}`}</span>}
+        </header>
+        <p>{stop.text}</p>
+        <div className="spotlight-tour__actions">
+          {!isLast && (
+            <PixelButton variant="ghost" size="sm" onClick={() => onDone('skip')}>
+              説明を飛ばす
+            </PixelButton>
+          )}
+          <PixelButton variant="gold" size="sm" onClick={advance}>
+            {isLast ? '分かった' : '次へ'}
+          </PixelButton>
+        </div>
+      </div>
+    </div>
+  );
+}
