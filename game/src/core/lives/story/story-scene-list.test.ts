@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
 import { misprintsOf } from '../../../content/test-misprints.ts';
 import { startGame } from '../../session/start-game.ts';
 import { STORY_SCENES } from './story-scene-list.ts';
@@ -31,4 +32,16 @@ it('is written in whole and clean sentences', () => {
     ];
   });
   expect(faults).toEqual([]);
+});
+
+it('gives each character a scene for the meeting and for the first milestone', () => {
+  const triggers = new Map(STORY_SCENES.map(({ id, trigger }) => [id, trigger]));
+  const expected = [...CHARACTER_CHRONICLES.values()].flatMap(({ customerId, introSceneId, required }) => {
+    const { sceneId, milestoneId } = required[0]!;
+    return [
+      [introSceneId, { kind: 'met', customerId }],
+      [sceneId, { kind: 'character', customerId, milestoneId }],
+    ] as const;
+  });
+  expect(expected.map(([id]) => [id, triggers.get(id)])).toEqual(expected);
 });
