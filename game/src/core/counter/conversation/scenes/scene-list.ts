@@ -1,23 +1,31 @@
 import type { ConversationScene } from '../../../../content/conversation/scene.ts';
 import { RETIREMENT_HEIR_SCENES } from '../../../../content/conversation/scenes/blades/futures.ts';
+import { RELIC_SCENES } from '../../../../content/conversation/scenes/blades/relics.ts';
+import { TRADE_INCIDENT_SCENES } from '../../../../content/conversation/scenes/blades/trade-incidents.ts';
 import { TRADE_LEAD_SCENES } from '../../../../content/conversation/scenes/blades/trade-leads.ts';
 import { TROPHY_SCENES } from '../../../../content/conversation/scenes/blades/trophies.ts';
 import { CHARACTER_ENCOUNTER_SCENES } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
+import { OPENING_CAST_SCENES } from '../../../../content/conversation/scenes/people/opening-cast.ts';
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
 import { SMALL_TALK_SCENES } from '../../../../content/conversation/scenes/visits/small-talk.ts';
+import { FOLK_SCENES } from '../../../../content/conversation/scenes/world/folk.ts';
 import { DEED_TROPHY_SCENES } from './deed-trophy-scenes.ts';
 import { annotateSceneVoices } from './scene-voices.ts';
 
 /** The draw walks the scenes in this order, and the first scene of an id is the one found by it. */
 const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   TRADE_LEAD_SCENES,
+  OPENING_CAST_SCENES,
   RETIREMENT_HEIR_SCENES,
   HEARSAY_SCENES,
   TROPHY_SCENES,
   DEED_TROPHY_SCENES,
   CHARACTER_ENCOUNTER_SCENES,
+  RELIC_SCENES,
+  TRADE_INCIDENT_SCENES,
+  FOLK_SCENES,
   ARRIVAL_SCENES,
   SMALL_TALK_SCENES,
   COMMON_VISIT_SCENES,

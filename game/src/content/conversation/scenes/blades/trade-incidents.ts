@@ -1,0 +1,177 @@
+import type { ConversationScene } from '../../scene.ts';
+import { choice, say, tell, turn } from '../rows.ts';
+
+// biome-ignore format: what is said stands line by line
+export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
+  {
+    id: 'trade_budget',
+    titleKey: '今日の予算',
+    when: { visit: 'return', minCompatibility: 30, maxTrust: 85 },
+    weight: 16,
+    turns: [
+      turn('open', [
+        say('「この袋にあるだけで一振り、選びたい。腕に合うやつを頼む」', 'serious'),
+        tell('{name}は財布ごと卓に置いた。値札を読んでは柄を握り、また値札に戻る。'),
+      ], [
+        choice('show', 'honest',
+          '手持ちで買える剣を一緒に選ぶ',
+          '「助かる。先に値を見せてくれ。惚れてからじゃ遅い」',
+          { impression: 6, trust: 5, tradeAction: 'sale', end: true }),
+        choice('wish', 'honest',
+          '望みを聞いて要望書に残す',
+          '「急ぎはしない。帰りの道で、どんな剣がいいか考えてみる」',
+          { impression: 3, createWish: true, end: true }),
+        choice('wait', 'honest',
+          '「選ぶのは、また今度でもいい」',
+          '「じゃあ、今日は見るだけにする。財布も喜ぶ」',
+          { impression: 3, end: true }),
+      ]),
+    ],
+  },
+  {
+    id: 'trade_haggle',
+    titleKey: '相場を知っている客',
+    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2 },
+    weight: 12,
+    turns: [
+      turn('open', [
+        say('「高いな。隣町へ行けば、同じ等級が半値で並んでいる」', 'normal'),
+        tell('嘘ではない。相場と並べられると、自分で付けた値が急に高く見えた。'),
+      ], [
+        choice('concede', 'business',
+          '「……いいだろう。少し引く」',
+          '「話が早い。次の仕入れも、この店を先に回る」',
+          { impression: 4, trust: 4, end: true }),
+        choice('stand', 'honest',
+          '「隣町の剣は、隣町で買えばいい」',
+          '「大きく出たな。そう言い切る店の剣は、たいてい折れない」',
+          { impression: 3, fame: 1, aftermath: 'rumor', end: true }),
+        choice('read', 'insight',
+          '（鑑定眼）その"隣町の相場"の出所を突く',
+          '「……参った。半分は、いま作った話だ」',
+          { impression: 5, disclosure: 2, trust: 3, end: true }, { require: { appraisalEye: 3 } }),
+      ]),
+    ],
+  },
+  {
+    id: 'trade_forgery',
+    titleKey: '銘を騙った剣',
+    when: { minFame: 120, maxTalks: 4 },
+    weight: 10,
+    turns: [
+      turn('open', [
+        tell('{name}が布から抜いたのは、あなたの銘が切られた一振りだった。刃筋が、まるで違う。'),
+        say('「これ、あんたのところのだろう？　三月で刃こぼれした」', 'serious'),
+      ], [
+        choice('buyback', 'honest',
+          '「うちのじゃない。だが引き取る」と金を出す',
+          '「待て、それじゃあんたが損するだけだろ」',
+          { impression: 6, trust: 6, costGold: 3000, fame: 2, aftermath: 'rumor', end: true }, { require: { gold: 3000 } }),
+        choice('prove', 'insight',
+          '銘の切り方の違いを、その場で示す',
+          '「……はらいの向きが逆か。くそ、誰に掴まされた？」',
+          { impression: 5, fame: 3, disclosure: 1, aftermath: 'referral', end: true }, { require: { appraisalEye: 2 } }),
+        choice('silent', 'business',
+          '「知らんな」とだけ答える',
+          '「だろうな。どこの店も、刃が欠けるとそう言う」',
+          { impression: 3, infamy: 1, aftermath: 'slander', end: true }),
+      ]),
+    ],
+  },
+  {
+    id: 'trade_taxman',
+    titleKey: '帳面を見せろ',
+    when: { affiliation: ['王国軍', '騎士団'], minDay: 30, minFame: 60 },
+    weight: 9,
+    turns: [
+      turn('open', [
+        say('「魔剣の商いにかかる税を改めに来た。この半月の売り上げと納めた額を確かめる。帳面を出してもらおう」', 'serious'),
+        tell('剣を買いに来たのではない。{name}は炉に一瞥もくれず、卓の上だけを見ている。'),
+      ], [
+        choice('open_books', 'honest',
+          '帳面をそのまま開く',
+          '「銅貨一枚まで合っている。手間を取らせた」',
+          { impression: 5, fame: 2, trust: 4, end: true }),
+        choice('understate', 'business',
+          '数字を一枚、抜いて渡す',
+          '「……今日のところは、これでいい」',
+          { impression: 3, infamy: 2, aftermath: 'reprisal', aftermathDays: 20, end: true }),
+        choice('grease', 'flatter',
+          '「お茶代を」と包みを添える',
+          '「茶は好きだ。私個人は、何も見なかった」',
+          { impression: 3, costGold: 5000, infamy: 1, end: true }, { require: { gold: 5000 } }),
+      ]),
+    ],
+  },
+  {
+    id: 'trade_deposit_left',
+    titleKey: '置いていった前金',
+    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'] },
+    weight: 9,
+    turns: [
+      turn('open', [
+        tell('前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも棚の奥にある。'),
+        say('「奥の、布を掛けた剣。あれも売り物か？」', 'normal'),
+      ], [
+        choice('sell_it', 'business',
+          '「売り物だ」と布を取る',
+          '「じゃあ見せてくれ。……ずいぶん埃をかぶってるな」',
+          { impression: 4, setFlag: 'deposit_settled', aftermath: 'reprisal', aftermathDays: 25, end: true }),
+        choice('hold', 'honest',
+          '「あれは、待っている剣だ」',
+          '「来ないかもしれない客をか。剣も気が長いな」',
+          { impression: 5, trust: 4, setFlag: 'deposit_settled', end: true }),
+      ]),
+    ],
+  },
+  {
+    id: 'trade_refund',
+    titleKey: '呪われている、と客は言う',
+    when: { hasRefundableSword: true, arrival: ['Aftermath', 'Regular', 'Returning'], maxEthics: 55 },
+    weight: 11,
+    turns: [
+      turn('open', [
+        say('「この剣、呪われてるぜ。夜になると手が痺れて、匙も持てない。金を返してくれ」', 'pained'),
+        tell('呪いではない。浸食だ。だがそれを言ったところで、{name}にとっては同じことかもしれない。'),
+      ], [
+        choice('refund', 'honest',
+          '売った額 {refund}G を返し、剣を引き取る',
+          '「悪いな、助かる。今夜は灯りを消して寝られそうだ」',
+          { impression: 6, trust: 7, refundSword: true, end: true }),
+        choice('explain', 'insight',
+          '浸食とは何かを、最初から説明する',
+          '「……呪いじゃなく、俺の側の問題ってことか。だったら{heard}でも足せば、変わるのかね」',
+          { impression: 5, disclosure: 2, trust: 3, hearOfMaterial: true, end: true }, { require: { appraisalEye: 2 } }),
+        choice('reject', 'business',
+          '「売った剣は売った剣だ」',
+          '「そうかい。この手が痺れるたび、今の台詞を思い出すさ」',
+          { impression: 3, infamy: 2, aftermath: 'slander', end: true }),
+      ]),
+    ],
+  },
+  {
+    id: 'trade_spy',
+    titleKey: '客のふりをした同業',
+    when: { minFame: 110, maxTalks: 1 },
+    weight: 9,
+    turns: [
+      turn('open', [
+        tell('{name}は剣を見ているようで、見ていない。目が追っているのは炉の口と、金床の据わり方だ。'),
+        say('「いい火ですね。焼き入れは、どのくらいの色で？」', 'normal'),
+      ], [
+        choice('play_dumb', 'business',
+          '気づかないふりをして、適当に答える',
+          '「なるほど、日によって、と。いえ、ほんの参考までに」',
+          { impression: 3, disclosure: 1, end: true }),
+        choice('call_out', 'insight',
+          '「弟子か。どこの工房だ」',
+          '「……火傷の跡、ですか。師に、見てこいと言われました」',
+          { impression: 4, disclosure: 2, fame: 1, end: true }, { require: { appraisalEye: 2 } }),
+        choice('teach', 'honest',
+          '本当のところを、教えてやる',
+          '「夕焼けの、沈みきる手前の色……。どうして、教えてくださるんですか」',
+          { impression: 7, trust: 6, fame: 2, aftermath: 'gift', aftermathDays: 30, end: true }),
+      ]),
+    ],
+  },
+];
