@@ -63,7 +63,8 @@ function faultsOf({ kind, text }: SceneText, { id, when }: ConversationScene, sl
     if (!slots.has(slot)) faults.push(`unknown slot {${slot}}`);
     else if (need && !when[need]) faults.push(`{${slot}} in a scene that does not ask for ${need}`);
   }
-  if (new Set(used).size < used.length) faults.push('a slot twice');
+  const things = used.filter((slot) => slot !== 'name');
+  if (new Set(things).size < things.length) faults.push('a slot twice');
   return faults;
 }
 
