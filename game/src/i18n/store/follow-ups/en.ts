@@ -53,7 +53,6 @@ export const texts: Record<string, string> = {
   '背が伸び、声も変わっている。卓への手の置き方だけが、あの日のままだった。': 'Taller now, and the voice has changed. Only the way they set a hand on the counter is as it was that day.',
   '「預けたものを、取りに来ました」': '“I have come for what I left with you.”',
   '「重いですね。……あの日は、重さなんて考えもしませんでした」': '“It’s heavy. ……That day I never gave a thought to the weight.”',
-  '「いいえ。去年、病で死んだそうです。……葬式にも行きました」': '“No. He died last year, of an illness. ……I went to the funeral.”',
   '「では、いつなら渡してもらえるんですか。もう、卓より背は高いのに」': '“Then when will you? I can see over your counter now.”',
   '「父がここに、剣を預けていました。取りに来ないまま、亡くなりました」': '“My father left a sword with you. He died without ever coming back for it.”',
   '「埃ひとつ、ついていません。……父は、ずっとこれを待っていたんですね」': '“Not a speck of dust on it. ……So this is what my father was waiting for, all that time.”',
@@ -76,4 +75,5 @@ export const texts: Record<string, string> = {
   '「いまなら、まだ間に合う。買い戻す額を提示させてくれ」': '“There is still time. Let me name a price to buy it back.”',
   '「はい。そのつもりで、持ってきました。渡そうと思えるうちに」': '“Yes. I brought it. While I still meant to hand it over.”',
   '「見ていてください。それだけで、夜が少し短くなります」': '“Please do. It makes the nights a little shorter.”',
+  '「いいえ。去年、病で死にました。……葬式の列を、道の端で見ていました」': '“No. He died last year, of an illness. ……I stood by the road and watched the funeral pass.”',
 };

@@ -20,7 +20,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 8, setFlag: 'child_returned', fame: 2, end: true }),
         choice('ask', 'insight',
           '「まだ、あの相手を斬るつもりか」',
-          '「いいえ。去年、病で死んだそうです。……葬式にも行きました」',
+          '「いいえ。去年、病で死にました。……葬式の列を、道の端で見ていました」',
           { impression: 8, trust: 9, disclosure: 2, setFlag: 'child_returned', end: true }, { require: { appraisalEye: 3 } }),
         choice('refuse', 'honest',
           '「まだ渡せない」',

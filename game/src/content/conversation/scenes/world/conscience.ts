@@ -20,7 +20,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
           { impression: 4, infamy: 1, end: true }),
         choice('stop', 'honest',
           '「あなたには早い。持てば呑まれる」',
-          '「今日会ったばかりのあんたに、俺の何が分かる」',
+          '「あんたに俺の何が分かる。剣の相手が仕事だろ」',
           { impression: 3, trust: -4, fame: 1, aftermath: 'slander', end: true }),
         choice('lesser', 'insight',
           '一段下の剣を、器に合わせて勧める',
@@ -57,7 +57,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
       ], [
         choice('sell_after', 'honest',
           '「……売る。使い方はあなたのものだ」',
-          '「……そう言ったのは、あんたが最初だ。神父も、おふくろも、止めた」',
+          '「そう言ったのは、あんたが最初だ。司祭も、酒場の親父も、止めやがった」',
           { impression: 6, trust: 7, infamy: 1, end: true }),
         choice('refuse_after', 'honest',
           '「聞いたから、売らない」',

@@ -16,7 +16,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
       ], [
         choice('buy_back', 'honest',
           '「その剣を買い戻す。額を提示させてくれ」',
-          '「手放したくありません。……でも、あなたの手でなら離せます。お願いします」',
+          '「手放したくありません。……だから、いまのうちに持っていってください」',
           { impression: 6, trust: -4, fame: 2, setFlag: 'blade_reclaimed', end: true }),
         choice('pass', 'business',
           '今回は引き取らない',
@@ -45,7 +45,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
         say('「次だ。次の剣をよこせ。もっと重いやつ」', 'serious'),
       ], [
         choice('notice', 'honest',
-          '言われたこと',
+          '「あなた、変わったな」と正面から言う',
           '「俺が？　変わった？　……そうか。あんたには、そう見えるか」',
           { impression: 6, trust: 4, disclosure: 2, setFlag: 'warned' }),
         choice('ignore', 'business',

@@ -42,7 +42,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
       ], [
         choice('both', 'business',
           '両方に売る',
-          '「賢い。戦が長引くほど、あんたの蔵は肥えるわけだ」',
+          '「うまい手だな。戦が長引くほど、あんたの蔵は肥える」',
           { impression: 4, infamy: 3, aftermath: 'slander', aftermathDays: 16, end: true }),
         choice('refuse', 'honest',
           '「片方だけだ」',

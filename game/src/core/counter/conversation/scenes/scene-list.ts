@@ -4,13 +4,20 @@ import { RELIC_SCENES } from '../../../../content/conversation/scenes/blades/rel
 import { TRADE_INCIDENT_SCENES } from '../../../../content/conversation/scenes/blades/trade-incidents.ts';
 import { TRADE_LEAD_SCENES } from '../../../../content/conversation/scenes/blades/trade-leads.ts';
 import { TROPHY_SCENES } from '../../../../content/conversation/scenes/blades/trophies.ts';
+import { CALLBACK_SCENES } from '../../../../content/conversation/scenes/people/callbacks.ts';
 import { CHARACTER_ENCOUNTER_SCENES } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
+import { LONG_YEARS_SCENES } from '../../../../content/conversation/scenes/people/long-years.ts';
 import { OPENING_CAST_SCENES } from '../../../../content/conversation/scenes/people/opening-cast.ts';
+import { AFFILIATION_SCENES } from '../../../../content/conversation/scenes/visits/affiliations.ts';
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
+import { MOTIVE_SCENES } from '../../../../content/conversation/scenes/visits/motives.ts';
 import { SMALL_TALK_SCENES } from '../../../../content/conversation/scenes/visits/small-talk.ts';
+import { CONSCIENCE_SCENES } from '../../../../content/conversation/scenes/world/conscience.ts';
 import { FOLK_SCENES } from '../../../../content/conversation/scenes/world/folk.ts';
+import { OMEN_SCENES } from '../../../../content/conversation/scenes/world/omens.ts';
+import { WARTIME_SCENES } from '../../../../content/conversation/scenes/world/wartime.ts';
 import { DEED_TROPHY_SCENES } from './deed-trophy-scenes.ts';
 import { annotateSceneVoices } from './scene-voices.ts';
 
@@ -23,10 +30,17 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   TROPHY_SCENES,
   DEED_TROPHY_SCENES,
   CHARACTER_ENCOUNTER_SCENES,
+  CALLBACK_SCENES,
+  OMEN_SCENES,
+  LONG_YEARS_SCENES,
+  CONSCIENCE_SCENES,
+  WARTIME_SCENES,
   RELIC_SCENES,
   TRADE_INCIDENT_SCENES,
   FOLK_SCENES,
   ARRIVAL_SCENES,
+  AFFILIATION_SCENES,
+  MOTIVE_SCENES,
   SMALL_TALK_SCENES,
   COMMON_VISIT_SCENES,
 ];
