@@ -41,7 +41,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
       ], [
         choice('praise_true', 'honest',
           '良いところを、具体的に挙げる',
-          '「そこまで読めるものですか。……打った本人に、一言も漏らさず伝えます」',
+          '「そこまで読めるものですか。打った本人に、一言も漏らさず伝えます」',
           { impression: 6, trust: 5, fame: 2, aftermath: 'referral', end: true }),
         choice('dismiss', 'business',
           '「悪くはない。それだけだ」',
@@ -114,7 +114,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
       ], [
         choice('name_it', 'honest',
           '名を与える',
-          '「いい名です。……呼ばれて恥ずかしくない使い方をします」',
+          '「いい名です。呼ばれて恥ずかしくない使い方をします」',
           { impression: 7, trust: 7, fame: 2, setFlag: 'named_blade', end: true }),
         choice('let_them', 'insight',
           '「名は、持つ者がつけるものだ」',

@@ -16,7 +16,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
       ], [
         choice('give', 'honest',
           '黙って渡す',
-          '「重いですね。……あの日は、重さなんて考えもしませんでした」',
+          '「重いですね。あの日は、重さなんて考えもしませんでした」',
           { impression: 7, trust: 8, setFlag: 'child_returned', fame: 2, end: true }),
         choice('ask', 'insight',
           '「まだ、あの相手を斬るつもりか」',
@@ -41,7 +41,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
       ], [
         choice('give', 'honest',
           '預かっていたものを、そのまま渡す',
-          '「埃ひとつ、ついていません。……父は、ずっとこれを待っていたんですね」',
+          '「埃ひとつ、ついていません。父は、ずっとこれを待っていたんですね」',
           { impression: 7, trust: 8, fame: 2, setFlag: 'child_returned', hearTale: true, end: true }),
         choice('keep', 'honest',
           '「これは、あの子に預かったものだ」',
@@ -63,7 +63,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
       ], [
         choice('praise', 'honest',
           '良いところを、一つだけ挙げる',
-          '「一つだけ、ですか。……じゃあ、残りは全部だめなんですね」',
+          '「一つだけ、ですか。じゃあ、残りは全部だめなんですね」',
           { impression: 6, trust: 6, fame: 1, end: true }),
         choice('correct', 'insight',
           '直すべきところを、手を取って教える',
@@ -92,7 +92,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 5, fame: 3, aftermath: 'rumor', end: true }),
         choice('warn', 'insight',
           '「名が大きくなると、狙われる」',
-          '「もう二度あった。……今日来たのは、その話もしたかったからだ」',
+          '「もう二度あった。今日来たのは、その話もしたかったからだ」',
           { impression: 6, disclosure: 2, trust: 4, end: true }, { require: { appraisalEye: 3 } }),
       ]),
     ],

@@ -16,7 +16,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
       ], [
         choice('remember', 'honest',
           '覚えている。声も、注文の癖も',
-          '「肖像画も残っていないんです。……祖母の声を知っているのは、もう、あなただけです」',
+          '「肖像画も残っていないんです。祖母の声を知っているのは、もう、あなただけです」',
           { impression: 8, trust: 9, fame: 2, hearTale: true, end: true }),
         choice('forgot', 'honest',
           '正直に、覚えていないと言う',
@@ -137,7 +137,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
       ], [
         choice('admit', 'honest',
           '「……覚えていない。だが、果たそう」',
-          '「証文もないのに、ですか？　……祖父の墓へ、報告に行きます」',
+          '「証文もないのに、ですか？　祖父の墓へ、報告に行きます」',
           { impression: 7, trust: 8, fame: 3, createWish: true, end: true }),
         choice('check', 'insight',
           '年代記を遡って、調べると答える',

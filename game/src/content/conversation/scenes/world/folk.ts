@@ -19,7 +19,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 5, aftermath: 'gift', aftermathDays: 18, tradeAction: 'sale', end: true }),
         choice('good_cheap', 'honest',
           '良い剣を、原価で譲る',
-          '「こんな良い物を、その値で？　……村の者にも、店の場所を教えておきます」',
+          '「こんな良い物を、その値で？　村の者にも、店の場所を教えておきます」',
           { impression: 6, trust: 6, fame: 2, aftermath: 'referral', tradeAction: 'cost', end: true }),
         choice('upsell', 'business',
           '魔剣を勧める',
@@ -60,7 +60,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
       ], [
         choice('free', 'honest',
           '無償で引き受ける',
-          '「ありがとうございます。……物を大事にする人でした。私の櫛まで、自分で直して」',
+          '「ありがとうございます。物を大事にする人でした。私の櫛まで、自分で直して」',
           { impression: 7, trust: 8, fame: 1, end: true }),
         choice('paid', 'business',
           '手間賃だけもらって引き受ける',
@@ -109,7 +109,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
       ], [
         choice('show', 'honest',
           '在庫から舞台に合う剣を見せる',
-          '「まず、抜いてみせてください。……値段も、なるべく後ろの席くらいで」',
+          '「まず、抜いてみせてください。値段も、なるべく後ろの席くらいで」',
           { impression: 5, trust: 4, fame: 3, aftermath: 'rumor', tradeAction: 'sale', end: true }),
         choice('wish', 'business',
           '望みを聞いて要望書に残す',

@@ -70,7 +70,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 6, fame: 3, setFlag: 'blade_reclaimed', end: true }),
         choice('pass', 'honest',
           '「それでも持つと言うなら、止めない」',
-          '「ああ。……選んだのは、俺だ」',
+          '「ああ。選んだのは、俺だ」',
           { impression: 5, trust: 5, infamy: 1, end: true }),
       ]),
     ],
@@ -109,7 +109,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     weight: 12,
     turns: [
       turn('open', [
-        say('「魔剣は禁じられています。……知らずに打っているわけではないでしょう？」', 'serious'),
+        say('「魔剣は禁じられています。知らずに打っているわけではないでしょう？」', 'serious'),
       ], [
         choice('obey', 'flatter',
           '「しばらく、控える」と答える',
