@@ -62,7 +62,6 @@ export const texts: Record<string, string> = {
   '「そういう言い方をする商人は、あんたが初めてだ」': '“You’re the first trader to put it that way.”',
   '{name}は口を開く前に、炉の火へ短く祈りの印を切った。': 'Before speaking, {name} makes a brief sign of prayer towards the forge fire.',
   '「火は清めのしるしです。思っていたより、清らかな場所ですね」': '“Fire is a sign of cleansing. This is a purer place than I had expected.”',
-  '「そうおっしゃる方の火だから、煙が目にしみないのでしょう」': '“It must be because the one who tends it says so that the smoke does not sting.”',
   '「力に罪はありません。罪が宿るのは、それを振るう手のほうです」': '“There is no sin in power. Sin lives in the hand that wields it.”',
   '「ご親切に。では、無料の分だけ祈ってまいります」': '“How kind. Then I shall pray exactly as much as is free.”',
   '{name}は剣の前を通り過ぎ、まっすぐ素材の棚へ向かった。': '{name} walks past the swords and straight to the material shelf.',
@@ -105,4 +104,5 @@ export const texts: Record<string, string> = {
   '「珍しい方だ。では、名を出したままでお話ししましょう」': '“How unusual. Then let us talk with the name in the open.”',
   '「賢明です。そういうお客様とは、長いお付き合いになります」': '“Sensible. With customers of that kind, our dealings last.”',
   '「おや、お読みになりましたか。ええ、あなたのお名前もございます」': '“Oh, so you have read it. Yes. Your name is in here too.”',
+  '「ただの火だとおっしゃる。その慎みが、何よりのしるしです」': '“Only a fire, you say. There is no better sign than that modesty.”',
 };

@@ -254,7 +254,6 @@ export const texts: Record<string, string> = {
   '「祖父の形見です。見て、いただけますか」': '“It was my grandfather’s. Would you……take a look at it?”',
   '布がほどかれた。手入れのいい、ごく普通の片手剣だ。刃こぼれがひとつもない。': 'The cloth comes off. A well-kept, perfectly ordinary one-handed sword. There is not a single nick in it.',
   '「祖父はこれをここで買いました。それから死ぬまで、ほかの剣は持たなかったそうです」': '“He bought it here. They say he never carried another blade for the rest of his life.”',
-  '刃筋を検める。師の手だ': 'Examine the grain. It is your master’s hand',
   '「お師匠さまの剣、だったんですね。……祖父は、いい買い物をしたって、そればかりで」': '“So it was your master’s. ……Grandfather only ever said he’d made a good purchase.”',
   '黙って、刃を指でたどる': 'Trace the edge without a word',
   '「あの……何か、分かるんですか」': '“Um……Can you tell something from that?”',
@@ -292,7 +291,6 @@ export const texts: Record<string, string> = {
   '「選ぶのは私だ。あなたに売らないこともある」': '“I choose. It may be that I will not sell to you.”',
   '「いいお返事。断られるかもしれない品ほど、高く売れるものはありませんわ」': '“A good answer. Nothing fetches more than what one might be refused.”',
   '「払いのいい客は断らない」': '“I never turn away a customer who pays well.”',
-  '「賢明ですわ。いまのお言葉、帳面につけておきますわね」': '“Sensible. I shall put those words down in my ledger.”',
   '（鑑定眼）その目の奥にあるものを読む': '(Appraisal Eye) Read what lies behind her eyes',
   '「あら、見えてしまいました？　つまらない眺めでしょう」': '“Oh, did you see it? A dull view, isn’t it?”',
   '鉱脈の筋': 'A Seam of Ore',
@@ -305,4 +303,6 @@ export const texts: Record<string, string> = {
   '「値のつく名なら、とうに誰かが買っとるわい。出直してこい」': '“If it had a price, somebody’d have bought it long ago. Come back when you’ve thought again.”',
   '（鑑定眼）何を惜しんでいるのか読む': '(Appraisal Eye) Read what it is he begrudges',
   '「鉄が惜しいんじゃない。名を渡す相手が、わしにはおらんのだ。……お前が使え」': '“It’s not the iron. I’ve nobody to leave my name to. ……You use it.”',
+  '刃筋を検めて「……師の仕事だ」': 'Examine the grain. “……My master’s work.”',
+  '「賢明ですわ。いまのお言葉、帳面につけておきます」': '“Sensible. I shall put those words down in my ledger.”',
 };

@@ -70,7 +70,6 @@ export const texts: Record<string, string> = {
   '「南の砂海だ。……あそこは、妙なものがよく落ちてる。{heard}とか、名前だけは聞いた」': '“The southern sand-sea. ……Strange things turn up lying out there. {heard}, for one — I’ve heard the name.”',
   '「いい拍だ。……この工房、歌になりますよ。題は『鉄の産声』でどうです」': '“Good rhythm. ……This workshop could be a song. Call it ‘The Cry of the Iron’ — how’s that?”',
   '「……はい。お願いします」': '“……Yes. Please.”',
-  '黒い鎧の男が、兜だけ脱いで入ってきた。ここへ来る前も、出た後も、戦うつもりらしい。': 'A man in black armour comes in with nothing off but the helmet. He means to fight before this visit, it seems, and after it.',
   '「人を斬るためだけに打った剣は、あるか」': '“Do you have a sword made only to kill people?”',
   '「なら、用途は俺が作る」': '“Then I’ll make the purpose myself.”',
   '「言わない。聞けば、あんたも片棒を担ぐことになる」': '“I won’t say. Hear the name and you’re in it with me.”',
@@ -166,4 +165,5 @@ export const texts: Record<string, string> = {
   '「必要の名において、だ。それより強い名は、まだ聞かれたことがない」': '“In the name of need. No stronger name has yet been heard.”',
   '「立派な心がけだ。もっとも、潔さで守られたものは多くない」': '“Admirable. Though not much has ever been protected by scruples.”',
   '「結構。そういう工房が、探されていた」': '“Good. Such a workshop was being looked for.”',
+  '黒い鎧の男が、兜だけ脱いで入ってきた。戦いの帰りか、行く途中か。たぶん両方だ。': 'A man in black armour comes in with only the helmet off. On his way from a fight, or on his way to one. Probably both.',
 };

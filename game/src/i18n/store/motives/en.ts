@@ -60,7 +60,6 @@ export const texts: Record<string, string> = {
   '「客のほうが値切られるとはな。……まあいい。その見立ては忘れない」': '“First time it’s the customer who gets beaten down. ……Fine. I won’t forget how you sized me up.”',
   '「それでいい。……自分で選んだもので死ぬ」': '“That’ll do. ……I’ll die by what I chose myself.”',
   '「人を斬るためではなく、守るための剣というものは……あるのでしょうか」': '“A sword that isn’t for cutting people down, but for protecting them……Is there such a thing?”',
-  '{name}は言い終えると、自分の靴の先を見た。問うたことを恥じているらしい。': 'Having said it, {name} looks down at the toes of those boots. As if it were a shameful thing to ask.',
   '「分かってはいました。それでも、作る方の口から聞きたかったんです」': '“I did know that. I still wanted to hear it from someone who makes them.”',
   '「そう言っていただけると、少し楽になります」': '“Hearing that makes it a little easier.”',
   '「名前を呼べば、まだ返事をしてくれる人たちです」': '“The people who still answer when I call their names.”',
@@ -112,4 +111,5 @@ export const texts: Record<string, string> = {
   '「そうか。なら、いいんだ」': '“I see. That’s all right, then.”',
   '「昔、それに命を拾われた。ただの縁起担ぎだ。笑っていい」': '“One of those saved my life once. Superstition, really. You can laugh.”',
   '「いい鍛冶屋だ。聞かないやつのほうが、仕事は確かだ」': '“A good smith. The ones who don’t ask do better work.”',
+  '{name}は言い終えると、自分の靴の先を見た。問うたことを恥じているらしい。': 'Having said it, {name} studies the toe of one boot, as if it had been a shameful thing to ask.',
 };

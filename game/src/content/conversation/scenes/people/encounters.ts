@@ -11,7 +11,7 @@ export const CHARACTER_ENCOUNTER_SCENES: readonly ConversationScene[] = [
     weight: 100,
     turns: [
       turn('open', [
-        tell('黒い鎧の男が、兜だけ脱いで入ってきた。ここへ来る前も、出た後も、戦うつもりらしい。'),
+        tell('黒い鎧の男が、兜だけ脱いで入ってきた。戦いの帰りか、行く途中か。たぶん両方だ。'),
         say('「人を斬るためだけに打った剣は、あるか」', 'serious', 'ガレオン'),
       ], [
         choice('no', 'honest',

@@ -53,7 +53,7 @@ export const OPENING_CAST_SCENES: readonly ConversationScene[] = [
         say('「祖父はこれをここで買いました。それから死ぬまで、ほかの剣は持たなかったそうです」', undefined, 'ユーリ'),
       ], [
         choice('recognize', 'honest',
-          '刃筋を検める。師の手だ',
+          '刃筋を検めて「……師の仕事だ」',
           '「お師匠さまの剣、だったんですね。……祖父は、いい買い物をしたって、そればかりで」',
           { impression: 6, disclosure: 2 }),
         choice('quiet', 'honest',
@@ -168,7 +168,7 @@ export const OPENING_CAST_SCENES: readonly ConversationScene[] = [
           { impression: 3, disclosure: 1, end: true }),
         choice('deal', 'business',
           '「払いのいい客は断らない」',
-          '「賢明ですわ。いまのお言葉、帳面につけておきますわね」',
+          '「賢明ですわ。いまのお言葉、帳面につけておきます」',
           { impression: 4, infamy: 1, disclosure: 1, end: true }),
         choice('see', 'insight',
           '（鑑定眼）その目の奥にあるものを読む',

@@ -61,7 +61,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
       ], [
         choice('humble', 'honest',
           '「鉄を熔かすだけの火だ」',
-          '「そうおっしゃる方の火だから、煙が目にしみないのでしょう」',
+          '「ただの火だとおっしゃる。その慎みが、何よりのしるしです」',
           { impression: 5, trust: 3, disclosure: 1, end: true }),
         choice('doubt', 'honest',
           '「魔剣を打つ工房が、清らかであるものか」',
