@@ -32,7 +32,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   {
     id: 'relic_other_smith',
     titleKey: '他所の鍛冶師の一振り',
-    when: { minFame: 90, needsMaterialOffer: false, minTalks: 1 },
+    when: { minFame: 90, minTalks: 1 },
     weight: 10,
     turns: [
       turn('open', [
