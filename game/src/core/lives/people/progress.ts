@@ -9,7 +9,7 @@ export interface ProgressPerson {
   adventurerId?: AdventurerId;
 }
 
-const GAZETTE_PRICE = 30;
+export const GAZETTE_PRICE = 30;
 
 /** How a person stands now. Undefined for somebody whom the shop does not know. */
 function personProgressPoint(

@@ -203,10 +203,10 @@ export function isFinished(record: ContinuingCase): boolean {
   return FINISHED_CASE_STAGES.includes(record.stage);
 }
 
-export function isTransport(record: ContinuingCase): boolean {
+export function isTransport(record: Pick<ContinuingCase, 'kind'>): boolean {
   return record.kind === 'convoy' || record.kind === 'cooperation';
 }
 
-export function isWishCase(record: ContinuingCase): boolean {
+export function isWishCase(record: Pick<ContinuingCase, 'kind'>): boolean {
   return record.kind === 'competition' || record.kind === 'city';
 }

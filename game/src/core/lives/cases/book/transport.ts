@@ -26,7 +26,7 @@ export interface DeparturePreview {
 }
 
 const NO_DEPARTURE: DeparturePreview = { ok: false, chance: 0, turns: 0, fee: 0, quantity: 0 };
-const SURVEY_FEE = 120;
+export const SURVEY_FEE = 120;
 
 type IsAway = (id: CustomerId) => boolean;
 

@@ -18,6 +18,8 @@ import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { StatMeter } from '../../../kit/StatMeter.tsx';
 import { BlinkingPortrait } from '../../../sprites/BlinkingPortrait.tsx';
 import { useNavigation } from '../../../window/navigation-context.ts';
+import { VisitorCases } from '../../journal/VisitorCases.tsx';
+import { VisitorNews } from '../../journal/VisitorNews.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { FactionImpactNote } from '../../parts/FactionImpactNote.tsx';
 import { SALE_TERM_LABELS } from '../../parts/trade-labels.ts';
@@ -152,6 +154,8 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
           {'）'}
         </p>
       )}
+      <VisitorCases customerId={customerId} />
+      <VisitorNews customerId={customerId} />
     </Panel>
   );
 }

@@ -1,5 +1,6 @@
-import { type ComponentType, type ReactElement, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Tabs } from '../../../kit/Tabs.tsx';
+import { ShopJournal } from '../../../screens/journal/ShopJournal.tsx';
 import { OverlayWindow } from '../../../window/OverlayWindow.tsx';
 import { FameTab } from './FameTab.tsx';
 import { CraftTab, QuestTab } from './HistoryList.tsx';
@@ -23,30 +24,25 @@ export interface RecordsPanelProps {
   initialCaseId?: string;
 }
 
-/** The journal of people and swords. Its tab waits for it. */
-const JOURNAL: { Journal?: ComponentType<{ initialCaseId?: string }> } = {};
-
 /** The shop's books: what has been, in figures and in stories. */
 export function RecordsPanel({ onClose, initialTab, initialCaseId }: RecordsPanelProps): ReactElement {
-  const wantsJournal =
-    JOURNAL.Journal !== undefined && (initialTab === 'stories' || initialCaseId !== undefined);
+  const wantsJournal = initialTab === 'stories' || initialCaseId !== undefined;
   const [tab, setTab] = useState<RecordsTab>(wantsJournal ? 'stories' : 'sales');
   const [asked, setAsked] = useState({ initialTab, initialCaseId });
   if (asked.initialTab !== initialTab || asked.initialCaseId !== initialCaseId) {
     setAsked({ initialTab, initialCaseId });
     if (wantsJournal) setTab('stories');
   }
-  const { Journal } = JOURNAL;
   return (
     <OverlayWindow
       wide
       title="工房の帳簿"
       subtitle="この工房の歩み — 売上と、これまでの仕事"
       help="records"
-      tabs={<Tabs tabs={Journal ? TABS : TABS.slice(1)} active={tab} onChange={setTab} />}
+      tabs={<Tabs tabs={TABS} active={tab} onChange={setTab} />}
       onClose={onClose}
     >
-      {tab === 'stories' && Journal && <Journal initialCaseId={initialCaseId} />}
+      {tab === 'stories' && <ShopJournal initialCaseId={initialCaseId} />}
       {tab === 'sales' && <SalesTab />}
       {tab === 'craft' && <CraftTab />}
       {tab === 'quest' && <QuestTab />}

@@ -1,0 +1,4 @@
+import type { GameSession } from '../../../../core/session/game-session.ts';
+
+/** Does one thing in the game and tells whether it was refused. */
+export type CaseAction = (operation: (game: GameSession) => boolean) => void;

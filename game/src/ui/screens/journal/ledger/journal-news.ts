@@ -1,0 +1,34 @@
+import type { ShopContract, ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { CustomerId, Turn } from '../../../../core/rules/ids.ts';
+import type { GameSession } from '../../../../core/session/game-session.ts';
+import { SETTLEMENT_STATE_LABELS } from '../../parts/trade-labels.ts';
+
+/** The newest first, also within one day. */
+export const readNews = (game: GameSession, customerId?: CustomerId): ShopNewsRecord[] =>
+  game.getShopNews(customerId).reverse();
+
+/** The days of which a gazette tells, the newest first. */
+export const issueDays = (news: readonly ShopNewsRecord[]): Turn[] => [
+  ...new Set(news.map(({ day }) => day)),
+];
+
+export interface ContractBook {
+  /** What is still to be paid or brought back. */
+  promises: ShopContract[];
+  past: ShopContract[];
+  unpaid: number;
+}
+
+export function readContracts(game: GameSession): ContractBook {
+  const contracts = game.getShopContracts().reverse();
+  const promises = contracts.filter(({ status }) => status === 'awaiting');
+  return {
+    promises,
+    past: contracts.filter(({ status }) => status !== 'awaiting'),
+    unpaid: promises.reduce((sum, { price, paid }) => sum + price - paid, 0),
+  };
+}
+
+export function contractStateLabel({ action, status }: Pick<ShopContract, 'action' | 'status'>): string {
+  return action === 'loan' && status === 'awaiting' ? '剣の返却待ち' : SETTLEMENT_STATE_LABELS[status];
+}

@@ -1,0 +1,37 @@
+import type { RelicConsultation } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { RelicClaim } from '../../../../core/lives/relics/relics.ts';
+import type { SwordId } from '../../../../core/rules/ids.ts';
+import { COLLECTOR_CUSTOMER_ID } from '../../../../core/rules/person-ids.ts';
+import type { GameSession } from '../../../../core/session/game-session.ts';
+
+export interface RelicView {
+  relic: RelicConsultation;
+  swordName: string;
+  price: number;
+  /** In the shop, and not in the museum. */
+  isAtHand: boolean;
+  /** How often the shop heard of the sword. */
+  newsCount: number;
+  /** Who would be called to the counter. */
+  names: Readonly<Record<RelicClaim, string>>;
+}
+
+export function readRelic(game: GameSession, swordId: SwordId): RelicView | null {
+  const relic = game.getRelicConsultation(swordId);
+  if (!relic) return null;
+  const { craft, customer } = game;
+  const sword = craft.craftingSystem.getSword(swordId);
+  return {
+    relic,
+    swordName: sword?.Title || sword?.SwordName || '記録なし',
+    price: sword ? craft.getCurrentPrice(swordId) : 0,
+    isAtHand: sword?.Status === 'InStock' && !craft.isSwordInGallery(swordId),
+    newsCount: game.getShopNews().filter((news) => news.swordId === swordId && (news.deed || news.outcome))
+      .length,
+    names: {
+      heir: customer.getCustomerName(relic.heirId),
+      family: relic.familyId ? customer.getCustomerName(relic.familyId) : '家族の代理人',
+      collector: customer.getCustomerName(COLLECTOR_CUSTOMER_ID),
+    },
+  };
+}
