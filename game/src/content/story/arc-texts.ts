@@ -211,7 +211,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '守るべき民',
-        text: '{name}は、兵たちの手紙を読み終えてから剣を選ぶ。次の一振りは、玉座の横ではなく橋の上で使うものだ。',
+        text: '{name}は、兵たちの手紙を読み終えてから棚の前に立った。測っているのは玉座に似合う飾りではなく、橋の上で振るえる長さだ。',
       },
       hero: {
         title: '黎明の女王',
@@ -241,7 +241,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ambition: {
         title: '闇の秤',
-        text: '{name}は、仕事を選ばなくなった。次の短剣には、抜いた者の息の音まで消すことを求めている。',
+        text: '{name}は、仕事を選ばなくなった。鳴らない短剣では足りず、抜いた者の息まで消せと言う。',
       },
       stage3Ethics: {
         title: '守る影',
@@ -279,7 +279,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '受け継ぐ火',
-        text: '{name}は、若い職人を二人連れてきた。次の一振りは三人で見る。意見の割れた所が急所じゃ、と笑う。',
+        text: '{name}は、若い職人を二人連れてきた。棚の前で三人の意見が割れ、老人だけが嬉しそうにしている。',
       },
       hero: {
         title: '炉端の名匠',
@@ -309,7 +309,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ambition: {
         title: '禁忌の探究',
-        text: '{name}は、持ち主がどこまで耐えるかを表に書きはじめた。次の刃には、その表の続きを期待している。',
+        text: '{name}は、持ち主がどこまで耐えるかを表に書きはじめた。空いた欄を埋めるために、もっと深く浸食する刃を求めている。',
       },
       stage3Ethics: {
         title: '理を人へ',
@@ -343,7 +343,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ambition: {
         title: '傭兵王の野心',
-        text: '{name}は、誰にも雇われていない戦の地図を広げた。次の剣が折れなければ、その陣は国になる。',
+        text: '{name}は、誰にも雇われていない戦の地図を広げた。折れない剣がもう一本あれば、この陣は国になるぞ、と笑う。',
       },
       stage3Ethics: {
         title: '部下のために',
@@ -479,7 +479,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ambition: {
         title: '禁忌への渇望',
-        text: '{name}は、失った村の数を言わなくなった。代わりに、次の刃がどこまで深いかを尋ねる。',
+        text: '{name}は、失った村の数を言わなくなった。棚の剣を、値段ではなく深さの順に並べ替えている。',
       },
       stage3Ethics: {
         title: '守る辺境',
@@ -517,7 +517,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '巡礼の星',
-        text: '{name}は、道に迷った者の数だけ星図を写している。次の剣は、その列の先頭を歩くためのものだ。',
+        text: '{name}は、道に迷った者の数だけ星図を写している。写し終えたら列の先頭を歩くので、重すぎない刃がいいと言う。',
       },
       hero: {
         title: '星導きの英雄',
@@ -581,7 +581,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ambition: {
         title: '交易の覇者',
-        text: '{name}は、井戸を買い占めはじめた。次の剣を向ける先は賊ではなく、水を汲みに来る商売敵だ。',
+        text: '{name}は、井戸を買い占めはじめた。剣を抜く相手は賊から、水を汲みに来る商売敵へ変わりつつある。',
       },
       stage3Ethics: {
         title: '仲間の生活',
@@ -653,7 +653,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '共生の願い',
-        text: '{name}は、竜の返事と村の返事を一枚の紙に書いてきた。次の剣は、その真ん中に置くのだという。',
+        text: '{name}は、竜の返事と村の返事を一枚の紙に書いてきた。真ん中が空いている。そこに剣を一振り、寝かせて置くのだという。',
       },
       hero: {
         title: '竜と人の架け橋',
@@ -721,7 +721,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '仲間のために',
-        text: '{name}は、仲間が怪我をした日の話をした。次の剣は、怖くても足が前に出るものがいいという。',
+        text: '{name}は、仲間が怪我をした日の話をした。足が出なかったのは剣のせいではない。それでも、一緒に前へ出てくれる一振りが欲しい。',
       },
       hero: {
         title: '黎明の英雄',
@@ -755,7 +755,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '灯火の願い',
-        text: '{name}は、夜道を怖がる友だちのために灯りの術を習っている。次の剣は、光を遠くまで運べるものがいい。',
+        text: '{name}は、夜道を怖がる友だちのために灯りの術を習っている。剣の先にともせば遠くまで届くと、図まで描いてきた。',
       },
       hero: {
         title: '灯火の賢者',
@@ -789,7 +789,7 @@ export const CHARACTER_ARC_TEXTS: ReadonlyMap<CustomerId, CharacterArcTexts> = n
       },
       stage3Ethics: {
         title: '守りたい店',
-        text: '{name}は、街道の隅に小さな店を借りた。次の剣は、看板の裏に掛けておくのだという。',
+        text: '{name}は、街道の隅に小さな店を借りた。看板の裏に釘を一本打ち、そこに掛けるものを探しに来た。',
       },
       hero: {
         title: '砂猫の女商人',
