@@ -1,5 +1,6 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
 import type { SpeechRegister } from '../conversation/scene.ts';
+import { CUSTOMER_WORDS } from '../customers/customer-list.ts';
 
 /** What the bearer of a sold sword says of deeds and trophies. */
 export interface DeedLines {
@@ -18,7 +19,9 @@ export const DEED_QUOTE_CUSTOMERS: ReadonlySet<CustomerId> = new Set([
   1001, 1002, 1005, 1006, 1007, 1010, 1011, 1012, 1014, 1016, 1017, 1018, 1021, 1022, 1024,
 ]);
 
-export const DEED_QUOTES_BY_CUSTOMER: ReadonlyMap<CustomerId, DeedLines> = new Map();
+export const DEED_QUOTES_BY_CUSTOMER: ReadonlyMap<CustomerId, DeedLines> = new Map(
+  CUSTOMER_WORDS.flatMap(({ id, deeds }) => (deeds ? [[id, deeds] as const] : [])),
+);
 
 /** For bearers without lines of their own. */
 export const DEED_QUOTES_BY_VOICE: Readonly<Record<SpeechRegister, Pick<DeedLines, 'trophy'>>> = {

@@ -1,9 +1,10 @@
 import { readdirSync } from 'node:fs';
 import { expect, it } from 'vitest';
+import { CUSTOMER_WORDS } from '../../content/customers/customer-list.ts';
 import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
 import { readTopic } from '../lookup/dictionaries.ts';
 import { ENGLISH_PATTERNS } from '../lookup/english-rules.ts';
-import { mapGenericLines } from '../lookup/generic-lines.ts';
+import { GENERIC_LINE_MAP } from '../lookup/generic-lines.ts';
 import { KOREAN_PARTICLES } from '../formats/korean.ts';
 import { polishTranslation } from '../formats/polish.ts';
 import { LOCALES, type Locale } from '../locale.ts';
@@ -35,9 +36,9 @@ function findFaulty(isFaulty: (entry: Entry) => boolean): string[] {
 }
 
 it('reads every folder of the store', () => {
-  const folders = readdirSync(import.meta.dirname, { withFileTypes: true })
-    .filter((found) => found.isDirectory() && found.name !== 'rules')
-    .map(({ name }) => name);
+  const folders = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
+    .filter((path) => path.endsWith('/en.ts') && !path.startsWith('rules/'))
+    .map((path) => path.slice(0, -'/en.ts'.length));
   expect([...TOPICS].sort()).toEqual(folders.sort());
   expect(entries.length).toBeGreaterThan(6000);
 });
@@ -115,21 +116,12 @@ it('names only rules that exist', () => {
   expect(named.filter((source) => !sources.has(source))).toEqual([]);
 });
 
-it('knows the plain words of every line on a customer’s sheet', () => {
-  const pair = (name: string) => [`${name}1`, `${name}2`] as const;
-  const sheet = {
-    visit: pair('visit'),
-    reserved: pair('reserved'),
-    commission: pair('commission'),
-    material: pair('material'),
-    refund: ['refund1', 'refund2', 'refund3', 'refund4'] as const,
-    recall: 'recall',
-    attitude: 'attitude',
-    retire: pair('retire'),
-  };
-  const plain = mapGenericLines([sheet], ['another recall']);
-  expect(plain.size).toBe(17);
+it('has plain words for every line of a named customer', () => {
+  expect(GENERIC_LINE_MAP.size).toBeGreaterThanOrEqual(CUSTOMER_WORDS.length * 48);
   const known = readTopic('generic-counter-lines', 'de');
-  expect([...plain.values()].filter((line) => !known[line])).toEqual([]);
-  expect(plain.get('another recall')).toBe(plain.get('recall'));
+  const listSlots = (text: string) => (text.match(/\{\w+\}/g) ?? []).sort().join();
+  const faulty = [...GENERIC_LINE_MAP].filter(
+    ([line, plain]) => !known[plain] || listSlots(line) !== listSlots(plain),
+  );
+  expect(faulty).toEqual([]);
 });

@@ -68,6 +68,9 @@ export const TOPICS = [
   'advanced-mastery-and-filters',
   'magic-stones',
   'generic-counter-lines',
+  'customers/1001-galeon',
+  'customers/1013-noct',
+  'customers/1014-morgana',
 ] as const;
 
 export type Topic = (typeof TOPICS)[number];

@@ -9,7 +9,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 
 /** An heir may have the predecessor's number, but not the voice. */
 function ownLine(lines: ExhibitionLines, customerId: CustomerId, isHeir: boolean): string | undefined {
-  return isHeir ? undefined : lines[customerId];
+  return isHeir ? undefined : lines.get(customerId);
 }
 
 export function exhibitionAskLine(customerId: CustomerId, isHeir = false): string {

@@ -19,6 +19,9 @@ const SLOT_NEEDS: Readonly<Record<string, keyof SceneCondition>> = {
   deedGround: 'trophyFromDeed',
 };
 
+/** Scenes that every unique customer has, in the customer's own words. */
+const OWN_WORDS = /^(personal|successor|deed_trophy)_\d+/;
+
 interface SceneText {
   kind: 'title' | 'narration' | 'speech' | 'label' | 'reply';
   text: string;
@@ -72,10 +75,11 @@ describe('the scenes', () => {
   // Saves name the scenes a customer has seen, and the draw walks the list: neither a name nor the order may
   // change unnoticed. The registers follow from the words of the lines.
   it('keep their names, their order and their registers', async () => {
-    const list = ALL_CONVERSATION_SCENES.map(({ id, when: { voice, customerId } }) =>
-      [id, customerId === undefined && voice ? `[${voice}]` : ''].join(' ').trim(),
+    const list = ALL_CONVERSATION_SCENES.filter(({ id }) => !OWN_WORDS.test(id)).map(
+      ({ id, when: { voice, customerId } }) =>
+        [id, customerId === undefined && voice ? `[${voice}]` : ''].join(' ').trim(),
     );
-    expect(new Set(ALL_CONVERSATION_SCENES.map(({ id }) => id)).size).toBe(list.length);
+    expect(new Set(ALL_CONVERSATION_SCENES.map(({ id }) => id)).size).toBe(ALL_CONVERSATION_SCENES.length);
     await expect(`${list.join('\n')}\n`).toMatchFileSnapshot('scene-list.txt');
   });
 
@@ -108,7 +112,10 @@ describe('the scenes', () => {
     const slots = new Set(Object.keys(startGame().conversationVars(1)));
     const faults = ALL_CONVERSATION_SCENES.flatMap((scene) => {
       const texts = textsOf(scene);
-      const spoken = texts.map(({ text }) => text);
+      // A customer of few words may answer several questions alike.
+      const spoken = texts
+        .filter(({ kind }) => kind !== 'reply' || !OWN_WORDS.test(scene.id))
+        .map(({ text }) => text);
       return [
         ...texts.flatMap((text) =>
           faultsOf(text, scene, slots).map((fault) => `${scene.id}: ${fault}: ${text.text}`),

@@ -19,11 +19,17 @@ import { FOLK_SCENES } from '../../../../content/conversation/scenes/world/folk.
 import { OMEN_SCENES } from '../../../../content/conversation/scenes/world/omens.ts';
 import { WARTIME_SCENES } from '../../../../content/conversation/scenes/world/wartime.ts';
 import { DEED_TROPHY_SCENES } from './deed-trophy-scenes.ts';
+import { RESERVATION_VISIT_SCENES } from './errand-visit-scenes.ts';
+import { PERSONAL_SCENES } from './personal-scenes.ts';
 import { annotateSceneVoices } from './scene-voices.ts';
+import { SUCCESSOR_SCENES } from './successor-scenes.ts';
 
 /** The draw walks the scenes in this order, and the first scene of an id is the one found by it. */
 const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
+  RESERVATION_VISIT_SCENES,
   TRADE_LEAD_SCENES,
+  PERSONAL_SCENES,
+  SUCCESSOR_SCENES,
   OPENING_CAST_SCENES,
   RETIREMENT_HEIR_SCENES,
   HEARSAY_SCENES,

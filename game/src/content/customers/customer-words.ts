@@ -1,0 +1,99 @@
+import type { CustomerId } from '../../core/rules/ids.ts';
+import type { DeedLines } from '../deeds/deed-lines.ts';
+
+type Two = readonly [string, string];
+type Four = readonly [string, string, string, string];
+
+/** What one of the unique customers says in short lines. Scenes of their own stand with the scenes. */
+export interface CustomerWords extends CounterWords {
+  id: CustomerId;
+  /** What the heir says who takes up the customer's work. */
+  heirIntroduction: string;
+  exhibition: ExhibitionWords;
+  /** Only of customers who do deeds. */
+  deeds?: DeedLines;
+}
+
+/** What is said in talks that every unique customer can have. */
+export interface CounterWords {
+  sheet: UniqueCustomerLines;
+  /** Open the return visits after the first talk, the second, and so on. */
+  revisits: readonly [string, string, string, string, string, string];
+  /** Another way to remember the matter of {subject}. An heir in the customer's role does not use it. */
+  secondRecall: string;
+  /** Offers {buybackSword}; then the answers to a fair price, to its maker's name, and to no sale. */
+  buyback: Four;
+  /** Brings {trophy} of {foe}; then the answers to a promise to forge, to a purchase and to a refusal. */
+  trophy: Four;
+  reprisal: ReprisalLines;
+  naming: BladeNamingLines;
+  confrontation: DeceitConfrontationLines;
+  thanks: TruthThanksLines;
+}
+
+/** What a customer says in fixed situations. Of a pair, the first line opens and the second answers. */
+export interface UniqueCustomerLines {
+  /** Comes back to look at blades. */
+  visit: Two;
+  /** Comes for the sword that was set aside; the opening names {reservedSword}. */
+  reserved: Two;
+  /** Still looks for {commissionMaterial}. */
+  commission: Two;
+  /** Brings {qty} of {material}. */
+  material: Two;
+  /** Wants to give a sword back: the request, then the answers to a refund, an explanation and a refusal. */
+  refund: Four;
+  /** Remembers the matter of {subject}. */
+  recall: string;
+  /** Has come to know the smith's way of dealing. */
+  attitude: string;
+  /** Wants to settle what becomes of the sword. */
+  retire: Two;
+}
+
+/** Speaks for a companion, {about}, whom the shop wronged in the matter of {deedSubject}. */
+export interface ReprisalLines {
+  /** The shop bought a material and kept quiet about its worth. */
+  deceived: string;
+  /** The shop never forged the promised sword. */
+  broke: string;
+  redress: string;
+  apology: string;
+  refusal: string;
+}
+
+export interface BladeNamingLines {
+  /** Asks for a name for the sword. */
+  ask: string;
+  named: string;
+  /** Is to find the name alone. */
+  defer: string;
+  /** The name is on people's lips. */
+  spread: string;
+  proud: string;
+  /** Is warned of those who would take a famous blade. */
+  danger: string;
+}
+
+/** Has learned what a stone was worth that the smith once got too cheaply. */
+export interface DeceitConfrontationLines {
+  challenge: string;
+  apology: string;
+  deny: string;
+  own: string;
+}
+
+/** Has sold a stone for what the smith said it was worth. */
+export interface TruthThanksLines {
+  thanks: string;
+  /** Nothing good comes of what is given away unknowingly. */
+  craft: string;
+  /** The smith counts on the next find. */
+  invest: string;
+}
+
+/** About a displayed {sword}. The counter-offer names its {price}. */
+export interface ExhibitionWords {
+  ask: string;
+  counteroffer: string;
+}

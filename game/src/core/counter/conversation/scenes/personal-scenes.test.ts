@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { CUSTOMER_WORDS } from '../../../../content/customers/customer-list.ts';
+import { PERSONAL_SCENES } from './personal-scenes.ts';
+import { SUCCESSOR_SCENES } from './successor-scenes.ts';
+
+// Saves name these scenes, and the draw walks them in this order.
+it('gives every customer, and every heir, the same events', () => {
+  const ids = (scenes: readonly { id: string }[], start: string) =>
+    scenes.filter(({ id }) => id.startsWith(start)).map(({ id }) => id.slice(start.length));
+  for (const { id } of CUSTOMER_WORDS) {
+    expect(ids(PERSONAL_SCENES, `personal_${id}_`).join(' ')).toBe(
+      'visit visit_2 visit_3 visit_4 visit_5 visit_6 visit_7 name_blade named_blade_spread confront_deceit ' +
+        'thanks_for_truth material reserved commission refund buyback trophy reprisal_deceived reprisal_broke ' +
+        'retire_heir retire_alone',
+    );
+    expect(ids(SUCCESSOR_SCENES, `successor_${id}_`).join(' ')).toBe(
+      'introduction visit material reserved commission refund trophy retire_heir retire_alone',
+    );
+  }
+});
+
+it('asks of an heir what it asks of the customer', () => {
+  const heirs = SUCCESSOR_SCENES.find(({ id }) => id === 'successor_1001_refund');
+  const own = PERSONAL_SCENES.find(({ id }) => id === 'personal_1001_refund')!;
+  const { customerId, ...when } = own.when;
+  expect(heirs).toEqual({
+    ...own,
+    id: 'successor_1001_refund',
+    when: { ...when, roleCustomerId: customerId },
+  });
+});

@@ -1,0 +1,61 @@
+import type { ConversationScene } from '../../../../content/conversation/scene.ts';
+import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
+import { CUSTOMER_WORDS } from '../../../../content/customers/customer-list.ts';
+import type { CustomerWords } from '../../../../content/customers/customer-words.ts';
+import { PERSONAL_SCENES, VISIT_TITLE, visitAnswers } from './personal-scenes.ts';
+
+/** In these matters an heir talks as the predecessor did. */
+const INHERITED_EVENT =
+  /^personal_(\d+_(?:material|reserved|commission|refund|trophy|retire_heir|retire_alone))$/;
+
+function introduction({ id, sheet, heirIntroduction }: CustomerWords): ConversationScene {
+  return {
+    id: `successor_${id}_introduction`,
+    titleKey: '受け継ぐ仕事、遺された頁',
+    when: { roleCustomerId: id, isHeir: true },
+    priority: 6,
+    weight: 1,
+    turns: [
+      turn(
+        'open',
+        [
+          tell('{name}は、{predecessor}の仕事を継ぐ者として名乗った。工房の話は聞いているという。'),
+          say(heirIntroduction),
+        ],
+        [
+          choice('welcome', 'honest', '「あなた自身の話を聞かせてほしい」', sheet.visit[1], {
+            acquaint: true,
+            hearTale: true,
+            end: true,
+          }),
+        ],
+      ),
+    ],
+  };
+}
+
+function visit(words: CustomerWords): ConversationScene {
+  return {
+    id: `successor_${words.id}_visit`,
+    titleKey: VISIT_TITLE,
+    when: { roleCustomerId: words.id, isHeir: false },
+    weight: 12,
+    turns: [turn('open', [say(words.sheet.visit[0])], visitAnswers(words))],
+  };
+}
+
+function inheritedEvents({ id }: CustomerWords): ConversationScene[] {
+  return PERSONAL_SCENES.flatMap((scene) => {
+    const { customerId, ...when } = scene.when;
+    const event = INHERITED_EVENT.exec(scene.id)?.[1];
+    if (customerId !== id || event === undefined) return [];
+    return [{ ...scene, id: `successor_${event}`, when: { roleCustomerId: id, ...when } }];
+  });
+}
+
+/** What the heirs of unique customers talk about, and the heirs' heirs. */
+export const SUCCESSOR_SCENES: readonly ConversationScene[] = CUSTOMER_WORDS.flatMap((words) => [
+  introduction(words),
+  visit(words),
+  ...inheritedEvents(words),
+]);
