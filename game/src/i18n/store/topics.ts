@@ -71,6 +71,9 @@ export const TOPICS = [
   'customers/1001-galeon',
   'customers/1013-noct',
   'customers/1014-morgana',
+  'customers/1015-sera',
+  'customers/1016-gufa',
+  'customers/1017-hadis',
 ] as const;
 
 export type Topic = (typeof TOPICS)[number];

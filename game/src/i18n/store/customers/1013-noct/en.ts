@@ -45,7 +45,7 @@ export const texts: Record<string, string> = {
   '「聞きました。次は、最初の一行で教えてください」': '“I’ve heard you. Next time, put it in the first line.”',
   '「いま、拍がひとつ飛びましたよ。もう、結構です」': '“You just skipped a beat there. Never mind. That’ll do.”',
   '「ひどい唄だ。嘘がないぶん、忘れにくい」': '“It’s an ugly song. There’s no lie in it, so it will stick.”',
-  '「石の値、ご主人の言ったとおりでした。黙っていれば儲かったのに。どうして教えたんです？」': '“The stone fetched just what you said. You’d have made money by keeping quiet. Why did you tell me?”',
+  '「あの石で、弦が六本とも新しくなりました。値を教えなければ、ご主人の儲けだったのに。どうしてです？」': '“That stone bought me six new strings. If you hadn’t named its price, the profit was yours, my good host. Why did you?”',
   '「その一行、いただきます。お代は、次に拾った石で」': '“I’m taking that line. I’ll pay for it with the next stone I find.”',
   '「二番があると踏んで、一番をまけた。うまい客引きですよ」': '“You gave away the first verse to sell the second. It works, too. I’ll be back.”',
   '「街道の唄を引き継ぎました。剣は、自分の耳で選ばせてください」': '“The songs of the road are mine to carry now. Let me choose a blade by my own ear.”',
