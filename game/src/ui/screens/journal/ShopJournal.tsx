@@ -1,4 +1,5 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { useGameView } from '../../../app/use-game.ts';
 import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
 import { ChipFilter } from '../../kit/ChipFilter.tsx';
@@ -20,24 +21,32 @@ const MODES = [
 export function ShopJournal({ initialCaseId }: { initialCaseId?: string }): ReactElement {
   const [mode, setMode] = useState<(typeof MODES)[number]['id']>('ledger');
   const news = useGameView((game) => readNews(game));
+  const pages = useRef<HTMLDivElement>(null);
+  /** The letters above may be long, so that the pages lie out of sight. */
+  const open = (chosen: typeof mode) => {
+    flushSync(() => setMode(chosen));
+    pages.current?.scrollIntoView({ block: 'start' });
+  };
   return (
     <div className="journal">
       <div className="journal__bar">
-        <ChipFilter label="人と剣・瓦版" options={MODES} value={mode} onChange={setMode} />
+        <ChipFilter label="人と剣・瓦版" options={MODES} value={mode} onChange={open} />
         <p className="soft">
           <CaseText text="報せと約束は無料で読み返せる。" />
         </p>
       </div>
       <ContinuingCaseDesk initialCaseId={initialCaseId === undefined ? undefined : Number(initialCaseId)} />
       <RelicConsultationList />
-      {mode === 'gazette' ? (
-        <Gazette news={news} />
-      ) : (
-        <div className="journal__book">
-          <Timeline news={news} />
-          <Promises />
-        </div>
-      )}
+      <div ref={pages} className="journal__pages">
+        {mode === 'gazette' ? (
+          <Gazette news={news} />
+        ) : (
+          <div className="journal__book">
+            <Timeline news={news} />
+            <Promises />
+          </div>
+        )}
+      </div>
     </div>
   );
 }

@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { classNames } from '../../../kit/class-names.ts';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { ContinuingCaseDetail } from './ContinuingCaseDetail.tsx';
@@ -47,28 +48,32 @@ export function ContinuingCaseDesk({ initialCaseId }: { initialCaseId?: number }
       </header>
       {shown ? (
         <div className="case-desk__open">
-          <nav aria-label={caseText('相談を選ぶ')} className="case-list">
-            {listed.map((record) => (
-              <button
-                key={record.id}
-                type="button"
-                aria-current={record === shown}
-                className={classNames('row', 'is-clickable', 'case-row', record === shown && 'is-selected')}
-                onClick={() => select(record.id)}
-              >
-                <span className="soft">
-                  {record.tracked && '◆ '}
-                  <CaseText text={CASE_STAGE_LABELS[record.stage]} />
-                  {record.unread && ' •'}
-                </span>
-                <b>
-                  <CaseText text={record.title} />
-                </b>
-                <span>
-                  <CaseText text={record.people.map((id) => casePersonName(game, record, id)).join(' · ')} />
-                </span>
-              </button>
-            ))}
+          <nav aria-label={caseText('相談を選ぶ')}>
+            <GrowingList key={`${showsAll}`} items={listed} className="case-list">
+              {(record) => (
+                <button
+                  key={record.id}
+                  type="button"
+                  aria-current={record === shown}
+                  className={classNames('row', 'is-clickable', 'case-row', record === shown && 'is-selected')}
+                  onClick={() => select(record.id)}
+                >
+                  <span className="soft">
+                    {record.tracked && '◆ '}
+                    <CaseText text={CASE_STAGE_LABELS[record.stage]} />
+                    {record.unread && ' •'}
+                  </span>
+                  <b>
+                    <CaseText text={record.title} />
+                  </b>
+                  <span>
+                    <CaseText
+                      text={record.people.map((id) => casePersonName(game, record, id)).join(' · ')}
+                    />
+                  </span>
+                </button>
+              )}
+            </GrowingList>
           </nav>
           <ContinuingCaseDetail key={shown.id} record={shown} />
         </div>

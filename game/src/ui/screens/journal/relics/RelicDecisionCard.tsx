@@ -8,43 +8,62 @@ import { CaseText } from '../../parts/CaseText.tsx';
 import { PersonProgressView } from '../../people/PersonProgressView.tsx';
 import { RelicChoice } from './RelicChoice.tsx';
 import { RELIC_DESTINATIONS, returnLabel } from './relic-texts.ts';
-import { readRelic } from './relic-view.ts';
+import { countNews, readRelic } from './relic-view.ts';
 
 /** One sword that came back, who asks for it, and what became of the question. */
 export function RelicDecisionCard({ swordId }: { swordId: SwordId }): ReactElement | null {
   const view = useGameView((game) => readRelic(game, swordId), [swordId]);
+  const [isOpen, setOpen] = useState(false);
   const [isHeirOpen, setHeirOpen] = useState(false);
   if (!view) return null;
-  const { relic, swordName, newsCount } = view;
+  const { relic, swordName } = view;
   return (
     <>
-      <details className="relic px-panel px-panel--parch">
+      <details
+        className="relic px-panel px-panel--parch"
+        onToggle={(event) => setOpen(event.currentTarget.open)}
+      >
         <summary className="relic__summary">
           <b>傷の値段</b>
           <span>{relic.resolved ? '選択の続き' : '還った一本を巡る三つの願い'}</span>
+          <span className="relic__name">
+            <CaseText text={swordName} />
+          </span>
         </summary>
-        <div className="relic__body">
-          <header>
-            <p className="soft">{returnLabel(relic)}</p>
-            <h3 className="relic__sword">
-              <CaseText text={swordName} />
-            </h3>
-            <p>
-              <CaseText
-                text="先代：{name} · この剣の手柄・行く末の報せ {n}件"
-                values={{ name: relic.predecessorName, n: newsCount }}
-              />
-            </p>
-          </header>
-          {relic.resolved ? <RelicOutcome relic={relic} /> : <RelicChoice view={view} />}
-          <button type="button" className="link" onClick={() => setHeirOpen(true)}>
-            跡継ぎの人物記録を見る
-            {' →'}
-          </button>
-        </div>
+        {isOpen && (
+          <div className="relic__body">
+            <RelicHeader relic={relic} swordName={swordName} />
+            {relic.resolved ? <RelicOutcome relic={relic} /> : <RelicChoice view={view} />}
+            <button type="button" className="link" onClick={() => setHeirOpen(true)}>
+              跡継ぎの人物記録を見る
+              {' →'}
+            </button>
+          </div>
+        )}
       </details>
       {isHeirOpen && <PersonProgressView customerId={relic.heirId} onClose={() => setHeirOpen(false)} />}
     </>
+  );
+}
+
+interface RelicHeaderProps {
+  relic: RelicConsultation;
+  swordName: string;
+}
+
+function RelicHeader({ relic, swordName }: RelicHeaderProps): ReactElement {
+  const { swordId, predecessorName: name } = relic;
+  const n = useGameView((game) => countNews(game, swordId), [swordId]);
+  return (
+    <header>
+      <p className="soft">{returnLabel(relic)}</p>
+      <h3 className="relic__sword">
+        <CaseText text={swordName} />
+      </h3>
+      <p>
+        <CaseText text="先代：{name} · この剣の手柄・行く末の報せ {n}件" values={{ name, n }} />
+      </p>
+    </header>
   );
 }
 

@@ -10,8 +10,6 @@ export interface RelicView {
   price: number;
   /** In the shop, and not in the museum. */
   isAtHand: boolean;
-  /** How often the shop heard of the sword. */
-  newsCount: number;
   /** Who would be called to the counter. */
   names: Readonly<Record<RelicClaim, string>>;
 }
@@ -26,8 +24,6 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
     swordName: sword?.Title || sword?.SwordName || '記録なし',
     price: sword ? craft.getCurrentPrice(swordId) : 0,
     isAtHand: sword?.Status === 'InStock' && !craft.isSwordInGallery(swordId),
-    newsCount: game.getShopNews().filter((news) => news.swordId === swordId && (news.deed || news.outcome))
-      .length,
     names: {
       heir: customer.getCustomerName(relic.heirId),
       family: relic.familyId ? customer.getCustomerName(relic.familyId) : '家族の代理人',
@@ -35,3 +31,7 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
     },
   };
 }
+
+/** How often the shop heard of the sword's deeds and of its owners' fates. */
+export const countNews = (game: GameSession, swordId: SwordId): number =>
+  game.getShopNews().filter((news) => news.swordId === swordId && (news.deed || news.outcome)).length;
