@@ -1,29 +1,44 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { startGame } from '../game/src/core/session/start-game.ts';
 import { skipStory, withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
 
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).first().click();
 
-async function openGuideSwitch(page: Page) {
+async function openSwitch(page: Page, label: string) {
   await press(page, '設定');
   await press(page, 'ゲーム設定');
-  return page
-    .locator('.setting', { hasText: 'ガイド（初仕事の手引き・新しい機能の説明）' })
-    .getByRole('button');
+  return page.locator('.setting', { hasText: label }).getByRole('button');
 }
 
-it('keeps the latest play without a word from the player, even what was done as the page closed', async () => {
-  const page = await openPage();
-  await press(page, 'はじめる');
-  await skipStory(page);
-  const guide = await openGuideSwitch(page);
-  expect(await guide.innerText()).toBe('オン');
-  await guide.click();
-  await page.reload();
-  await press(page, '続きから');
-  expect(await (await openGuideSwitch(page)).innerText()).toBe('オフ');
+it.each(['ガイド（初仕事の手引き・新しい機能の説明）', '客が扉を押した'])(
+  'keeps the latest play without a word from the player, even what was done as the page closed: %s',
+  async (label) => {
+    const page = await openPage();
+    await press(page, 'はじめる');
+    await skipStory(page);
+    const before = await openSwitch(page, label);
+    expect(await before.innerText()).toBe('オン');
+    await before.click();
+    await page.reload();
+    await press(page, '続きから');
+    expect(await (await openSwitch(page, label)).innerText()).toBe('オフ');
+  },
+);
+
+it('asks before a new game takes the place of a play that is in no slot', async () => {
+  const game = JSON.stringify(startGame({ worldSeed: 4 }).save());
+  const page = await openPage({ storage: { 'thv.save.auto.v1': game } });
+  const question = page.getByText('スロットに残していない続きがある');
+  await press(page, '最初から');
+  await question.waitFor();
+  await press(page, 'やめる');
+  await question.waitFor({ state: 'detached' });
+  await press(page, '最初から');
+  await press(page, '続きを手放して始める');
+  await page.locator('.story-player').waitFor();
 });
 
 it('stays on the title when the chosen save cannot be read', async () => {

@@ -16,7 +16,7 @@ export interface TimeSkipPlanDialogProps {
 }
 
 export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDialogProps): ReactElement {
-  const { game } = useGame();
+  const { game, refresh } = useGame();
   const [options, setOptions] = useState(() => game.getTimeSkipOptions());
   const spans = SKIP_SPANS.filter((turns) => turns <= maxTurns);
   const [span, setSpan] = useState(spans[Math.floor((spans.length - 1) / 2)] ?? maxTurns);
@@ -26,6 +26,7 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
     const isOn = !options[key];
     setOptions({ ...options, [key]: isOn });
     game.setTimeSkipOptions({ [key]: isOn });
+    refresh();
   };
   const cost = game.getDailyUpkeep() * span;
   const isAnyChosen = SKIP_STOP_OPTIONS.some(({ key }) => options[key]);

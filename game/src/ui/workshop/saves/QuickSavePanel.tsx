@@ -1,5 +1,6 @@
-import { type ReactElement, useReducer } from 'react';
+import type { ReactElement } from 'react';
 import { getQuickSaveInfo } from '../../../app/saves/slots.ts';
+import { useToasts } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { Panel } from '../../kit/Panel.tsx';
@@ -8,16 +9,13 @@ import { useQuickSave } from './use-quick-save.ts';
 
 export function QuickSavePanel(): ReactElement {
   const quickSave = useQuickSave();
-  const [, readAgain] = useReducer((count: number) => count + 1, 0);
+  // A quick save may also come by its key, while this panel is open. Its notice tells of it.
+  useToasts();
   const { exists, day } = getQuickSaveInfo();
-  const save = () => {
-    quickSave.save();
-    readAgain();
-  };
   return (
     <Panel title="クイックSL">
       <div className="settings-buttons">
-        <PixelButton variant="gold" size="sm" onClick={save}>
+        <PixelButton variant="gold" size="sm" onClick={quickSave.save}>
           クイックセーブ（F5）
         </PixelButton>
         <PixelButton variant="wood" size="sm" disabled={!quickSave.canLoad} onClick={quickSave.load}>

@@ -10,11 +10,12 @@ const SKIP_AUTO_ACTIONS: readonly (SkipOption & { remark?: string })[] = [
 ];
 
 export function TimeSkipSection(): ReactElement {
-  const { game } = useGame();
+  const { game, refresh } = useGame();
   const [options, setOptions] = useState(() => game.getTimeSkipOptions());
   const set = (key: SkipOption['key'], on: boolean) => {
     game.setTimeSkipOptions({ [key]: on });
     setOptions({ ...options, [key]: on });
+    refresh();
   };
   return (
     <Panel title="時を送る">
