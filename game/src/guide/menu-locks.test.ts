@@ -78,6 +78,7 @@ describe('the menus of a new game', () => {
   it('all open with the first sale where the guide does not lead', () => {
     const game = startGuided(INTRO_MENUS_MARK);
     expect(locksOf(game).quests).toEqual({ locked: true, reason: '客と出会うと解禁', intro: true });
+    expect(locksOf(game).forecast?.reason).toBe('店を開けると解禁');
     expect(locksOf(game).showcase?.reason).toBe('剣が完成すると解禁');
     meetCustomer(game);
     offerSword(game);

@@ -107,7 +107,10 @@ const INTRO_RULES: LockRules = {
   roster: MEETING,
   world: MEETING,
   quests: MEETING,
-  forecast: { isOpen: (game) => hasMetSomebody(game) || game.hasOpenedShop(), reason: MEETING.reason },
+  forecast: {
+    isOpen: (game) => hasMetSomebody(game) || game.hasOpenedShop(),
+    reason: '店を開けると解禁',
+  },
   archive: FIRST_SWORD,
   workshop: FIRST_SWORD,
   showcase: FIRST_SWORD,

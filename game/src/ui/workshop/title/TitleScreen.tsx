@@ -54,7 +54,10 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
     setDialog(null);
     requestAnimationFrame(() => before instanceof HTMLElement && before.focus());
   };
-  const report = (hasLoaded: boolean, text: string) => setFailure(hasLoaded ? '' : text);
+  const report = (hasLoaded: boolean, text: string) => {
+    setFailure(hasLoaded ? '' : text);
+    if (!hasLoaded) close();
+  };
   const askIfUnsaved = (then: () => void) => {
     if (getUnsavedProgress()) open({ kind: 'unsaved', then });
     else then();
