@@ -17,12 +17,12 @@ type ArchiveTab = (typeof TAB_IDS)[number];
 
 const withCount = (label: string, count: number): string => (count > 0 ? `${label}(${count})` : label);
 
-/** In Russian the word for a legendary sword does not serve for several. */
+/** Other languages have a word of their own for several legendary swords. */
 const LegendsLabel = ({ count }: { count: number }) =>
-  getLocale() === 'ru' ? (
-    <RawText text={`${translate('collection.legends')}${count > 0 ? ` (${count})` : ''}`} />
-  ) : (
+  getLocale() === 'ja' ? (
     <>{withCount('伝説', count)}</>
+  ) : (
+    <RawText text={`${translate('collection.legends')}${count > 0 ? ` (${count})` : ''}`} />
   );
 
 export interface ArchivePanelProps {

@@ -10,6 +10,7 @@ import { translate } from '../../../../i18n/translate.ts';
 import { CODEX_ART } from '../../../assets/index.ts';
 import { Card } from '../../../kit/Card.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { PixelImage } from '../../../kit/PixelImage.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
@@ -18,7 +19,7 @@ import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { swordArt } from '../../../swords/sword-art.ts';
 import { listCodexSections } from './codex.ts';
 
-/** More than there are recipes. */
+/** As good as all: a lead takes materials that the smith knows inside out. */
 const ALL_LEADS = 200;
 
 export function CodexTab({ completion }: { completion: { crafted: number; total: number } }): ReactElement {
@@ -58,19 +59,21 @@ export function CodexTab({ completion }: { completion: { crafted: number; total:
         </span>
       </div>
       {sections.length === 0 && <EmptyHint>まだ一振りも覚えていない。炉で配合して掘り当てる。</EmptyHint>}
-      {sections.map(({ category, crafted, total, recipes }) => (
-        <section key={category} className="codex__section">
-          <h3>
-            <b>{category}</b>
-            <span className="soft">{`${crafted} / ${total}`}</span>
-          </h3>
-          <div className="codex-cards">
-            {recipes.map((recipe) => (
-              <RecipeEntry key={recipe.RecipeID} recipe={recipe} lead={leads.get(recipe.RecipeID)} />
-            ))}
-          </div>
-        </section>
-      ))}
+      <GrowingList key={`${onlyCrafted}`} items={sections} step={1} className="codex">
+        {({ category, crafted, total, recipes }) => (
+          <section key={category} className="codex__section">
+            <h3>
+              <b>{category}</b>
+              <span className="soft">{`${crafted} / ${total}`}</span>
+            </h3>
+            <div className="codex-cards">
+              {recipes.map((recipe) => (
+                <RecipeEntry key={recipe.RecipeID} recipe={recipe} lead={leads.get(recipe.RecipeID)} />
+              ))}
+            </div>
+          </section>
+        )}
+      </GrowingList>
     </div>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import type { MaterialCodexEntry } from '../../../../core/forge/facade/knowledge.ts';
 import { APPRAISAL_ART } from '../../../assets/index.ts';
 import { Card } from '../../../kit/Card.tsx';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
@@ -15,15 +16,15 @@ export function MaterialsTab({ entries }: { entries: readonly MaterialCodexEntry
       <p className="soft">
         素材は「使ってこそ分かる」。鍛冶で使うほど解像度が上がり、真の品質・属性・相性・正当な価値が明らかになる。精通するまで市場価格すら推定でしか読めない。
       </p>
-      <div className="material-cards">
-        {entries.map((entry) =>
+      <GrowingList items={entries} step={12} className="material-cards">
+        {(entry) =>
           entry.known ? (
             <KnownMaterial key={entry.materialId} entry={entry} />
           ) : (
             <UnknownMaterial key={entry.materialId} entry={entry} />
-          ),
-        )}
-      </div>
+          )
+        }
+      </GrowingList>
     </div>
   );
 }
