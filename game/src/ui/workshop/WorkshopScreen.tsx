@@ -222,6 +222,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           closeCounter: day.closeCounter,
           play,
           serveDeliverer: day.serveDeliverer,
+          requestMaterials: () => openMenu('quests'),
           goalRoute: (destination) => goalRoute(game, goal, goalActions, destination),
           requests: requestHandlers(context, customerId, play),
           startTour() {

@@ -32,6 +32,7 @@ export const texts: Record<string, string> = {
   'その絞り込みに合う素材が市場にない。交易網へ出資すると、扱える等級が広がる。': 'The market has no material for this filter. Invest in the trade network to widen the range.',
   '解像度が低く価値を読みきれない。使い込む（精通する）と確定する': 'You know it too little to judge its value. Use it until you are proficient to be sure',
   '発注': 'Order',
+  '入荷 {when}': 'Arrives {when}',
   '代金は発注した時に払う。入荷 {when}': 'You pay when you order. Arrives {when}',
   '入荷待ちの発注はない。「市場で発注」から素材を取り寄せよう。': 'No incoming orders. Get materials from “Order from Market”.',
   '市場発注': 'Market Order',

@@ -1,11 +1,16 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import { GuideBook } from '../../guide/book/GuideBook.tsx';
 import { CounterScreen } from '../../screens/counter/CounterScreen.tsx';
 import { ShopExhibition } from '../../screens/exhibition/ShopExhibition.tsx';
 import { ForgeScreen } from '../../screens/forge/ForgeScreen.tsx';
+import { MaterialRequestsScreen } from '../../screens/materials/requests/MaterialRequestsScreen.tsx';
+import { MaterialShelf } from '../../screens/materials/shelf/MaterialShelf.tsx';
 import { SwordMuseum } from '../../screens/museum/SwordMuseum.tsx';
 import { AppraisalDesk } from '../../screens/reveal/AppraisalDesk.tsx';
 import { SwordRevealScene } from '../../screens/reveal/SwordRevealScene.tsx';
+import { OrderBoard } from '../../screens/world/OrderBoard.tsx';
+import { WorldMap } from '../../screens/world/WorldMap.tsx';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 import { ForecastPanel } from '../forecast/ForecastPanel.tsx';
 import { ArchivePanel } from '../panels/archive/ArchivePanel.tsx';
@@ -44,6 +49,8 @@ export interface OverlayHost {
   play: (events: readonly TimedEvent[]) => void;
   /** Calls the adventurer who brought materials to the counter. */
   serveDeliverer: (adventurerId: AdventurerId, name?: string) => void;
+  /** Opens the screen on which adventurers are asked for materials. */
+  requestMaterials: () => void;
   goalRoute: GoalRoute;
   requests: RequestHandlers;
   startTour: () => void;
@@ -68,6 +75,23 @@ export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactEle
       />
     ),
   showcase: ({ close }) => <ShopExhibition onClose={close} />,
+  // Another way in shows its own goods, also from the open shelf.
+  inventory: ({ close, focus }) => (
+    <MaterialShelf
+      key={`${focus.tab} ${focus.materialId}`}
+      onClose={close}
+      initialTab={focus.tab}
+      focusMaterialId={focus.materialId}
+    />
+  ),
+  quests: ({ close, focus }) => (
+    <MaterialRequestsScreen onClose={close} initialMaterialId={focus.materialId} />
+  ),
+  materialRequest: ({ close }) => <MaterialRequestsScreen onClose={close} />,
+  world: ({ close, focus }) => <WorldMap onClose={close} initialFaction={focus.faction} />,
+  board: ({ close, focus, requestMaterials }) => (
+    <OrderBoard onClose={close} initialFaction={focus.faction} onMaterialRequest={requestMaterials} />
+  ),
   forecast: ({ close }) => <ForecastPanel onClose={close} />,
   campaign: ({ close }) => <CampaignPanel onClose={close} />,
   goals: ({ close, goalRoute }) => <GoalsPanel onClose={close} route={goalRoute} />,
@@ -82,6 +106,9 @@ export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactEle
   ),
   archive: ({ close, appraise, focus }) => (
     <ArchivePanel onClose={close} onAppraise={appraise} initialTab={focus.tab} />
+  ),
+  guide: ({ close, focus, startTour }) => (
+    <GuideBook onClose={close} initialTopic={focus.topic} onTour={startTour} />
   ),
   settings: ({ close, toTitle }) => <SettingsPanel onClose={close} onTitle={toTitle} />,
 };

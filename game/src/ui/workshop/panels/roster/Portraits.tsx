@@ -12,6 +12,7 @@ import {
 } from '../../../assets/index.ts';
 import { PixelImage } from '../../../kit/PixelImage.tsx';
 import { BlinkingPortrait } from '../../../sprites/BlinkingPortrait.tsx';
+import './Portraits.css';
 
 const FACE_PX = 64;
 
@@ -38,13 +39,18 @@ export function ThreadFace({ thread }: { thread: PeopleThread }): ReactElement {
   );
 }
 
-export function AdventurerFace({ adventurer }: { adventurer: AdventurerRecord }): ReactElement {
+export interface AdventurerFaceProps {
+  adventurer: AdventurerRecord;
+  size?: number;
+}
+
+export function AdventurerFace({ adventurer, size = FACE_PX }: AdventurerFaceProps): ReactElement {
   const { AdventurerID, AppearanceKey, IsUnique = false, Name, Affiliation } = adventurer;
   return (
     <div className="roster-face">
       <PixelImage
         src={adventurerPortrait(AppearanceKey, AdventurerID, IsUnique)}
-        size={FACE_PX}
+        size={size}
         alt={Name}
         style={{ filter: genericPortraitFilter(AdventurerID, IsUnique, AppearanceKey) }}
       />

@@ -1,0 +1,122 @@
+import { memo, type ReactElement, useMemo, useState } from 'react';
+import { audio } from '../../../../audio/bus.ts';
+import { formatSpan } from '../../../../core/rules/date-text.ts';
+import type { AdventurerId } from '../../../../core/rules/ids.ts';
+import type { AdventurerActivity } from '../../../../core/world/adventurers/dispatches.ts';
+import { getLocale } from '../../../../i18n/locale.ts';
+import { ChipFilter } from '../../../kit/ChipFilter.tsx';
+import { classNames } from '../../../kit/class-names.ts';
+import { EmptyHint } from '../../../kit/EmptyHint.tsx';
+import { pressProps } from '../../../kit/press.ts';
+import { AdventurerFace } from '../../../workshop/panels/roster/Portraits.tsx';
+import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from '../adventurer-relation.ts';
+import { type AdventurerPickEntry, groupByRelation } from './adventurer-entries.ts';
+
+export interface AdventurerPickerProps {
+  entries: readonly AdventurerPickEntry[];
+  selectedId: AdventurerId | null;
+  onSelect: (id: AdventurerId) => void;
+}
+
+export function AdventurerPicker({ entries, selectedId, onSelect }: AdventurerPickerProps): ReactElement {
+  const groups = useMemo(() => groupByRelation(entries), [entries]);
+  const [chosenGroup, setGroup] = useState(
+    () => entries.find(({ adventurer }) => adventurer.AdventurerID === selectedId)?.relation ?? 'known',
+  );
+  // The last one of a group may have left it.
+  const [firstGroup] = groups.keys();
+  const open = groups.has(chosenGroup) ? chosenGroup : firstGroup;
+  if (!open) return <EmptyHint>冒険者がいない</EmptyHint>;
+  return (
+    <>
+      {groups.size > 1 && (
+        <ChipFilter
+          label="誰に頼む？"
+          options={Array.from(groups, ([id, members]) => ({
+            id,
+            label: (
+              <>
+                <span>{ADVENTURER_RELATION_LABELS[id]}</span>
+                <b className="num">{members.length}</b>
+              </>
+            ),
+          }))}
+          value={open}
+          onChange={setGroup}
+        />
+      )}
+      <div key={open} className="rows scroll matreq-people">
+        {groups.get(open)!.map((entry) => {
+          const { AdventurerID: id } = entry.adventurer;
+          return (
+            <AdventurerPickRow
+              key={id}
+              entry={entry}
+              locale={getLocale()}
+              selected={id === selectedId}
+              onSelect={onSelect}
+            />
+          );
+        })}
+      </div>
+    </>
+  );
+}
+
+interface AdventurerPickRowProps {
+  entry: AdventurerPickEntry;
+  /** Another language draws the row anew. */
+  locale: string;
+  selected: boolean;
+  onSelect: (id: AdventurerId) => void;
+}
+
+/** Remembered, because a press changes only two of them. */
+const AdventurerPickRow = memo(function AdventurerPickRow({
+  entry,
+  selected,
+  onSelect,
+}: AdventurerPickRowProps): ReactElement {
+  const { adventurer, refusal, condition, activity } = entry;
+  const { AdventurerID, Name, Nickname, Level, Rank, EquippedSwordID } = adventurer;
+  const choose = () => {
+    audio.se('se_ui_click');
+    onSelect(AdventurerID);
+  };
+  return (
+    <div
+      className={classNames('row is-clickable', selected && 'is-selected', refusal && 'is-dim')}
+      title={Nickname ? `${Name}「${Nickname}」` : undefined}
+      {...pressProps(choose, selected)}
+    >
+      <AdventurerFace adventurer={adventurer} size={40} />
+      <div className="row__main">
+        <span className="matreq-person__name">
+          <span className="row__name">{Name}</span>
+          <span className="soft">
+            {`Lv.${Level}・`}
+            {ADVENTURER_RANK_LABELS[Rank]}
+          </span>
+          {EquippedSwordID > 0 && <span className="tag tag--magic">⚔</span>}
+        </span>
+        {refusal ? (
+          <span className="matreq-person__note soft">{refusal}</span>
+        ) : (
+          <span className="matreq-person__note">
+            <span className={conditionTone(condition)}>{`調子 ${condition}`}</span>
+            <span className="soft">{activityText(activity)}</span>
+          </span>
+        )}
+      </div>
+    </div>
+  );
+});
+
+const conditionTone = (condition: number): string =>
+  condition >= 60 ? 'ok' : condition >= 35 ? 'warn' : 'bad';
+
+function activityText({ kind, remainingDays }: AdventurerActivity): string {
+  if (kind === 'Idle') return '待機';
+  const time = formatSpan(remainingDays);
+  return kind === 'OnQuest' ? `外へ出ている（あと${time}）` : `休養中（あと${time}）`;
+}

@@ -1,0 +1,120 @@
+import { type ReactElement, useState } from 'react';
+import { useGame, useGameView } from '../../../../app/use-game.ts';
+import { audio } from '../../../../audio/bus.ts';
+import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
+import type { GameSession } from '../../../../core/session/game-session.ts';
+import { ChipFilter } from '../../../kit/ChipFilter.tsx';
+import { classNames } from '../../../kit/class-names.ts';
+import { ItemSlot } from '../../../kit/ItemSlot.tsx';
+import { materialIcon } from '../../../kit/material-icon.tsx';
+import { Panel } from '../../../kit/Panel.tsx';
+import { pressProps } from '../../../kit/press.ts';
+import { normalizeRarity } from '../../../swords/rarity.ts';
+import { discoveryRefusal, type RequestDraft, requestableMaterials } from './request-terms.ts';
+
+const ALL = '';
+
+const readMaterials = (game: GameSession) => {
+  const materials = requestableMaterials(game);
+  return {
+    materials: materials.map((material) => ({
+      material,
+      isExpedition: game.isExpeditionMaterial(material.MaterialID),
+    })),
+    categories: [...new Set(materials.map(({ Category }) => Category))].filter(Boolean),
+    unnamed: game.craft.materialManager.getAllMaterials().length - materials.length,
+  };
+};
+
+export interface MaterialPicksProps {
+  draft: RequestDraft;
+  onChange: (changes: Partial<RequestDraft>) => void;
+}
+
+export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactElement {
+  const { pushToast } = useGame();
+  const { onBoard, adventurerId, isDiscovery, materialId } = draft;
+  const [category, setCategory] = useState<string>(ALL);
+  const { materials, categories, unnamed } = useGameView(readMaterials);
+  const refusal = useGameView((game) => discoveryRefusal(game, adventurerId), [adventurerId]);
+
+  const askForDiscovery = () => {
+    audio.se('se_ui_click');
+    onChange({ isDiscovery: true });
+    if (refusal) pushToast(refusal, 'info');
+  };
+  return (
+    <Panel title="何を集めてもらう？" className="matreq-mats matreq-list">
+      {categories.length > 1 && (
+        <ChipFilter
+          label="種別"
+          options={[{ id: ALL, label: '全て' }, ...categories.map((id) => ({ id, label: id }))]}
+          value={category}
+          onChange={setCategory}
+        />
+      )}
+      <div className="matreq-picks scroll">
+        {!onBoard && (
+          <div
+            className={classNames(
+              'row is-clickable matreq-picks__unknown',
+              isDiscovery && 'is-selected',
+              refusal && 'is-dim',
+            )}
+            {...pressProps(askForDiscovery, isDiscovery)}
+          >
+            <b>面白い未知素材を探してもらう</b>
+          </div>
+        )}
+        {materials
+          .filter(({ material }) => category === ALL || material.Category === category)
+          .map(({ material, isExpedition }) => (
+            <MaterialPick
+              key={material.MaterialID}
+              material={material}
+              isExpedition={isExpedition}
+              isChosen={!(isDiscovery && !onBoard) && material.MaterialID === materialId}
+              onChoose={() => onChange({ isDiscovery: false, materialId: material.MaterialID })}
+            />
+          ))}
+        {unnamed > 0 && (
+          <p className="matreq-picks__rest soft">
+            {`名を知らない素材が ${unnamed} 種ある。面白い素材を探してもらえば、まだ知らない品が届くこともある。`}
+          </p>
+        )}
+      </div>
+    </Panel>
+  );
+}
+
+interface MaterialPickProps {
+  material: MaterialRecord;
+  isExpedition: boolean;
+  isChosen: boolean;
+  onChoose: () => void;
+}
+
+function MaterialPick({ material, isExpedition, isChosen, onChoose }: MaterialPickProps): ReactElement {
+  const { MaterialID, MaterialName, Rarity, BasePrice } = material;
+  const choose = () => {
+    audio.se('se_ui_click');
+    onChoose();
+  };
+  return (
+    <div
+      className={classNames('row is-clickable', isChosen && 'is-selected')}
+      title={`${MaterialName}（${Rarity}）相場 ${BasePrice}G`}
+      {...pressProps(choose, isChosen)}
+    >
+      <ItemSlot size="sm" rarity={normalizeRarity(Rarity)} glyph={materialIcon(MaterialID, MaterialName)} />
+      <span className="matreq-pick__name">
+        <span>{MaterialName}</span>
+        {isExpedition && (
+          <span className="tag tag--bad" title="遠征でしか手に入らない（命の危険がある）">
+            遠征
+          </span>
+        )}
+      </span>
+    </div>
+  );
+}
