@@ -69,11 +69,21 @@ export const TOPICS = [
   'magic-stones',
   'generic-counter-lines',
   'customers/1001-galeon',
+  'customers/1002-lumiel',
+  'customers/1003-valdo',
+  'customers/1004-selena',
   'customers/1013-noct',
   'customers/1014-morgana',
   'customers/1015-sera',
   'customers/1016-gufa',
   'customers/1017-hadis',
+  'customers/1018-tim',
+  'customers/1019-lindwurm',
+  'customers/1020-cardinal',
+  'customers/1021-nina',
+  'customers/1022-mia',
+  'customers/1023-filo',
+  'customers/1024-yuri',
 ] as const;
 
 export type Topic = (typeof TOPICS)[number];

@@ -39,7 +39,7 @@ export const texts: Record<string, string> = {
   '「俺がか。……村の名なら、一つ空いている」': '“Me? …There’s a village whose name isn’t being used.”',
   '「隊の者が、この剣を名で呼んだ。俺のことは、まだ「鎧」と呼ぶ」': '“The company calls this sword by its name now. Me they still call “the armour”.”',
   '「なら、俺は後ろを歩く。名に追い抜かれても構わない」': '“Then I’ll walk behind. The name can go on ahead of me.”',
-  '「来ればいい。奪うなら、俺を越えていくしかない」': '“Let them come. The only way to it is over me.”',
+  '「狙われるのは慣れている。欲しいなら、鎧ごと剥がしに来ればいい」': '“I’m used to being hunted. Whoever wants it can come and peel it off with the armour.”',
   '「前に渡した石の値を、よそで聞いた。あんたは知っていたのか」': '“I heard elsewhere what that stone I let you have was worth. Did you know?”',
   '「言い訳をしないなら、それでいい。次は先に言え」': '“No excuses. That’ll do. Next time, say it first.”',
   '「そうか。あんたも、責めを負わない側か」': '“I see. So you’re another who answers for nothing.”',
