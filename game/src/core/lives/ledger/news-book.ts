@@ -9,8 +9,8 @@ function addTo<K>(lists: Map<K, ShopNewsRecord[]>, key: K, news: ShopNewsRecord)
   else lists.set(key, [news]);
 }
 
-function sortedCopy(records: readonly ShopNewsRecord[]): ShopNewsRecord[] {
-  return cloneJson([...records].sort((a, b) => a.day - b.day));
+function byTurn(records: Iterable<ShopNewsRecord>): ShopNewsRecord[] {
+  return [...records].sort((a, b) => a.day - b.day);
 }
 
 /** All news of the shop's life, found by id, customer and turn. Some are dated back, so the order recorded is another. */
@@ -37,11 +37,16 @@ export class NewsBook {
   }
 
   all(): ShopNewsRecord[] {
-    return sortedCopy([...this.byId.values()]);
+    return cloneJson(byTurn(this.byId.values()));
+  }
+
+  /** All news by turn, not copied, as there are thousands after some years. */
+  view(): readonly Readonly<ShopNewsRecord>[] {
+    return byTurn(this.byId.values());
   }
 
   ofCustomer(customerId: CustomerId): ShopNewsRecord[] {
-    return sortedCopy(this.byCustomer.get(customerId) ?? []);
+    return cloneJson(byTurn(this.byCustomer.get(customerId) ?? []));
   }
 
   ofDay(day: Turn): ShopNewsRecord[] {

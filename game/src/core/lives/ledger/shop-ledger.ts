@@ -142,6 +142,11 @@ export class ShopStorySystem {
     return customerId === undefined ? this.state.news.all() : this.state.news.ofCustomer(customerId);
   }
 
+  /** All news, for reading only. */
+  viewNews(): readonly Readonly<ShopNewsRecord>[] {
+    return this.state.news.view();
+  }
+
   newsOfDay(day: Turn): ShopNewsRecord[] {
     return this.state.news.ofDay(day);
   }

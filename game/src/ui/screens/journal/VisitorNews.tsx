@@ -2,13 +2,12 @@ import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import type { CustomerId } from '../../../core/rules/ids.ts';
 import { useNavigation } from '../../window/navigation-context.ts';
-import { readNews } from './ledger/journal-news.ts';
 import { NewsArticle } from './ledger/NewsArticle.tsx';
 import './ledger/ledger.css';
 
 /** The last that the journal knows of somebody at the counter; nothing for a stranger. */
 export function VisitorNews({ customerId }: { customerId: CustomerId }): ReactElement | null {
-  const news = useGameView((game) => readNews(game, customerId).slice(0, 2), [customerId]);
+  const news = useGameView((game) => game.getShopNews(customerId).slice(-2).reverse(), [customerId]);
   const navigate = useNavigation();
   if (news.length === 0) return null;
   return (

@@ -85,7 +85,7 @@ interface CaseCause {
 
 /** The sword and its news that moved people to write. */
 function readCause(game: GameSession, { sourceNews, sourceSword = 0 }: VisibleCase): CaseCause | null {
-  const news = sourceNews ? game.getShopNews().find(({ id }) => id === sourceNews) : undefined;
+  const news = sourceNews && game.shopStory.latestNews(({ id }) => id === sourceNews);
   if (!news) return null;
   const { deed, outcome, text, vars } = news;
   const sword = game.craft.craftingSystem.getSword(sourceSword);

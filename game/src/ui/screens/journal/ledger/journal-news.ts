@@ -1,16 +1,15 @@
 import type { ShopContract, ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
-import type { CustomerId, Turn } from '../../../../core/rules/ids.ts';
+import type { Turn } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { SETTLEMENT_STATE_LABELS } from '../../parts/trade-labels.ts';
 
+type News = Readonly<ShopNewsRecord>;
+
 /** The newest first, also within one day. */
-export const readNews = (game: GameSession, customerId?: CustomerId): ShopNewsRecord[] =>
-  game.getShopNews(customerId).reverse();
+export const readNews = (game: GameSession): News[] => game.shopStory.viewNews().toReversed();
 
 /** The days of which a gazette tells, the newest first. */
-export const issueDays = (news: readonly ShopNewsRecord[]): Turn[] => [
-  ...new Set(news.map(({ day }) => day)),
-];
+export const issueDays = (news: readonly News[]): Turn[] => [...new Set(news.map(({ day }) => day))];
 
 export interface ContractBook {
   /** What is still to be paid or brought back. */

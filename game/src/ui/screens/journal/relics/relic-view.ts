@@ -34,4 +34,4 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
 
 /** How often the shop heard of the sword's deeds and of its owners' fates. */
 export const countNews = (game: GameSession, swordId: SwordId): number =>
-  game.getShopNews().filter((news) => news.swordId === swordId && (news.deed || news.outcome)).length;
+  game.shopStory.viewNews().filter((news) => news.swordId === swordId && (news.deed || news.outcome)).length;
