@@ -4,16 +4,13 @@ import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { CustomerId } from '../../../core/rules/ids.ts';
 import { useEscapeClose } from '../../kit/escape-stack.ts';
 import { useLayerFocus } from '../../kit/layer-focus.ts';
-import { useCamera } from '../../stage/camera.ts';
 import { STAGE } from '../../stage/stage.ts';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PICKER_DEFAULT_FILTER } from './picker/picker-filter.ts';
 import { RoomFooter, RoomHeader } from './RoomBars.tsx';
-import { ExhibitionPicture } from './room/ExhibitionPicture.tsx';
 import { readExhibits } from './room/exhibits.ts';
-import { PlaceButton } from './room/PlaceButton.tsx';
-import { PriceTag } from './room/PriceTag.tsx';
-import { EXHIBITION_PLACES, type ExhibitionView, mountKind, placeHeight } from './room/places.ts';
+import { EXHIBITION_PLACES, type ExhibitionView } from './room/places.ts';
+import { RoomStage } from './room/RoomStage.tsx';
 import { EffectSheet } from './sheets/EffectSheet.tsx';
 import { ExhibitionSheet } from './sheets/ExhibitionSheet.tsx';
 import { PlacementSheet } from './sheets/PlacementSheet.tsx';
@@ -23,10 +20,6 @@ import { useArrangement } from './use-arrangement.ts';
 import './ShopExhibition.css';
 
 type SheetMode = 'placement' | 'pricing' | 'effect';
-
-/** All places with their swords lie in it, in units of the stage; the bars hide what is above and below. */
-const CORE = { width: 272, height: 146 };
-const MIDDLE = { x: STAGE.width / 2, y: STAGE.height / 2 };
 
 /** Whose reaction is shown: that of the visitor at the counter, until the smith asks for another. */
 function useReactionCustomer(): [CustomerId, (id: CustomerId) => void] {
@@ -40,38 +33,36 @@ function useReactionCustomer(): [CustomerId, (id: CustomerId) => void] {
 /** The display room: which swords stand in the shop, how they hang, and at what price. */
 export function ShopExhibition({ onClose }: { onClose: () => void }): ReactElement {
   const { game } = useGame();
-  const [view, setView] = useState<ExhibitionView>('wall');
-  const [sheet, setSheet] = useState<SheetMode | null>(null);
-  const [filter, setFilter] = useState(PICKER_DEFAULT_FILTER);
+  const [exhibitionView, setView] = useState<ExhibitionView>('wall');
+  const [sheetMode, setSheetMode] = useState<SheetMode | null>(null);
+  const [pickerFilter, setPickerFilter] = useState(PICKER_DEFAULT_FILTER);
   const [customerId, setCustomerId] = useReactionCustomer();
-  const hasTags = useSyncExternalStore(subscribeUiPrefs, isExhibitionTagsOn);
+  const tagsShown = useSyncExternalStore(subscribeUiPrefs, isExhibitionTagsOn);
   const arrangement = useArrangement();
   const { draft, place, currentSword } = arrangement;
-  const isArranging = sheet === 'placement';
-  const trial = isArranging ? draft : null;
+  const trial = sheetMode === 'placement' ? draft : null;
 
   const exhibits = useGameView((session) => readExhibits(session, trial), [trial]);
   const usable = useGameView(({ craft }) => craft.getUsableDisplaySlots());
-  const effect = useGameView((session) => session.getShopExhibition(customerId || undefined), [customerId]);
+  const currentEffect = useGameView(
+    (session) => session.getShopExhibition(customerId || undefined),
+    [customerId],
+  );
   const trialEffect = useGameView(
     (session) =>
-      trial?.swordId ? session.getShopExhibition(customerId || undefined, undefined, trial) : effect,
-    [customerId, trial, effect],
+      trial?.swordId ? session.getShopExhibition(customerId || undefined, undefined, trial) : currentEffect,
+    [customerId, trial, currentEffect],
   );
-  const visible = exhibits.filter((exhibit) => exhibit.place.view === view);
   const nameOf = (id: CustomerId) => (id ? game.customer.getCustomerName(id) : '');
 
   const room = useLayerFocus();
-  const stage = useRef<HTMLDivElement>(null);
+  /** What the open sheet leaves free. */
   const [frame, setFrame] = useState<HTMLElement | null>(null);
-  const kind = mountKind(place, draft.mount);
-  const isAtPlace = sheet === 'placement' || sheet === 'pricing';
-  useCamera(stage, CORE, isAtPlace ? { x: place.x, y: placeHeight(place, kind) } : MIDDLE, frame);
-
-  const opener = useRef<Element | null>(null);
+  const isCovered = sheetMode !== null;
+  const sheetOpener = useRef<Element | null>(null);
   const openSheet = (mode: SheetMode) => {
-    if (!sheet) opener.current = document.activeElement;
-    setSheet(mode);
+    if (!sheetMode) sheetOpener.current = document.activeElement;
+    setSheetMode(mode);
   };
   const openPlacement = (placeId: number) => {
     const chosen = EXHIBITION_PLACES.find(({ id }) => id === placeId);
@@ -80,19 +71,20 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
     arrangement.begin(chosen);
     openSheet('placement');
   };
-  const stepBack = () => setSheet(sheet === 'pricing' ? 'placement' : null);
-  useEscapeClose(sheet ? stepBack : onClose);
+  const stepBack = () => setSheetMode(sheetMode === 'pricing' ? 'placement' : null);
+  useEscapeClose(sheetMode ? stepBack : onClose);
 
   useEffect(() => {
     room.current?.querySelector<HTMLElement>('.exhibition-view-switch [aria-pressed="true"]')?.focus();
   }, [room]);
   useEffect(() => {
-    if (!sheet && opener.current instanceof HTMLElement) opener.current.focus({ preventScroll: true });
-  }, [sheet]);
+    if (!sheetMode && sheetOpener.current instanceof HTMLElement)
+      sheetOpener.current.focus({ preventScroll: true });
+  }, [sheetMode]);
 
   const guide = useContext(WindowGuideContext);
-  const tour = sheet === null ? 'room' : sheet;
-  const sheetFrame = { onBack: stepBack, viewRef: setFrame, isLeft: place.x > MIDDLE.x };
+  const tour = sheetMode ?? 'room';
+  const sheetFrame = { onBack: stepBack, viewRef: setFrame, isLeft: place.x > STAGE.width / 2 };
 
   return (
     <div
@@ -104,86 +96,64 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
       className="exhibition-world"
       onKeyDown={trapTabFocus}
     >
-      <div ref={stage} className="exhibition-stage" inert={sheet !== null}>
-        <div className="display-room">
-          <ExhibitionPicture view={view} exhibits={visible} />
-        </div>
-        {visible.map((exhibit) => (
-          <PlaceButton
-            key={exhibit.place.id}
-            exhibit={exhibit}
-            selected={isAtPlace && exhibit.place === place}
-            disabled={sheet !== null}
-            onOpen={() => openPlacement(exhibit.place.id)}
-          />
-        ))}
-        {hasTags &&
-          visible.map(
-            (exhibit) =>
-              exhibit.sword &&
-              !exhibit.locked && (
-                <PriceTag
-                  key={exhibit.place.id}
-                  exhibit={exhibit}
-                  sword={exhibit.sword}
-                  price={
-                    game.craft.isForSale(exhibit.sword.SwordID)
-                      ? game.craft.getCurrentPrice(exhibit.sword.SwordID)
-                      : null
-                  }
-                />
-              ),
-          )}
-      </div>
+      <RoomStage
+        view={exhibitionView}
+        exhibits={exhibits}
+        selectedId={sheetMode === 'placement' || sheetMode === 'pricing' ? place.id : null}
+        hasTags={tagsShown}
+        isCovered={isCovered}
+        frame={frame}
+        onOpen={openPlacement}
+      />
       <RoomHeader
-        score={effect.score}
-        isCovered={sheet !== null}
-        isEffectOpen={sheet === 'effect'}
+        score={currentEffect.score}
+        isCovered={isCovered}
+        isEffectOpen={sheetMode === 'effect'}
         onEffect={() => openSheet('effect')}
         onClose={onClose}
       />
       <RoomFooter
-        view={view}
+        view={exhibitionView}
         onView={(next) => {
           setView(next);
           arrangement.clearStatus();
         }}
         usable={usable}
         onPlace={openPlacement}
-        hasTags={hasTags}
-        isCovered={sheet !== null}
+        hasTags={tagsShown}
+        isCovered={isCovered}
       />
-      {sheet && (
+      {sheetMode && (
         <button
           type="button"
           tabIndex={-1}
-          aria-label={sheet === 'pricing' ? '配置に戻る' : '展示に戻る'}
+          aria-label={sheetMode === 'pricing' ? '配置に戻る' : '展示に戻る'}
           className="exhibition-backdrop"
           onClick={stepBack}
         />
       )}
-      {sheet === 'placement' && (
+      {sheetMode === 'placement' && (
         <PlacementSheet
           {...sheetFrame}
           arrangement={arrangement}
-          effect={effect}
+          effect={currentEffect}
           trial={trialEffect}
           customerName={nameOf(customerId)}
-          filter={filter}
-          onFilter={setFilter}
+          filter={pickerFilter}
+          onFilter={setPickerFilter}
           onPricing={() => openSheet('pricing')}
         />
       )}
-      {sheet === 'pricing' && (
+      {sheetMode === 'pricing' && (
         <ExhibitionSheet {...sheetFrame} title="展示品の値札" backLabel="配置に戻る" className="is-pricing">
           <PriceTagPanel swordId={currentSword?.SwordID ?? 0} />
         </ExhibitionSheet>
       )}
-      {sheet === 'effect' && (
+      {sheetMode === 'effect' && (
         <EffectSheet
           onBack={stepBack}
           viewRef={setFrame}
-          effect={effect}
+          effect={currentEffect}
           visitor={game.getCounterCustomerId()}
           customerId={customerId}
           onCustomer={setCustomerId}

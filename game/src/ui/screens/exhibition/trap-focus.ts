@@ -5,7 +5,7 @@ import { focusablesOfTopLayer } from '../../input/layers.ts';
 export function trapTabFocus(event: KeyboardEvent): void {
   if (event.key !== 'Tab') return;
   const controls = focusablesOfTopLayer().filter(({ tabIndex }) => tabIndex >= 0);
-  const at = controls.findIndex((control) => control === document.activeElement);
+  const at = controls.indexOf(document.activeElement as HTMLElement);
   const leaves = event.shiftKey ? at <= 0 : at === -1 || at === controls.length - 1;
   if (!leaves) return;
   event.preventDefault();

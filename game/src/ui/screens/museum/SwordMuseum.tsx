@@ -23,7 +23,7 @@ import './museum.css';
 const ENSHRINE_MS = 560;
 const LEAVE_KEYS = ['escape', 'x', 'backspace'];
 /** Every case and the smith's whole way lie in it, in units of the stage. */
-const CORE = { width: 292, height: 150 };
+const CORE = { width: 288, height: 150 };
 const MIDDLE = { x: STAGE.width / 2, y: 89 };
 
 /** The slot in which a sword has just been enshrined, for as long as its light lasts. */
@@ -41,19 +41,19 @@ function useEnshrined(): [number | null, (slotId: number) => void] {
 export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
   const { game } = useGame();
   const [walk] = useState(() => new SmithWalk(MUSEUM_FLOOR));
-  const [openSlotId, setOpenSlotId] = useState<number | null>(null);
-  const [detailId, setDetailId] = useState<SwordId | null>(null);
+  const [openCaseSlotId, setOpenCaseSlotId] = useState<number | null>(null);
+  const [detailSwordId, setDetailSwordId] = useState<SwordId | null>(null);
   const [enshrinedSlotId, enshrine] = useEnshrined();
   const cases = useGameView(readGallery);
   const spots = layoutMuseumCases(cases.length);
   const occupied = cases.filter(({ sword }) => sword).length;
   const grade = museumHallGrade(occupied);
 
-  const isWorld = openSlotId === null && detailId === null;
+  const isWorld = openCaseSlotId === null && detailSwordId === null;
   const near = useSyncExternalStore(walk.subscribe, () =>
     isWorld ? nearestCaseIndex(spots, walk.getState()) : null,
   );
-  const openCase = (index: number) => setOpenSlotId(cases[index]?.slot.SlotID ?? null);
+  const openCase = (index: number) => setOpenCaseSlotId(cases[index]?.slot.SlotID ?? null);
   useEffect(() => () => walk.stop(), [walk]);
   usePlaceKeys(walk, {
     isActive: isWorld,
@@ -77,7 +77,12 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
       <div className="museum__hall">
         {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys walk too */}
         {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
-        <div ref={stage} className="museum__stage" onClick={walkToClick}>
+        <div
+          ref={stage}
+          className="museum__stage"
+          style={{ ['--hall' as string]: `url(${MUSEUM_ART.background.sheet})` }}
+          onClick={walkToClick}
+        >
           <AnimationActiveContext value={isWorld}>
             <PixelLoop animation={MUSEUM_ART.background} className="museum__background" />
             {cases.map(({ slot, sword }, index) => {
@@ -113,18 +118,20 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
           店に戻る<kbd>Esc / X</kbd>
         </PixelButton>
       </footer>
-      {openSlotId !== null && (
+      {openCaseSlotId !== null && (
         <MuseumCaseMenu
-          slotId={openSlotId}
-          onClose={() => setOpenSlotId(null)}
+          slotId={openCaseSlotId}
+          onClose={() => setOpenCaseSlotId(null)}
           onDetail={(swordId) => {
-            setOpenSlotId(null);
-            setDetailId(swordId);
+            setOpenCaseSlotId(null);
+            setDetailSwordId(swordId);
           }}
           onEnshrined={enshrine}
         />
       )}
-      {detailId !== null && <MuseumSwordDetail swordId={detailId} onClose={() => setDetailId(null)} />}
+      {detailSwordId !== null && (
+        <MuseumSwordDetail swordId={detailSwordId} onClose={() => setDetailSwordId(null)} />
+      )}
     </main>
   );
 }

@@ -77,7 +77,9 @@ function RoomView({ exhibit, sword }: { exhibit: Exhibit; sword: Sword }): React
     const place = () => {
       const size = { width: frame.clientWidth, height: frame.clientHeight };
       const { scale, left, top } = closeUp({ x, y, width: cropWidth, height: cropHeight }, size);
-      room.current!.style.transform = `translate(${left}px, ${top}px) scale(${scale})`;
+      const { style } = room.current!;
+      style.setProperty('--unit', `${scale}px`);
+      style.translate = `${left}px ${top}px`;
       setPlaced(true);
     };
     place();

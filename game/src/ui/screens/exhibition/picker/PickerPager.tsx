@@ -23,7 +23,7 @@ export function PickerPager({ page, pageCount, onPage }: PickerPagerProps): Reac
     if (isPage && wanted !== page + 1) onPage(wanted - 1);
   };
   const restore = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape') return;
+    if (event.key !== 'Escape' || text === shown) return;
     event.stopPropagation();
     forget();
   };

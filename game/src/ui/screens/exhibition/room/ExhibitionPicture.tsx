@@ -6,6 +6,7 @@ import {
   EXHIBITION_SCENERY,
   type MountKind,
 } from '../../../assets/exhibition.ts';
+import { units } from '../../../stage/stage.ts';
 import { SwordIdleArt } from '../../../swords/SwordPicture.tsx';
 import { leanOffsetStyle, wallOffsetStyle } from '../../../swords/sword-placement.ts';
 import { type ExhibitionPlace, type ExhibitionView, placeHeight } from './places.ts';
@@ -31,7 +32,7 @@ function DisplayedBlade({ exhibit, sword }: { exhibit: Exhibit; sword: Sword }):
   const left = place.x - SWORD_BOX.width / 2 + dx;
   const top = placeHeight(place, kind) - SWORD_BOX.height / 2 + dy;
   return (
-    <div className={`display-room__sword is-${kind}`} style={{ left, top }}>
+    <div className={`display-room__sword is-${kind}`} style={{ left: units(left), top: units(top) }}>
       <SwordIdleArt sword={sword} />
     </div>
   );
@@ -42,12 +43,12 @@ export interface ExhibitionPictureProps {
   exhibits: readonly Exhibit[];
 }
 
-/** One side of the display room in its own dots, each 1 px large. Whoever shows it enlarges it as a whole. */
+/** One side of the display room. */
 export function ExhibitionPicture({ view, exhibits }: ExhibitionPictureProps): ReactElement {
   const fixture = ({ place, kind }: Exhibit) => EXHIBITION_FIXTURES[place.id]?.[kind];
   return (
     <>
-      <div className="display-room__side is-left">
+      <div className="display-room__side">
         <Layer src={EXHIBITION_SCENERY[view]} />
       </div>
       <div className="display-room__side is-right">

@@ -1,5 +1,7 @@
 import type { ReactElement } from 'react';
+import { useGameView } from '../../../../app/use-game.ts';
 import type { Sword } from '../../../../core/forge/sword.ts';
+import { classNames } from '../../../kit/class-names.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { units } from '../../../stage/stage.ts';
 import type { Exhibit } from './ExhibitionPicture.tsx';
@@ -9,17 +11,23 @@ import { priceTagOffsetY, tagLengthClass } from './tag-layout.ts';
 export interface PriceTagProps {
   exhibit: Exhibit;
   sword: Sword;
-  /** Nothing for a sword that is not for sale. */
-  price: number | null;
 }
 
 /** Hangs below a sword on the wall and stands above the others. */
-export function PriceTag({ exhibit, sword, price }: PriceTagProps): ReactElement {
+export function PriceTag({ exhibit, sword }: PriceTagProps): ReactElement {
   const { place, kind } = exhibit;
-  const text = price === null ? '非売品' : formatGold(price);
+  const { SwordID } = sword;
+  const isForSale = useGameView(({ craft }) => craft.isForSale(SwordID), [SwordID]);
+  const price = useGameView(({ craft }) => craft.getCurrentPrice(SwordID), [SwordID]);
+  const text = isForSale ? formatGold(price) : '非売品';
   return (
     <span
-      className={`exhibition-tag is-${kind} is-${tagLengthClass(text)}${price === null ? ' is-kept' : ''}`}
+      className={classNames(
+        'exhibition-tag',
+        `is-${kind}`,
+        `is-${tagLengthClass(text)}`,
+        !isForSale && 'is-kept',
+      )}
       style={{ left: units(place.x), top: units(placeHeight(place, kind) + priceTagOffsetY(sword, kind)) }}
     >
       {text}

@@ -90,7 +90,7 @@ function PlacementControls({ arrangement, effect, trial, customerName }: Placeme
         <span className="soft">店の見栄え</span>
         <b className="num">{effect.score}</b>
         {' → '}
-        <b className="num">{trial.score}</b>
+        <b className="num big">{trial.score}</b>
       </p>
       {place.view === 'wall' ? (
         <div className="exhibition-mount">
