@@ -54,7 +54,7 @@ export const galeon: CustomerWords = {
     '「そうか。なら俺が持ち帰る」',
   ],
   reprisal: {
-    deceived: '「{about}から聞いた。{deedSubject}の値を知っていて、黙って買ったそうだな。本当か」',
+    deceived: '「{about}から聞いた。{deedSubject}の値を伏せて、安く取ったそうだな。本当か」',
     broke: '「{about}は前線で{deedSubject}を待っていた。届かなかったのは、なぜだ」',
     redress: '「預かった。途中で失くしはしない」',
     apology: '「詫びは俺が聞くものじゃない。あいつの前で言え」',

@@ -2,6 +2,10 @@ import { galeon } from './1001-galeon.ts';
 import { lumiel } from './1002-lumiel.ts';
 import { valdo } from './1003-valdo.ts';
 import { selena } from './1004-selena.ts';
+import { kaiser } from './1005-kaiser.ts';
+import { adelaide } from './1006-adelaide.ts';
+import { jin } from './1007-jin.ts';
+import { dwarkin } from './1008-dwarkin.ts';
 import { noct } from './1013-noct.ts';
 import { morgana } from './1014-morgana.ts';
 import { sera } from './1015-sera.ts';
@@ -22,6 +26,10 @@ export const CUSTOMER_WORDS: readonly CustomerWords[] = [
   lumiel,
   valdo,
   selena,
+  kaiser,
+  adelaide,
+  jin,
+  dwarkin,
   noct,
   morgana,
   sera,

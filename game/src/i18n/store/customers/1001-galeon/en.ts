@@ -29,7 +29,7 @@ export const texts: Record<string, string> = {
   '「{foe}を斬った。剥いだ{trophy}がこれだ。血は拭いてきた」': '“I cut down {foe}. This is the {trophy} I stripped off it. I wiped the blood away.”',
   '「なら、前に立つための剣にしろ。飾りは要らない」': '“Then make it a sword for standing in front. No ornament.”',
   '「金でいい。村の墓に、まだ石が無い」': '“Coin will do. The graves at home still have no stones.”',
-  '「{about}から聞いた。{deedSubject}の値を知っていて、黙って買ったそうだな。本当か」': '“{about} told me. You knew what the {deedSubject} was worth, kept quiet and bought it. Is that true?”',
+  '「{about}から聞いた。{deedSubject}の値を伏せて、安く取ったそうだな。本当か」': '“{about} told me. You knew what the {deedSubject} was worth, kept quiet and bought it. Is that true?”',
   '「{about}は前線で{deedSubject}を待っていた。届かなかったのは、なぜだ」': '“{about} was at the front, waiting for the {deedSubject}. Why did it never come?”',
   '「預かった。途中で失くしはしない」': '“It’s with me now. I won’t lose it on the way.”',
   '「詫びは俺が聞くものじゃない。あいつの前で言え」': '“An apology isn’t for me to hear. Say it to their face.”',
