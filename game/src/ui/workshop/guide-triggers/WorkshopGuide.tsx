@@ -16,6 +16,9 @@ import type { FirstWork } from './use-first-work.ts';
 import type { MenuUnlocks } from './use-menu-unlocks.ts';
 import type { MilestoneNotes } from './use-milestone-notes.ts';
 
+/** The display has lessons of its own, and over the settings the coach would lie on the buttons that save. */
+const WITHOUT_COACH: readonly (OverlayId | null)[] = ['showcase', 'settings'];
+
 /** What the coach has taught already. */
 const TAUGHT_BY_FIRST_WORK: readonly MilestoneId[] = ['reopen', 'firstTalk', 'firstForge', 'firstSale'];
 
@@ -45,7 +48,7 @@ export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
   return (
     <>
       {firstWork.isAsking && <TutorialAskDialog onAnswer={firstWork.answerTutorialQuestion} />}
-      {firstWork.lesson && !isBusy && overlayId !== 'showcase' && <Coach {...props} />}
+      {firstWork.lesson && !isBusy && !WITHOUT_COACH.includes(overlayId) && <Coach {...props} />}
       {isIntroducing && <Introduction id={opened} {...props} />}
       {note && !firstWork.isAsking && (
         <MilestoneNoteCard
