@@ -6,6 +6,10 @@ import { kaiser } from './1005-kaiser.ts';
 import { adelaide } from './1006-adelaide.ts';
 import { jin } from './1007-jin.ts';
 import { dwarkin } from './1008-dwarkin.ts';
+import { felis } from './1009-felis.ts';
+import { vargas } from './1010-vargas.ts';
+import { rico } from './1011-rico.ts';
+import { owen } from './1012-owen.ts';
 import { noct } from './1013-noct.ts';
 import { morgana } from './1014-morgana.ts';
 import { sera } from './1015-sera.ts';
@@ -30,6 +34,10 @@ export const CUSTOMER_WORDS: readonly CustomerWords[] = [
   adelaide,
   jin,
   dwarkin,
+  felis,
+  vargas,
+  rico,
+  owen,
   noct,
   morgana,
   sera,
