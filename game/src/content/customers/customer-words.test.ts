@@ -62,6 +62,9 @@ const SELVES = /わたくし|わたし|わし(?!く|い)|俺|僕|ぼく|私(?!�
 const SHARED_TEXTS: ReadonlySet<string> = new Set([
   '「そうか。なら俺が持ち帰る」',
   '「分かりました。私が届けます」',
+  '「ありがとうございます。無理して持つところでした」',
+  '「分かりました。聞いたとおりに、伝えます」',
+  '「承知した。その返事を、そのまま伝えよう」',
 ]);
 
 function faultsOf({ id, slot, text }: Line): string[] {
