@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '「白い封蝋の文と黒い封蝋の文が、同じ朝に届いた。筆跡は同じだった。刃なら、裏表が分かるのだが」': '“One letter came with a white seal and one with a black, on the same morning. The hand was the same. With a blade, one can at least tell the two sides apart.”',
   '「若い司祭に、名を呼ばれた。位ではなく、名をだ。返事が遅れた。今日は、静かな刃がいい」': '“A young priest used a name. Not the title, the name. The answer was slow in coming. Today, a quiet blade would be welcome.”',
   '「この戸口の石段は、三段と報告されていた。四段ある。報告とは、そういうものだ。棚を見せてほしい」': '“The steps at this door were reported as three. There are four. So it is with reports. The rack, if you please.”',
-  '「取り置きの「{reservedSword}」は、まだあるか。誰のために、とは書かれていないはずだ」': '“Is the {reservedSword} that was set aside still here? It will not have been written down for whom.”',
+  '「取り置きの「{reservedSword}」は、まだあるか。誰のために、とは書かれていないはずだ」': '“Is the {reservedSword} that was set aside still here? For whom, the tag had better not say.”',
   '「結構だ。名を書いた札だけ、先に炉へ入れてほしい」': '“Excellent. If there is a tag with a name on it, let that go into the forge first.”',
   '「{commissionMaterial}の名は、古い台帳から削られていた。削った跡が、在りかを語る。いま少し待たれたい」': '“The word {commissionMaterial} had been scraped out of an old register. The scraping tells where to look. A little patience is asked.”',
   '「承った。頼まれた者の名は、訊かれても出てこない」': '“It is accepted. If anyone should ask by whom, no name will be found.”',
