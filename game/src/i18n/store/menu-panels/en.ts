@@ -226,5 +226,4 @@ export const texts: Record<string, string> = {
   '冒険者（{count}）': 'Adventurers ({count})',
   '勢力（{count}）': 'Factions ({count})',
   '結末「{ending}」が解放された。「物語」から見届けられる。': 'The ending “{ending}” has been unlocked. Witness it from “Story”.',
-  '引退': 'Retired',
 };
