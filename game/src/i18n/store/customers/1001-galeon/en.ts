@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '「村の跡に寄ってきた。草しか無い。……剣を見せてくれ」': '“I passed by where the village was. Nothing but grass. …Show me the blades.”',
   '「鎧の留め金が一つ飛んだ。刃は無事だ。次に備えたい」': '“A buckle came off the armour. The blade is whole. I want to be ready for the next time.”',
   '「隊に若いのが入った。俺を見ても目を逸らさない。あれに持てる剣はあるか」': '“There’s a new lad in the company. He looks at me and doesn’t look away. Have you a blade he could carry?”',
-  '「あの刃で冬を越した。欠けはない。棚が変わったなら、見ておく」': '“I got through the winter on that blade. Not a chip. If the rack has changed, I’ll see it.”',
+  '「冬を越した。隊は一人も減っていない。棚が変わったなら、見ておく」': '“We got through the winter. The company is not one man fewer. If the rack has changed, I’ll see it.”',
   '「夜番の連中が、帰る村の話をしていた。俺は研いでいた。今日は何がある」': '“The night watch were talking of the villages they’d go home to. I was sharpening. What have you today?”',
   '「取り置きの「{reservedSword}」は、まだあるか。前線へ戻る前に受け取りたい」': '“Is the {reservedSword} you set aside still here? I want it before I go back to the line.”',
   '「残していたか。柄をこっちへ向けてくれ」': '“You kept it. Turn the hilt my way.”',

@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '「同業の老人が、贋物を掴まされてね。口直しに、本物を見に来たのだよ」': '“An elderly colleague has been sold a forgery. I came to take the taste away with something real.”',
   '「片眼鏡を替えたのだ。前に見たはずの剣が、別物に見えてね。もう一巡させてくれたまえ」': '“I have a new monocle. Swords I thought I had seen are strangers to me. Allow me one more round.”',
   '「値の列を、目録から消してみたのだよ。残るのは日付と人の名ばかりだ。今日は、どんな名があるかね」': '“I struck the column of prices from my catalogue. What remains is dates and people. Whom have you for me today?”',
-  '「前の剣に、手入れの者が小さな疵をつけてね。叱ったが、直させてはおらんよ。次を見よう」': '“My man put a small scar on the last sword while cleaning it. I scolded him, but I have not had it mended. Let us see the next.”',
+  '「手入れの者が、秘蔵の一振りに小さな疵をつけてね。叱ったが、直させてはおらんよ。次を見よう」': '“My man put a small scar on a treasure of mine while cleaning it. I scolded him, but I have not had it mended. Let us see the next.”',
   '「近所の子を蒐集庫に入れてやったら、いちばん安い剣の前から動かんのだ。私も負けておれんよ」': '“I let a neighbour’s child into the vault, and it would not budge from the cheapest sword. I must not be outdone.”',
   '「取り置きの「{reservedSword}」だがね。まさか、よその蒐集家に嗅ぎつけられてはいまいね」': '“About the {reservedSword} you set aside. No rival has picked up the scent, I trust?”',
   '「ああ、あったか。布を外すところから、私にやらせてくれたまえ」': '“Ah, there it is. Let me be the one to take off the cloth.”',

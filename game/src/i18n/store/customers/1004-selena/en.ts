@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '「灯りの落ちた店が、この通りに三軒。火があるのは、ここだけでしたわ。拝見しても？」': '“Three shops on this street have gone dark. Yours was the only fire. May I look?”',
   '「今日は追う人も、追われる人もおりませんの。珍しい夜ですから、剣を眺めて過ごします」': '“Nobody is being chased today, and nobody is chasing. Such nights are rare. I’ll spend it looking at swords.”',
   '「借りを一つ返してきたところですわ。身軽なうちに、重いものを選びたくて」': '“I have just paid off a debt. While I am light, I’d like to choose something heavy.”',
-  '「あの剣を欲しいという方が、三人に増えました。お断りするのも商いですのね。次は何がありまして？」': '“Three people want that sword now. Refusing, I find, is a trade as well. What else have you?”',
+  '「私の短剣を譲れという方が、三人に増えました。お断りするのも商いですのね。次は何がありまして？」': '“Three people now want the dagger I carry. Refusing, I find, is a trade as well. What else have you?”',
   '「若い番頭が、私の帳面を読めるようになりましたの。一頁だけ、抜いておきました。さ、棚を」': '“My young clerk has learned to read my ledger. I took out one page. Now, the rack.”',
   '「取り置きの「{reservedSword}」、他の方に売れてはいませんわね？」': '“The {reservedSword} you set aside for me. Nobody else has bought it, have they?”',
   '「約束を守る店は、夜の市では変わり者ですのよ。さあ、見せて」': '“At the night market, a shop that keeps its word is thought eccentric. Now, show me.”',

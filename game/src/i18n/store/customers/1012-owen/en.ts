@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '「巡回が無事に終わった。語ることがないのは、良いことだ。静かな日に、剣を選びたい」': '“The patrol is over. There is nothing to tell, and that is good. I wish to choose a sword on a quiet day.”',
   '「若い騎士が、抜く速さを誇っていた。私は、納め方を教えたい。手本になる剣はあるか」': '“A young knight boasted how fast he draws. I wish to teach him how to sheathe. Have you a sword to show him with?”',
   '「傷を負った者たちを見舞ってきた。皆、私に気を遣って笑う。……重いものを、持たせてくれ」': '“I have been to see the wounded. They smile for my sake. …Give me something heavy to hold.”',
-  '「あの剣は、一年抜かなかった。傷んだのは、鞘だけだ。次も、そうありたい」': '“I did not draw that sword for a year. Only the scabbard is worn. I hope for the same of the next.”',
+  '「この一年、剣を抜かなかった。傷んだのは、鞘だけだ。これからも、そうありたい」': '“For a year I have not drawn my sword. Only the scabbard is worn. I hope for the same in years to come.”',
   '「騎士団の門が傾いた。直るまで、私が立っている。夜は空いているので、棚を見に来た」': '“The gate of our order is leaning. I stand there until it is mended. My nights are free, so I came to see your rack.”',
   '「取り置きの「{reservedSword}」は、まだあるだろうか。遅くなったのは、歩いて来たためだ。馬が気の毒でな」': '“Is the {reservedSword} you set aside still here? I am late because I walked. I felt for the horse.”',
   '「手間をかけた。まず、鞘ごと持たせてもらおう」': '“I have put you to trouble. Let me first hold it in its scabbard.”',
