@@ -3,6 +3,7 @@
  * Without an id the visitor says whatever fits. Answers that ask for a price take it after the number: "1 2500".
  */
 import { createInterface } from 'node:readline/promises';
+import { CUSTOMER_WORDS } from '../../game/src/content/customers/customer-list.ts';
 import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
 import type { ConversationView } from '../../game/src/core/counter/conversation/talk-view.ts';
 import type { OfferAnswer } from '../../game/src/core/counter/offers/material-offers.ts';
@@ -10,12 +11,16 @@ import { startGame } from '../../game/src/core/session/start-game.ts';
 
 const OFFER_ANSWERS: readonly OfferAnswer[] = ['accept', 'haggle', 'lowball', 'swindle', 'teach', 'decline'];
 
+// Unique customers listen only to scenes of their own, and one of them may be the first to come.
+const anybody = [undefined, ...CUSTOMER_WORDS.map(({ id }) => id)];
 const wanted = process.argv[2];
 const scenes = wanted
-  ? ALL_CONVERSATION_SCENES.filter(({ id }) => id === wanted).map((scene) => ({
-      ...scene,
-      when: { needsMaterialOffer: scene.when.needsMaterialOffer },
-    }))
+  ? ALL_CONVERSATION_SCENES.filter(({ id }) => id === wanted).flatMap((scene) =>
+      anybody.map((customerId) => ({
+        ...scene,
+        when: { customerId, needsMaterialOffer: scene.when.needsMaterialOffer },
+      })),
+    )
   : ALL_CONVERSATION_SCENES;
 if (scenes.length === 0) throw new Error(`There is no scene "${wanted}".`);
 
