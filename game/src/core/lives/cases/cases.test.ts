@@ -1,37 +1,12 @@
 import { expect, test } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
-import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
 import type { CaseKind, ContinuingCase } from './book/case-records.ts';
+import { befriend, greet, passTurns, sell } from './test-cases.ts';
 
 const NINA: CustomerId = 1021;
 const FILO: CustomerId = 1023;
-
-/** Somebody who has been at the shop and talked there. */
-function befriend(session: GameSession, traits: Partial<CustomerNature> = {}): CustomerId {
-  const customerId = meetCustomer(session, traits);
-  return greet(session, customerId);
-}
-
-function greet(session: GameSession, customerId: CustomerId): CustomerId {
-  session.customer.recordVisit(customerId);
-  session.conversation.memory(customerId).talks = 1;
-  return customerId;
-}
-
-function sell(session: GameSession, customerId: CustomerId, swordId: SwordId): void {
-  session.registerCustomerArrival(customerId);
-  const result = session.sellSwordToCustomerEx(swordId, customerId, { force: true });
-  expect(result).toMatchObject({ sold: true });
-}
-
-function passTurns(session: GameSession, turns = 1): void {
-  for (let turn = 0; turn < turns; turn++) {
-    session.craft.currentDay += 1;
-    session.advanceContinuingCases();
-  }
-}
 
 /** The live record: the copies for the screens leave out what the player must not know. */
 function openCase(session: GameSession, kind: CaseKind): Readonly<ContinuingCase> {

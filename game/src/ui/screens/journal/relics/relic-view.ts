@@ -27,7 +27,8 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
     names: {
       heir: customer.getCustomerName(relic.heirId),
       family: relic.familyId ? customer.getCustomerName(relic.familyId) : '家族の代理人',
-      collector: customer.getCustomerName(COLLECTOR_CUSTOMER_ID),
+      // He may never have been at the shop.
+      collector: customer.getUniqueCustomerDefinition(COLLECTOR_CUSTOMER_ID)?.Name ?? '',
     },
   };
 }
