@@ -118,6 +118,15 @@ it('writes a save with its record, its backup and the active slot in one unit', 
   expect(saveStorage.getItem('thv.save.active.v1')).toBe('2');
 });
 
+it('removes a save with what belongs to it in one write', async () => {
+  const shell = new Shell({ 'thv.save.v1': 'a', 'thv.save.v1.meta': 'b', 'thv.save.active.v1': '1' });
+  const write = vi.spyOn(shell.saves, 'writeKeys');
+  const { removeSaves } = await startPage(new SmallStorage(), shell);
+  removeSaves(['thv.save.v1', 'thv.save.v1.meta', 'thv.save.v1.backup']);
+  expect(write).toHaveBeenCalledOnce();
+  expect(shell.file).toEqual({ 'thv.save.active.v1': '1' });
+});
+
 it('fetches a long text only when somebody reads it', async () => {
   const shell = new Shell({ 'thv.save.v1': long, 'thv.save.v1.meta': '{}', unknown: 'x' });
   const { saveStorage } = await startPage(new SmallStorage(), shell);

@@ -50,7 +50,12 @@ describe('manual slots', () => {
     expect(restoreSlotBackup(1)).toBe(false);
     saveToSlot(gameWithGold(200), 1);
     const before = new Map(stored);
-    fillStorage();
+    const store = localStorage.setItem;
+    vi.spyOn(localStorage, 'setItem')
+      .mockImplementationOnce(store)
+      .mockImplementationOnce(() => {
+        throw new Error('QuotaExceededError');
+      });
     expect(restoreSlotBackup(1)).toBe(false);
     expect(new Map(stored)).toEqual(before);
   });
