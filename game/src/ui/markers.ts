@@ -20,7 +20,7 @@ export const LAYER_MARKERS = [
 export const LAYER_SELECTOR = LAYER_MARKERS.map((marker) => `.${marker}`).join(', ');
 
 /** Speaks beside whatever is open, and can be reached from there. */
-export const COMPANION_SELECTOR = '.coach-callout';
+export const COMPANION_SELECTOR = '.coach-callout, .coach-pill';
 
 /** On the page's body: what the player used last. In gamepad mode every focused control shows its ring. */
 export const INPUT_MODE_ATTRIBUTE = 'data-input-mode';

@@ -21,6 +21,15 @@ export function findVisibleTarget(selectors: string): HTMLElement | null {
   return null;
 }
 
+/** What lies around an element and cuts off whatever leaves it, such as a list that scrolls. */
+export function framesAround(element: Element): Element[] {
+  const frames: Element[] = [];
+  for (let around = element.parentElement; around; around = around.parentElement) {
+    if (getComputedStyle(around).overflowY !== 'visible') frames.push(around);
+  }
+  return frames;
+}
+
 /** The last named come first: they lie further along the way. */
 export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTMLElement[] {
   return targets.toReversed().flatMap((target) => {

@@ -99,7 +99,7 @@ export const texts: Record<string, string> = {
   'この手引きは、最初の一振りを託すまでを五つの章で案内する。各段は、実際に操作が済んだのを確かめてから先へ進む。読む・画面を開くだけでは、日付もお金も動かない。': 'This walkthrough leads you in five chapters to entrusting your first blade. Each step waits until you have really done it. Reading and opening screens cost neither time nor gold.',
   '「{forge}」でレシピを選び、必要素材と所持数を確かめる。「{light}」を押すと、その素材を使って一振りの製作が始まる。': 'Choose a recipe under “{forge}” and compare the materials needed with what you have. “{light}” uses those materials and begins the work.',
   '手元の素材では組めない。素材棚と「やること」で、手に入れる道を確かめる。': 'The materials on hand won’t do. See at the material shelf and under “Goals” how to get more.',
-  '下の光っている「店を開ける（次の半月へ）」を押す。朝の報せが出たら、読んで閉じる。': 'Select the glowing “Open Shop (Next Half-Month)” below. When the morning news appears, read it and close it.',
+  '下の光っている「店を開ける（次の半月へ）」を押す。朝の報せが出たら、読んで閉じる。': 'Select the glowing “Open Shop (Next Half-Month)” below. If there is morning news, read it and close it.',
   '目の前の客の話を最後まで聞く。売る剣がまだ無ければ、話のあと「{dismiss}」で見送ってよい。': 'Hear the visitor before you out to the end. If you have no blade to sell yet, you may use “{dismiss}” after the talk.',
   '「次の客を迎える」を押し、カウンターで話を最後まで聞く。売る剣がまだ無ければ、話を聞いたあと「客を見送る」でよい。': 'Select “Welcome Next Customer” and hear them out at the counter. If you have no blade to sell yet, “See the visitor off” after the talk is fine.',
   '下の「店を開ける（次の半月へ）」で半月を進める。「炉を見つめる（時を送る）」なら、何かが起きる日までまとめて進む。': 'Advance half a month with “Open Shop (Next Half-Month)” below. “Watch the forge (pass time)” goes straight on to the day something happens.',

@@ -9,8 +9,8 @@ import {
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
+import { bubbleStyle } from '../bubble-style.ts';
 import { coachSmithFace, SmithThought } from '../SmithThought.tsx';
-import '../notes/guide-card.css';
 import { useCalloutPosition } from './use-callout-position.ts';
 import './FirstWorkCoach.css';
 
@@ -64,7 +64,7 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
     <aside className="guide-card guide-card--low on-parch">
       <header className="guide-card__head">
         <span className="tag">初仕事の手引き</span>
-        <span className="soft">{countOf(lesson)}</span>
+        <span className="soft num">{countOf(lesson)}</span>
         <FoldButton onFold={onFold} />
       </header>
       <ChapterBar chapter={step.chapter} />
@@ -114,12 +114,12 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
     <aside
       ref={box}
       data-side={place?.side}
-      className="guide-card coach-callout on-parch"
-      style={place ? { left: place.left, top: place.top, bottom: 'auto' } : undefined}
+      className="guide-card guide-bubble coach-callout on-parch"
+      style={place ? bubbleStyle(place) : undefined}
     >
       <header className="guide-card__head">
         <span>{step.title}</span>
-        <span className="soft">{countOf(lesson)}</span>
+        <span className="soft num">{countOf(lesson)}</span>
         <FoldButton onFold={onFold} />
       </header>
       <div aria-live="polite" className="smith-thought">

@@ -1,22 +1,38 @@
 import { expect, it } from 'vitest';
-import { type Box, type CalloutPosition, placeCallout } from './callout-placement.ts';
+import type { Box, BubblePlace } from '../placement.ts';
+import { placeCallout } from './callout-placement.ts';
 
 const VIEW = { width: 1280, height: 720 };
 const CALLOUT = { width: 400, height: 120 };
 const box = (x: number, y: number, width = 100, height = 40): Box => ({ x, y, width, height });
 
-it.each<[string, Box[], Box[], CalloutPosition]>([
-  ['stands below, with a gap', [box(600, 200)], [], { side: 'below', left: 450, top: 262 }],
-  ['goes above at the lower edge', [box(600, 660)], [], { side: 'above', left: 450, top: 518 }],
-  ['stays inside the window', [box(1170, 200)], [], { side: 'below', left: 868, top: 262 }],
-  ['leaves the controls below free', [box(600, 200)], [box(600, 300)], { side: 'above', left: 450, top: 58 }],
+it.each<[string, Box[], Box[], BubblePlace]>([
+  ['stands below, with a gap', [box(600, 200)], [], { side: 'below', left: 450, top: 262, tip: 200 }],
+  ['goes above at the lower edge', [box(600, 660)], [], { side: 'above', left: 450, top: 518, tip: 200 }],
+  [
+    'stays inside the window and still points at its target',
+    [box(1170, 200)],
+    [],
+    { side: 'below', left: 868, top: 262, tip: 352 },
+  ],
+  [
+    'leaves the controls below free',
+    [box(600, 200)],
+    [box(600, 300)],
+    { side: 'above', left: 450, top: 58, tip: 200 },
+  ],
   [
     'turns to the next target before it hides anything',
     [box(600, 200), box(100, 100)],
     [box(430, 0, 850, 720)],
-    { side: 'below', left: 12, top: 162 },
+    { side: 'below', left: 12, top: 162, tip: 138 },
   ],
-  ['lies over all when no side has room', [box(0, 0, 1280, 720)], [], { side: 'over', left: 440, top: 576 }],
-])('%s', (_, targets, obstacles, position) => {
-  expect(placeCallout(targets, CALLOUT, VIEW, obstacles)).toEqual(position);
+  [
+    'lies over all when no side has room',
+    [box(0, 0, 1280, 720)],
+    [],
+    { side: 'over', left: 440, top: 576, tip: 0 },
+  ],
+])('%s', (_, targets, obstacles, place) => {
+  expect(placeCallout(targets, CALLOUT, VIEW, obstacles)).toEqual(place);
 });

@@ -1,32 +1,23 @@
 import { type RefObject, useEffect, useState } from 'react';
 import type { CoachTarget } from '../../markers.ts';
+import type { BubblePlace } from '../placement.ts';
 import { COACH_OBSTACLE_SELECTOR, findCoachTargetsInOverlay } from '../targets.ts';
-import { type CalloutPosition, placeCallout } from './callout-placement.ts';
-
-const isSame = (a: CalloutPosition | null, b: CalloutPosition | null): boolean =>
-  a === b || (a !== null && b !== null && a.left === b.left && a.top === b.top && a.side === b.side);
+import { watchPlace } from '../watch-place.ts';
+import { placeCallout } from './callout-placement.ts';
 
 /** Follows the control that the step leads to; nothing while it is not on screen. */
 export function useCalloutPosition(
   targets: readonly CoachTarget[],
   callout: RefObject<HTMLElement | null>,
-): CalloutPosition | null {
-  const [position, setPosition] = useState<CalloutPosition | null>(null);
+): BubblePlace | null {
+  const [place, setPlace] = useState<BubblePlace | null>(null);
   const names = targets.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the targets
-  useEffect(() => {
-    let frame = requestAnimationFrame(follow);
-    function follow() {
-      const place = measure(targets, callout.current);
-      setPosition((before) => (isSame(before, place) ? before : place));
-      frame = requestAnimationFrame(follow);
-    }
-    return () => cancelAnimationFrame(frame);
-  }, [names, callout]);
-  return position;
+  useEffect(() => watchPlace(() => measure(targets, callout.current), setPlace), [names, callout]);
+  return place;
 }
 
-function measure(targets: readonly CoachTarget[], callout: HTMLElement | null): CalloutPosition | null {
+function measure(targets: readonly CoachTarget[], callout: HTMLElement | null): BubblePlace | null {
   const found = findCoachTargetsInOverlay(targets);
   if (!callout || found.length === 0) return null;
   const obstacles = [...document.querySelectorAll(COACH_OBSTACLE_SELECTOR)]

@@ -3,7 +3,7 @@ import type { MilestoneNote, NoteAction } from '../../../guide/milestone-notes.t
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import './guide-card.css';
+import '../guide-card.css';
 
 export interface MilestoneNoteCardProps {
   note: MilestoneNote;

@@ -3,7 +3,7 @@ import { SMITH_FACES } from '../../assets/index.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
-import './guide-card.css';
+import '../guide-card.css';
 
 /** Whether to show the guide at all. It has no way out but an answer. */
 export function TutorialAskDialog({ onAnswer }: { onAnswer: (yes: boolean) => void }): ReactElement {

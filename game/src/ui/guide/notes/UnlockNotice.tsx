@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import './guide-card.css';
+import '../guide-card.css';
 
 export interface UnlockNoticeProps {
   id: ScreenId;

@@ -4,8 +4,9 @@ import type { TourStep } from '../../../guide/tours/tour-step.ts';
 import { useEscapeClose } from '../../kit/escape-stack.ts';
 import { useLayerFocus } from '../../kit/layer-focus.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import type { Box, CalloutPosition } from '../coach/callout-placement.ts';
-import { findVisibleTarget, SPOTLIGHT_PADDING } from '../targets.ts';
+import { bubbleStyle } from '../bubble-style.ts';
+import { type Box, type BubblePlace, commonBox, growBox } from '../placement.ts';
+import { findVisibleTarget, framesAround, SPOTLIGHT_PADDING } from '../targets.ts';
 import { watchPlace } from '../watch-place.ts';
 import { placeTourBubble } from './tour-placement.ts';
 import './SpotlightTour.css';
@@ -20,13 +21,7 @@ export interface SpotlightTourProps {
 
 interface TourPlace {
   hole: Box;
-  bubble: CalloutPosition;
-}
-
-function holeAround(target: Element): Box {
-  const { x, y, width, height } = target.getBoundingClientRect();
-  const both = 2 * SPOTLIGHT_PADDING;
-  return { x: x - SPOTLIGHT_PADDING, y: y - SPOTLIGHT_PADDING, width: width + both, height: height + both };
+  bubble: BubblePlace;
 }
 
 /** Darkens the window but for one thing at a time, and says what it is. */
@@ -55,9 +50,12 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
     if (!stop) return onDone('empty');
     const target = findVisibleTarget(stop.target);
     if (!target) return moveOn();
-    target.scrollIntoView({ block: 'center', inline: 'nearest' });
+    const frames = framesAround(target);
+    const isTall = frames.some((frame) => frame.clientHeight < target.clientHeight);
+    target.scrollIntoView({ block: isTall ? 'start' : 'center', inline: 'nearest' });
     return watchPlace(() => {
-      const hole = holeAround(target);
+      const boxes = [target, ...frames].map((element): Box => element.getBoundingClientRect());
+      const hole = growBox(boxes.reduce(commonBox), SPOTLIGHT_PADDING);
       const { offsetWidth: width, offsetHeight: height } = bubble.current!;
       const view = { width: window.innerWidth, height: window.innerHeight };
       return { hole, bubble: placeTourBubble(hole, { width, height }, view) };
@@ -105,16 +103,16 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
       <div
         ref={bubble}
         data-side={place?.bubble.side}
-        className="spotlight-tour__bubble guide-bubble on-parch"
-        style={place ? { left: place.bubble.left, top: place.bubble.top } : undefined}
+        className="spotlight-tour__bubble guide-card guide-bubble on-parch"
+        style={place ? bubbleStyle(place.bubble) : undefined}
         onClick={(event) => event.stopPropagation()}
       >
-        <header className="spotlight-tour__head">
-          <b>{stop.title}</b>
+        <header className="guide-card__head">
+          <span>{stop.title}</span>
           {stops.length > 1 && <span className="soft num">{`${at + 1} / ${stops.length}`}</span>}
         </header>
         <p>{stop.text}</p>
-        <div className="spotlight-tour__actions">
+        <div className="guide-card__actions is-end">
           {!isLast && (
             <PixelButton variant="ghost" size="sm" onClick={() => onDone('skip')}>
               説明を飛ばす

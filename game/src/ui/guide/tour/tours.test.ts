@@ -36,7 +36,7 @@ it('stands beside what is lit up, and below rather than beside', () => {
   expect(sideOf(400, 560, 200, 100)).toBe('above');
   expect(sideOf(20, 60, 400, 640)).toBe('right');
   expect(sideOf(700, 60, 560, 640)).toBe('left');
-  expect(placeTourBubble({ x: 10, y: 10, width: 1260, height: 700 }, bubble, view)).toEqual({
+  expect(placeTourBubble({ x: 10, y: 10, width: 1260, height: 700 }, bubble, view)).toMatchObject({
     side: 'over',
     left: 450,
     top: 536,

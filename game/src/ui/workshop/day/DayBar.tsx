@@ -8,7 +8,7 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import type { Descriptions, DescriptionTarget } from '../menu/use-description.ts';
 import { hasOverlay } from '../routing/screens.tsx';
-import { readCurrentObjective, readNextStep } from './current-goal.ts';
+import { readCurrentObjective, readFirstWorkStep, readNextStep } from './current-goal.ts';
 import './DayBar.css';
 
 export interface DayBarProps {
@@ -122,7 +122,9 @@ function OpenShop({ descriptions, onServe, onLookAtForge, onCloseShop }: DayBarP
 }
 
 function ClosedShop({ descriptions, onSkip, onOpenShop }: DayBarProps): ReactElement {
-  const isWanted = useGameFact(readCurrentObjective)?.where === 'customers';
+  // While the coach leads, only what it waits for blinks.
+  const isTaught = useGameFact(readFirstWorkStep) !== null;
+  const isWanted = useGameFact(readCurrentObjective)?.where === 'customers' && !isTaught;
   return (
     <>
       <Slot descriptions={descriptions} target={{ time: 'skip' }}>
