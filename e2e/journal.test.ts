@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest';
+import { meetCustomer, offerSword } from '../game/src/core/counter/test-counter.ts';
+import { befriend, passTurns, sell } from '../game/src/core/lives/cases/test-cases.ts';
+import { startGame } from '../game/src/core/session/start-game.ts';
+import { withBrowser } from './browser-page.ts';
+
+const openPage = withBrowser();
+
+/** Two owners offer to travel together, and the sword of a third has come back to the shop. */
+function shopWithLetters(): string {
+  const game = startGame({ worldSeed: 4, initialGold: 5000 });
+  for (const owner of [befriend(game), befriend(game)]) sell(game, owner, offerSword(game));
+  const customerId = meetCustomer(game);
+  const name = game.customer.getCustomerName(customerId);
+  const swordId = offerSword(game, { SwordName: '暁' });
+  game.craft.sellSwordToBuyer(swordId, { name, customerId, lifespanDays: 90 });
+  game.craft.reclaimSwordFromOwner(swordId, 'retirement');
+  game.buildLineage({
+    predecessorCustomerId: customerId,
+    heirCustomerId: meetCustomer(game),
+    predecessorName: name,
+    predecessorNickname: '',
+    end: 'died',
+    bequeathedSwordId: 0,
+  });
+  game.openRelicConsultations();
+  passTurns(game);
+  game.beginDay();
+  return JSON.stringify(game.save());
+}
+
+it('answers a letter, calls the collector for a relic, and buys the paper', async () => {
+  const page = await openPage({ storage: { 'thv.save.auto.v1': shopWithLetters() } });
+  const press = (name: string) => page.getByRole('button', { name }).first().click();
+  await press('続きから');
+  await page.locator('.menu-btn[data-coach="records"]').click();
+  await page.getByRole('tab', { name: '人と剣・瓦版' }).click();
+
+  await page.locator('.case-row', { hasText: '二振りで守る荷' }).click();
+  await press('引き受けると返事を出す');
+  await page.getByTitle('道を選ぶ').click();
+  await page.getByRole('option', { name: '近道・一か月' }).click();
+  await press('費用を払い、出発する');
+  await page.getByText('便りはまだ来ない。').waitFor();
+
+  await page.getByText('還った一本を巡る三つの願い').click();
+  await press('蒐集卿 — 傷にも値は付く');
+  await press('この条件で来店を頼む');
+  await page.getByText('取り置き中：蒐集卿の私蔵へ').waitFor();
+
+  const gold = page.locator('.hud-stat--gold');
+  const before = await gold.innerText();
+  await press('半月の瓦版');
+  await press('この号を買う — 30G');
+  await page.locator('.gazette .news').first().waitFor();
+  expect(await gold.innerText()).not.toBe(before);
+});
