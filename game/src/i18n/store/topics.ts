@@ -21,6 +21,7 @@ export const TOPICS = [
   'trophies',
   'story',
   'story-people',
+  'character-chapters',
   'chronicles',
   'swords',
   'materials',

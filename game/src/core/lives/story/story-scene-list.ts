@@ -1,4 +1,5 @@
 import { CAST_SCENES } from '../../../content/story/cast-scenes.ts';
+import { CHARACTER_CHAPTER_SCENES } from '../../../content/story/chapters/index.ts';
 import { CHAPTER_SCENES } from '../../../content/story/chapters.ts';
 import { ENDING_SCENES, EPILOGUE_SCENES } from '../../../content/story/endings.ts';
 import { PROLOGUE_SCENE } from '../../../content/story/prologue.ts';
@@ -10,6 +11,7 @@ const SCENE_LISTS: readonly (readonly StoryScene[])[] = [
   CHAPTER_SCENES,
   ENDING_SCENES,
   CAST_SCENES,
+  CHARACTER_CHAPTER_SCENES,
   EPILOGUE_SCENES,
 ];
 
