@@ -23,4 +23,5 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': '预留：“{sword}”',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': '满足了{name}的要望（{category}，品质{quality}以上）。',
   '品質{quality} · 在庫{quantity}個': '品质{quality} · 库存{quantity}个',
+  '＋{amount}G': '+{amount}G',
 };
