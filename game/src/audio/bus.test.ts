@@ -24,7 +24,7 @@ function makeBus() {
   };
   const page = new EventTarget();
   const bus = new AudioBus(player, page);
-  const press = () => page.dispatchEvent(new Event('pointerdown'));
+  const press = (input = 'pointerdown') => page.dispatchEvent(new Event(input));
   const level = (cue: string) => heard.findLast((sound) => sound.cue === cue)?.volume;
   return { bus, heard, press, level };
 }
@@ -32,7 +32,7 @@ function makeBus() {
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('starts what was last asked for at the first input', () => {
+it.each(['pointerdown', 'keydown', 'click'])('starts what was last asked for at the first %s', (input) => {
   const { bus, heard, press } = makeBus();
   bus.bgm('bgm_title');
   bus.bgm('bgm_workshop_day');
@@ -41,8 +41,8 @@ it('starts what was last asked for at the first input', () => {
   bus.stopLayer('motif');
   bus.se('se_ui_hover');
   expect(heard).toEqual([]);
-  press();
-  press();
+  press(input);
+  press(input);
   expect(heard).toMatchObject([
     { cue: 'bgm_workshop_day', volume: 0.7, fadeMs: 600 },
     { cue: 'bgm_season_stem_spring', volume: 0.7, fadeMs: 2400 },

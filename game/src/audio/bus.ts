@@ -76,7 +76,8 @@ export class AudioBus {
       bed: 1,
     });
     this.layers = { season: idle('season'), motif: idle('motif') };
-    for (const input of ['pointerdown', 'keydown']) {
+    // A gamepad presses buttons by clicks alone.
+    for (const input of ['pointerdown', 'keydown', 'click']) {
       page?.addEventListener(input, () => this.onUnlock(), { once: true, capture: true });
     }
   }
