@@ -23,5 +23,6 @@ export function SwordPicture({ art }: { art: SwordArt }): ReactElement {
 /** An appraised sword stirs; others lie still. */
 export function SwordIdleArt({ sword }: { sword: SwordLook & { SwordName: string } }): ReactElement {
   const idle = swordIdleAnimation(sword);
-  return idle ? <PixelLoop animation={idle} alt={sword.SwordName} /> : <SwordPicture art={swordArt(sword)} />;
+  if (!idle) return <SwordPicture art={swordArt(sword)} />;
+  return <PixelLoop animation={idle} alt={sword.SwordName} className="sword-art" />;
 }

@@ -1,4 +1,5 @@
-import { type MountKind, type Offset, wallOffsetFromBounds } from './sword-placement.ts';
+import type { MountKind } from '../assets/exhibition.ts';
+import { type Offset, wallOffsetFromBounds } from './sword-placement.ts';
 
 /** Of the blade in its frame of 64 x 64: left, top, width, height. */
 export type BodyBounds = readonly [x: number, y: number, width: number, height: number];

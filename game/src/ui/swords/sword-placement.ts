@@ -1,4 +1,5 @@
 import type { AppraisalResult, Sword } from '../../core/forge/sword.ts';
+import type { MountKind } from '../assets/exhibition.ts';
 import type { SpriteAnimation } from '../assets/pictures.ts';
 import {
   recipeIdleSheet,
@@ -14,7 +15,6 @@ import type { IdleSheet, SwordSheet } from './sword-sheets.ts';
 export type SwordLook = Pick<Sword, 'RecipeID' | 'Category' | 'Rarity' | 'Appraised' | 'AppearanceKey'> & {
   AppraisalResult?: Pick<AppraisalResult, 'Rarity'> | null;
 };
-export type MountKind = 'wall' | 'lean' | 'stand';
 /** Moves a picture by whole art pixels: right, down. */
 export type Offset = readonly [number, number];
 

@@ -1,4 +1,5 @@
-import { type MountKind, placementOf, type SwordLook } from '../../../swords/sword-placement.ts';
+import type { MountKind } from '../../../assets/exhibition.ts';
+import { placementOf, type SwordLook } from '../../../swords/sword-placement.ts';
 
 const FRAME = 64;
 const DEFAULT_BOUNDS = [24, 0, 16, FRAME] as const;
