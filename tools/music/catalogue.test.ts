@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { AUDIO_MANIFEST } from '../../game/src/audio/manifest.ts';
+import { AUDIO_MANIFEST, type CueName } from '../../game/src/audio/manifest.ts';
 import { CATALOGUE } from './catalogue.ts';
 import { GROUPS } from './cues/index.ts';
 import { ogg } from './kit/encode.ts';
@@ -11,6 +11,12 @@ it('has a composer for every cue, and the game knows them all', () => {
   const composed = Object.values(GROUPS).flatMap((cues) => Object.keys(cues));
   expect(composed.sort()).toEqual([...names].sort());
   expect(Object.keys(AUDIO_MANIFEST.cues)).toEqual(names);
+});
+
+it('delivers each cue as it was planned', () => {
+  for (const [name, { bpm, key, norm }] of CATALOGUE) {
+    expect(AUDIO_MANIFEST.cues[name as CueName], name).toMatchObject({ bpm, key, norm });
+  }
 });
 
 it('keeps layers to the five notes that fit over every track', () => {

@@ -103,7 +103,7 @@ const EFFECTS: Record<string, number | [seconds: number, key: string]> = {
   quest_fail: [1.3, 'Dm'],
   quest_send: [1.2, 'D'],
   quest_win: [1.4, 'D'],
-  rune_hum: [16, 'D'],
+  rune_hum: 16,
   skill_unlock: [1.5, 'D'],
   story_choice_decide: [0.9, 'Dm'],
   story_ember_out: 2.4,
@@ -112,7 +112,7 @@ const EFFECTS: Record<string, number | [seconds: number, key: string]> = {
   toast_bad: [0.7, 'Dm'],
   toast_good: [0.75, 'D'],
   toast_info: 0.3,
-  toast_magic: [0.9, 'D'],
+  toast_magic: 0.9,
   ui_back: 0.14,
   ui_click: 0.134,
   ui_click_primary: 0.19,
@@ -168,7 +168,7 @@ function plans(): Map<string, Plan> {
     const [seconds, key] = typeof row === 'number' ? [row, '—'] : row;
     all.set(`se_${name}`, { bpm: 120, key, seconds, norm: PEAK });
   }
-  all.set('se_rune_hum', { bpm: 60, key: 'D', bars: 4, norm: RAW });
+  all.set('se_rune_hum', { bpm: 60, key: '—', bars: 4, norm: RAW });
   all.set('se_magic_stone_use', { ...all.get('se_magic_stone_use')!, norm: 'peak -6.5dBTP' });
   for (const [name, row] of Object.entries(STINGERS)) all.set(name, { norm: MUSIC, ...row });
   return all;

@@ -44,7 +44,8 @@ for (const group of ['bgm', 'motif', 'se', 'stinger']) {
     if (!expected.has(`${folder}/${file}`)) rmSync(join(pathOf(folder), file));
   }
 }
-if ([...CATALOGUE.keys()].every((name) => made[name])) {
+// Figures of an older version of a cue would not come out the same in a fresh checkout.
+if ([...CATALOGUE.keys()].every(isMade)) {
   writeManifests(Object.fromEntries([...CATALOGUE.keys()].map((name) => [name, made[name].cue])));
 }
 const seconds = ((performance.now() - started) / 1000).toFixed(1);
