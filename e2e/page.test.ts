@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { withBrowser } from './browser-page.ts';
+import { skipStory, withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
 
@@ -11,4 +11,22 @@ it('opens in an ordinary browser without an error', async () => {
   await page.reload({ waitUntil: 'networkidle' });
   expect(faults).toEqual([]);
   expect(await page.locator('#root > *').count()).toBeGreaterThan(0);
+});
+
+it('draws without motion from the start when the player wants it so', async () => {
+  const page = await openPage({ storage: { 'thv.story.reduceMotion.v1': '1' } });
+  expect(await page.locator('html[data-reduced-motion]').count()).toBe(1);
+});
+
+it('drops the walk to a place when the player opens something else on the way', async () => {
+  const page = await openPage();
+  await page.getByText('はじめる', { exact: true }).click();
+  await skipStory(page);
+  await page.evaluate(() => {
+    for (const control of ['.hotspot__hit[data-coach="inventory"]', '.menu-btn[data-coach="settings"]']) {
+      document.querySelector<HTMLElement>(control)?.click();
+    }
+  });
+  await page.waitForTimeout(1500);
+  expect(await page.locator('.overlay.settings').count()).toBe(1);
 });

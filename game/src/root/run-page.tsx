@@ -2,11 +2,13 @@ import { createRoot } from 'react-dom/client';
 import '../ui/styles/index.css';
 import { flushPlayLog } from '../app/play-log.ts';
 import { applyAudioPrefs } from '../app/preferences/audio-preferences.ts';
+import { applyMotionPref } from '../app/preferences/story-preferences.ts';
 import { getLocale } from '../i18n/locale.ts';
 import { loadFonts } from '../ui/styles/load-fonts.ts';
 import { AppRoot } from './app-root.tsx';
 
 applyAudioPrefs();
+applyMotionPref();
 loadFonts(getLocale());
 // A closing desktop window loses what the page stores later than this event.
 window.addEventListener('beforeunload', flushPlayLog);

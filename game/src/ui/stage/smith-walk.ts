@@ -119,13 +119,13 @@ export class SmithWalk {
     this.held.clear();
   }
 
-  /** To be called when the scene leaves the screen. */
+  /** To be called when the scene leaves the screen or something lies over it. */
   stop(): void {
     this.held.clear();
     this.dropTarget();
     if (this.frame !== null) cancelAnimationFrame(this.frame);
     this.frame = null;
-    this.state = { ...this.state, isWalking: false };
+    if (this.state.isWalking) this.change({ ...this.state, isWalking: false });
   }
 
   private dropTarget(): void {

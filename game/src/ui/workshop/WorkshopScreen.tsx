@@ -107,6 +107,10 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const isWorld = !isCovered && !day.isSweeping && day.nextReveal === null;
   const input: GameplayInput = isWorld ? 'world' : 'menu';
   useWorkshopMusic(overlay.id, customerId !== null || story !== null);
+  // Whoever opens something on the way to a place is not to be taken there after all.
+  useEffect(() => {
+    if (!isWorld) walk.stop();
+  }, [isWorld, walk]);
 
   // Whoever leaves takes the counter's screen along.
   const isCounterDeserted = overlay.id === 'counter' && customerId === null;
