@@ -91,6 +91,14 @@ const GERMAN_TERM_FIXES: readonly (readonly [string, string])[] = [
   [' Übersetzung', ''],
 ];
 
+/** The names of slots are no words and stay as they are. */
 export function polishGerman(text: string): string {
+  return text
+    .split(/(\{\w+)/)
+    .map((part) => (part.startsWith('{') ? part : fixTerms(part)))
+    .join('');
+}
+
+function fixTerms(text: string): string {
   return GERMAN_TERM_FIXES.reduce((fixed, [from, to]) => fixed.replaceAll(from, to), text);
 }

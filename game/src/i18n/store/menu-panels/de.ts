@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '炉を見つめる（時を送る）': 'Der Esse zusehen (Zeit vergeht)',
   '新しい配合を発見した（図鑑・所蔵品の「発見」に記録）': 'Neue Kombination entdeckt (unter „Entdeckt“ in Kodex & Bestände verzeichnet)',
   '『{sword}』のレシピが図鑑に記され、素材が託された。「客の要望」から納品できる（期限 {date}）。': 'Das Rezept für „{sword}“ steht im Kodex, das Material liegt bereit. Liefern kannst du unter „Kundenwünsche“ (Frist: {date}).',
-  '{AdventurerName} が「{rarity}の{DesiredCategory}」を求めている（要望）': '{AbenteurerName} sucht: {DesiredCategory}, {rarity} (Wunsch)',
+  '{AdventurerName} が「{rarity}の{DesiredCategory}」を求めている（要望）': '{AdventurerName} sucht: {DesiredCategory}, {rarity} (Wunsch)',
   '素材の名を知った —「{name}」': 'Du kennst nun den Namen eines Materials: „{name}“',
   '{faction}の評価{delta}': 'Ansehen bei {faction}: {delta}',
   '賠償 {gold}G': 'Schadenersatz {gold}G',
