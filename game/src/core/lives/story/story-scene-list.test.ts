@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
+import type { StoryTrigger } from '../../../content/story/scene.ts';
 import { misprintsOf } from '../../../content/test-misprints.ts';
 import { startGame } from '../../session/start-game.ts';
 import { STORY_SCENES } from './story-scene-list.ts';
@@ -34,14 +35,16 @@ it('is written in whole and clean sentences', () => {
   expect(faults).toEqual([]);
 });
 
-it('gives each character a scene for the meeting and for the first milestone', () => {
+it('has a scene for every step and every end of a chronicle', () => {
   const triggers = new Map(STORY_SCENES.map(({ id, trigger }) => [id, trigger]));
-  const expected = [...CHARACTER_CHRONICLES.values()].flatMap(({ customerId, introSceneId, required }) => {
-    const { sceneId, milestoneId } = required[0]!;
-    return [
+  const expected = [...CHARACTER_CHRONICLES.values()].flatMap(
+    ({ customerId, introSceneId, required, optional = [], endings }) => [
       [introSceneId, { kind: 'met', customerId }],
-      [sceneId, { kind: 'character', customerId, milestoneId }],
-    ] as const;
-  });
+      ...[
+        ...[...required, ...optional].map(({ sceneId, milestoneId }) => [sceneId, milestoneId]),
+        ...Object.entries(endings).map(([fate, sceneId]) => [sceneId, `ending_${fate.toLowerCase()}`]),
+      ].map(([sceneId, milestoneId]) => [sceneId, { kind: 'character', customerId, milestoneId }]),
+    ],
+  ) as [string, StoryTrigger][];
   expect(expected.map(([id]) => [id, triggers.get(id)])).toEqual(expected);
 });
