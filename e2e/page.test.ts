@@ -23,7 +23,7 @@ it('drops the walk to a place when the player opens something else on the way', 
   await page.getByText('はじめる', { exact: true }).click();
   await skipStory(page);
   await page.evaluate(() => {
-    for (const control of ['.hotspot__hit[data-coach="inventory"]', '.menu-btn[data-coach="settings"]']) {
+    for (const control of ['.hotspot__hit[data-coach="forge"]', '.menu-btn[data-coach="settings"]']) {
       document.querySelector<HTMLElement>(control)?.click();
     }
   });
