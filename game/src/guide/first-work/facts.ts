@@ -60,7 +60,7 @@ export function collectFirstWorkFacts(
 /** Nothing when the first buyer served no faction. */
 export function firstFactionSaleFact(game: GameSession): FactionSaleFact | null {
   const sale = game.getShopContracts().find(({ price, action }) => price > 0 && action !== 'loan');
-  const news = sale && game.getShopNews().find(({ id }) => id === `faction-sale:${sale.recordId}`);
+  const news = sale && game.shopStory.latestNews(({ id }) => id === `faction-sale:${sale.recordId}`);
   const { faction, before, after } = news?.vars ?? {};
   if (typeof faction !== 'string' || typeof before !== 'number' || typeof after !== 'number') return null;
   return { faction, before, after };
