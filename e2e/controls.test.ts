@@ -99,6 +99,16 @@ it('lets a gamepad walk the smith, reach the controls around him, and return', a
   expect(await page.locator('body').getAttribute('data-input-mode')).toBe('gamepad');
 });
 
+it('gives the keys back to the smith after a click beside the scene', async () => {
+  const page = await openLayout(`<div data-gameplay-input="world"></div>${button('open', 0, 300)}`);
+  const open = page.getByRole('button', { name: 'open' });
+  await open.click();
+  await expect.poll(() => focusedText(page)).toBe('');
+  await open.press('Enter');
+  // Chosen by the keyboard, it may be pressed again.
+  expect(await focusedText(page)).toBe('open');
+});
+
 it('closes one layer at a time and gives the focus back', async () => {
   const page = await openGallery();
   const opener = page.getByRole('button', { name: '素材図鑑' });
