@@ -1,20 +1,21 @@
 import { expect, it } from 'vitest';
 import { meetCustomer, offerSword } from '../game/src/core/counter/test-counter.ts';
 import { befriend, passTurns, sell } from '../game/src/core/lives/cases/test-cases.ts';
+import type { SwordId } from '../game/src/core/rules/ids.ts';
+import type { GameSession } from '../game/src/core/session/game-session.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import { withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
 
-/** Two owners offer to travel together, and the sword of a third has come back to the shop. */
-function shopWithLetters(): string {
-  const game = startGame({ worldSeed: 4, initialGold: 5000 });
-  for (const owner of [befriend(game), befriend(game)]) sell(game, owner, offerSword(game));
+/** The sword comes back from an owner who died, and an heir asks for it. */
+function receiveRelic(game: GameSession, SwordName: string): SwordId {
   const customerId = meetCustomer(game);
   const name = game.customer.getCustomerName(customerId);
-  const swordId = offerSword(game, { SwordName: '暁' });
+  const swordId = offerSword(game, { SwordName });
   game.craft.sellSwordToBuyer(swordId, { name, customerId, lifespanDays: 90 });
   game.craft.reclaimSwordFromOwner(swordId, 'retirement');
+  game.craft.craftingSystem.getSword(swordId)!.Appraised = true;
   game.buildLineage({
     predecessorCustomerId: customerId,
     heirCustomerId: meetCustomer(game),
@@ -23,13 +24,24 @@ function shopWithLetters(): string {
     end: 'died',
     bequeathedSwordId: 0,
   });
+  return swordId;
+}
+
+/** Two owners offer to travel together, and two swords have come back, one of them promised to somebody else. */
+function shopWithLetters(): string {
+  const game = startGame({ worldSeed: 4, initialGold: 5000 });
+  for (const owner of [befriend(game), befriend(game)]) sell(game, owner, offerSword(game));
+  receiveRelic(game, '暁');
+  const promised = receiveRelic(game, '宵');
   game.openRelicConsultations();
   passTurns(game);
+  const wishId = game.caseContext().request(befriend(game), 20)!;
+  if (!game.callBackWishCustomer(wishId, promised)) throw new Error('The sword is not free.');
   game.beginDay();
   return JSON.stringify(game.save());
 }
 
-it('answers a letter, calls the collector for a relic, and buys the paper', async () => {
+it('answers a letter, hears why a promised relic cannot stay, calls the collector for another, and buys the paper', async () => {
   const page = await openPage({ storage: { 'thv.save.auto.v1': shopWithLetters() } });
   const press = (name: string) => page.getByRole('button', { name }).first().click();
   await press('続きから');
@@ -43,7 +55,13 @@ it('answers a letter, calls the collector for a relic, and buys the paper', asyn
   await press('費用を払い、出発する');
   await page.getByText('便りはまだ来ない。').waitFor();
 
-  await page.getByText('還った一本を巡る三つの願い').click();
+  await page.locator('.relic__summary', { hasText: '宵' }).click();
+  await page.getByText('誰にも渡さず、工房で決める').click();
+  await press('工房に残すと決める');
+  await page.getByText('今はこの剣を取り置けない。').waitFor();
+  await page.locator('.relic__summary', { hasText: '宵' }).click();
+
+  await page.locator('.relic__summary', { hasText: '暁' }).click();
   await press('蒐集卿 — 傷にも値は付く');
   await press('この条件で来店を頼む');
   await page.getByText('取り置き中：蒐集卿の私蔵へ').waitFor();
