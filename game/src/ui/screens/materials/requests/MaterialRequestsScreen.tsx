@@ -4,6 +4,8 @@ import { audio } from '../../../../audio/bus.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { GuildBoardStatus } from '../../../../core/world/errands/commissions/guild-board.ts';
+import { RawText } from '../../../../i18n/raw-text.ts';
+import { translate } from '../../../../i18n/translate.ts';
 import { classNames } from '../../../kit/class-names.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
@@ -44,16 +46,6 @@ export function MaterialRequestsScreen({
   const { isAnyoneKnown, board, running } = useGameView(readBook);
   const change = (changes: Partial<RequestDraft>) => setDraft({ ...draft, ...changes });
 
-  let advice = 'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと。';
-  if (draft.onBoard) {
-    advice = `${board.note}。誰が取るかは選べない。取ってくれた相手とは、そこで面識ができる。`;
-  } else if (isAnyoneKnown) {
-    advice =
-      '素材を名指しで頼む。報酬を厚くするほど受けてくれやすい。街の外へ出る用である以上、どれも命の危険がある。';
-  } else if (board.unlocked) {
-    advice =
-      'まだ誰とも面識がない — 名指しで頼める相手はいない。ギルドの板へ貼るか、店に来た相手に直に頼むこと。';
-  }
   return (
     <OverlayWindow
       wide
@@ -62,7 +54,7 @@ export function MaterialRequestsScreen({
       help="quests"
       onClose={onClose}
       className="matreq-window"
-      footer={<p>{advice}</p>}
+      footer={<Advice onBoard={draft.onBoard} board={board} isAnyoneKnown={isAnyoneKnown} />}
       tabs={
         <>
           <Tabs
@@ -103,6 +95,37 @@ export function MaterialRequestsScreen({
         </div>
       )}
     </OverlayWindow>
+  );
+}
+
+interface AdviceProps {
+  onBoard: boolean;
+  board: GuildBoardStatus;
+  isAnyoneKnown: boolean;
+}
+
+function Advice({ onBoard, board, isAnyoneKnown }: AdviceProps): ReactElement {
+  if (onBoard) {
+    // The note is a sentence of its own, and some languages have closed it already.
+    const note = translate(board.note).replace(/\.$/, '');
+    const text = translate('{note}。誰が取るかは選べない。取ってくれた相手とは、そこで面識ができる。', {
+      note,
+    });
+    return <RawText text={text} />;
+  }
+  if (isAnyoneKnown) {
+    return (
+      <p>
+        素材を名指しで頼む。報酬を厚くするほど受けてくれやすい。街の外へ出る用である以上、どれも命の危険がある。
+      </p>
+    );
+  }
+  return (
+    <p>
+      {board.unlocked
+        ? 'まだ誰とも面識がない — 名指しで頼める相手はいない。ギルドの板へ貼るか、店に来た相手に直に頼むこと。'
+        : 'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと。'}
+    </p>
   );
 }
 
