@@ -38,7 +38,7 @@ export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTML
   });
 }
 
-/** What the coach must not cover in an open window. */
+/** What the coach must not cover in an open window: what is pressed, and what a deal is judged by. */
 export const COACH_OBSTACLE_SELECTOR = [
   'button',
   'input',
@@ -46,6 +46,8 @@ export const COACH_OBSTACLE_SELECTOR = [
   'select',
   '[role="button"]',
   '.price-read',
+  '.counter-match',
+  '.deal__foot',
   `[${COACH_ATTRIBUTE}]`,
 ]
   .map((control) => `.overlay ${control}`)

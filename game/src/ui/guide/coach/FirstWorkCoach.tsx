@@ -82,9 +82,12 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
       )}
       <div className="guide-card__actions">
         <StepButtons {...props} />
-        <PixelButton variant="ghost" size="sm" onClick={onDecline}>
-          自分で進める
-        </PixelButton>
+        {/* At the end it would read like another way to finish, and turn the whole guide off. */}
+        {step.id !== 'finish' && (
+          <PixelButton variant="ghost" size="sm" onClick={onDecline}>
+            自分で進める
+          </PixelButton>
+        )}
       </div>
     </aside>
   );

@@ -28,9 +28,21 @@ it.each<[string, Box[], Box[], BubblePlace]>([
     { side: 'below', left: 12, top: 162, tip: 138 },
   ],
   [
+    'goes where nothing is hidden when each side would hide something',
+    [box(1100, 600)],
+    [box(640, 0, 640, 720)],
+    { side: 'over', left: 232, top: 552, tip: 0 },
+  ],
+  [
+    'hides the least when nothing is free',
+    [box(600, 200)],
+    [box(0, 0, 1280, 300), box(0, 300, 1280, 400)],
+    { side: 'below', left: 450, top: 262, tip: 200 },
+  ],
+  [
     'lies over all when no side has room',
     [box(0, 0, 1280, 720)],
-    [],
+    [box(0, 0, 1280, 720)],
     { side: 'over', left: 440, top: 576, tip: 0 },
   ],
 ])('%s', (_, targets, obstacles, place) => {

@@ -9,30 +9,63 @@ import {
 } from '../placement.ts';
 
 const TARGET_MARGIN = 8;
+const EDGE = 12;
+/** Drawn around the callout. */
+const FRAME = 6;
+const SEARCH_STEP = 20;
 
-function hiddenArea({ left: x, top: y }: BubblePlace, callout: Size, box: Box): number {
-  const { width, height } = commonBox({ x, y, ...callout }, box);
-  return width * height;
+type Spot = Pick<BubblePlace, 'left' | 'top'>;
+
+function hiddenArea({ left: x, top: y }: Spot, callout: Size, obstacles: readonly Box[]): number {
+  const box = growBox({ x, y, ...callout }, FRAME);
+  return obstacles.reduce((sum, obstacle) => {
+    const { width, height } = commonBox(box, obstacle);
+    return sum + width * height;
+  }, 0);
 }
 
-/** Beside the first target where it hides no control, else where it hides the least. */
+/** The nearest spot to the target where nothing is hidden. It is too far off for a pointer. */
+function findFreeSpot(
+  target: Box,
+  callout: Size,
+  view: Size,
+  obstacles: readonly Box[],
+): BubblePlace | undefined {
+  const spots: (Spot & { distance: number })[] = [];
+  for (let top = EDGE; top + callout.height + EDGE <= view.height; top += SEARCH_STEP) {
+    for (let left = EDGE; left + callout.width + EDGE <= view.width; left += SEARCH_STEP) {
+      const across = left + callout.width / 2 - target.x - target.width / 2;
+      const upright = top + callout.height / 2 - target.y - target.height / 2;
+      spots.push({ left, top, distance: Math.hypot(across, upright) });
+    }
+  }
+  const free = spots
+    .sort((a, b) => a.distance - b.distance)
+    .find(
+      ({ left, top }) =>
+        !obstacles.some(
+          ({ x, y, width, height }) =>
+            left - FRAME < x + width &&
+            x < left + callout.width + FRAME &&
+            top - FRAME < y + height &&
+            y < top + callout.height + FRAME,
+        ),
+    );
+  return free && { left: free.left, top: free.top, side: 'over', tip: 0 };
+}
+
+/** Beside the first target where it hides nothing, else somewhere free, else where it hides the least. */
 export function placeCallout(
   targets: readonly Box[],
   callout: Size,
   view: Size,
   obstacles: readonly Box[],
 ): BubblePlace {
-  let best: BubblePlace | undefined;
-  let leastHidden = Number.POSITIVE_INFINITY;
-  for (const target of targets) {
-    for (const place of placesBeside(growBox(target, TARGET_MARGIN), callout, view)) {
-      const hidden = obstacles.reduce((sum, box) => sum + hiddenArea(place, callout, box), 0);
-      if (hidden === 0) return place;
-      if (hidden < leastHidden) {
-        best = place;
-        leastHidden = hidden;
-      }
-    }
-  }
-  return best ?? placeOver(callout, view);
+  const places = targets.flatMap((target) => placesBeside(growBox(target, TARGET_MARGIN), callout, view));
+  const hidden = places.map((place) => hiddenArea(place, callout, obstacles));
+  const least = Math.min(...hidden);
+  const best = places[hidden.indexOf(least)];
+  if (best && least === 0) return best;
+  const spot = targets[0] && findFreeSpot(targets[0], callout, view, obstacles);
+  return spot ?? best ?? placeOver(callout, view);
 }

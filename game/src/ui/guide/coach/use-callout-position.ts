@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import type { CoachTarget } from '../../markers.ts';
-import type { BubblePlace } from '../placement.ts';
+import type { Box, BubblePlace, Size } from '../placement.ts';
 import { COACH_OBSTACLE_SELECTOR, findCoachTargetsInOverlay } from '../targets.ts';
 import { watchPlace } from '../watch-place.ts';
 import { placeCallout } from './callout-placement.ts';
@@ -13,20 +13,32 @@ export function useCalloutPosition(
   const [place, setPlace] = useState<BubblePlace | null>(null);
   const names = targets.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the targets
-  useEffect(() => watchPlace(() => measure(targets, callout.current), setPlace), [names, callout]);
+  useEffect(
+    () =>
+      watchPlace(
+        () => measure(targets, callout.current),
+        (seen) => setPlace(seen && placeCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
+      ),
+    [names, callout],
+  );
   return place;
 }
 
-function measure(targets: readonly CoachTarget[], callout: HTMLElement | null): BubblePlace | null {
+interface Surroundings {
+  targets: Box[];
+  callout: Size;
+  view: Size;
+  obstacles: Box[];
+}
+
+function measure(targets: readonly CoachTarget[], callout: HTMLElement | null): Surroundings | null {
   const found = findCoachTargetsInOverlay(targets);
   if (!callout || found.length === 0) return null;
-  const obstacles = [...document.querySelectorAll(COACH_OBSTACLE_SELECTOR)]
-    .map((element) => element.getBoundingClientRect())
-    .filter(({ width, height }) => width > 0 && height > 0);
-  return placeCallout(
-    found.map((element) => element.getBoundingClientRect()),
-    { width: callout.offsetWidth, height: callout.offsetHeight },
-    { width: window.innerWidth, height: window.innerHeight },
-    obstacles,
-  );
+  const boxOf = (element: Element): Box => element.getBoundingClientRect();
+  return {
+    targets: found.map(boxOf),
+    callout: { width: callout.offsetWidth, height: callout.offsetHeight },
+    view: { width: window.innerWidth, height: window.innerHeight },
+    obstacles: [...document.querySelectorAll(COACH_OBSTACLE_SELECTOR)].map(boxOf),
+  };
 }
