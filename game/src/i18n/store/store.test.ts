@@ -11,6 +11,7 @@ import { LOCALES, type Locale } from '../locale.ts';
 import { rules as english } from './rules/en.ts';
 import { texts as korean } from './rules/ko.ts';
 import { texts as russian } from './rules/ru.ts';
+import { texts as simplifiedChinese } from './rules/zh-Hans.ts';
 import { TOPICS } from './topics.ts';
 
 interface Entry {
@@ -98,7 +99,7 @@ it('stores texts as they are shown', () => {
 
 it('uses each capture of a rule once, in every language', () => {
   const countCaptures = (source: string) => new RegExp(`${source}|`).exec('')!.length - 1;
-  const faulty = [english, korean, russian].flatMap((rules) =>
+  const faulty = [english, korean, russian, simplifiedChinese].flatMap((rules) =>
     Object.entries(rules).filter(([source, text]) => {
       if (typeof text !== 'string') return false;
       const used = [...text.matchAll(/‹(\d)(?::\w+)?›/g)].map(([, number]) => Number(number)).sort();
@@ -111,7 +112,7 @@ it('uses each capture of a rule once, in every language', () => {
 
 it('names only rules that exist', () => {
   const sources = new Set(ENGLISH_PATTERNS.map(({ pattern }) => pattern.source));
-  const named = [...Object.keys(korean), ...Object.keys(russian), ...SPAN_TEXT_PATTERNS.keys()];
+  const named = [...Object.keys(korean), ...Object.keys(russian), ...Object.keys(simplifiedChinese), ...SPAN_TEXT_PATTERNS.keys()];
   expect(sources.size).toBe(486);
   expect(named.filter((source) => !sources.has(source))).toEqual([]);
 });
