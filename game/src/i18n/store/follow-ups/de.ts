@@ -1,0 +1,3 @@
+export const texts: Record<string, string> = {
+  '受け取る': 'Annehmen',
+};
