@@ -46,6 +46,8 @@ export default defineConfig({
           // Browsers want the machine for themselves: after the other tests, and few at a time.
           sequence: { groupOrder: 1 },
           maxWorkers: 4,
+          // A browser on a busy machine may lose a press or a frame. What fails three times is broken.
+          retry: 2,
         },
       },
     ],

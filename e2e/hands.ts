@@ -102,6 +102,7 @@ export function gamepad(page: Page): Hand {
   const focus = async (target: Locator) => {
     await target.waitFor();
     const tried = new Set<string>();
+    let isSecondTry = false;
     for (let step = 0; step < MOST_STEPS; step++) {
       const way = await target.evaluate((element) => {
         const focused = document.activeElement;
@@ -129,7 +130,13 @@ export function gamepad(page: Page): Hand {
           ? [across[0], ...upright, across[1]]
           : [upright[0], ...across, upright[1]];
       const next = ways.find((direction) => !tried.has(`${way.from} ${direction}`));
-      if (!next) break;
+      if (!next) {
+        if (isSecondTry) break;
+        // A press can fall into the moment in which the page takes on a new language: a player presses again.
+        isSecondTry = true;
+        tried.clear();
+        continue;
+      }
       tried.add(`${way.from} ${next}`);
       await press(next);
     }
