@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { audio } from '../../../audio/bus.ts';
 import type { TourStep } from '../../../guide/tours/tour-step.ts';
 import { useEscapeClose } from '../../kit/escape-stack.ts';
@@ -42,8 +42,8 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
     moveOn();
   };
 
-  // Nothing can cover the browser's top layer, wherever in the screen the tour stands.
-  useEffect(() => layer.current?.showPopover(), [layer]);
+  // Nothing can cover the browser's top layer, wherever in the screen the tour stands. Before that it takes no focus.
+  useLayoutEffect(() => layer.current?.showPopover(), [layer]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each stop is looked up once
   useEffect(() => {
