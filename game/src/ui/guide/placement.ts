@@ -43,7 +43,7 @@ export function commonBox(a: Box, b: Box): Box {
 }
 
 /** The sides of a target on which a bubble fits into the window: below and above, then left and right. */
-export function placesBeside(target: Box, bubble: Size, view: Size): BubblePlace[] {
+export function calloutCandidates(target: Box, bubble: Size, view: Size): BubblePlace[] {
   const { width, height } = bubble;
   const middle = { x: target.x + target.width / 2, y: target.y + target.height / 2 };
   const across = between(middle.x - width / 2, EDGE, view.width - width - EDGE);

@@ -11,7 +11,7 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { bubbleStyle } from '../bubble-style.ts';
 import { coachSmithFace, SmithThought } from '../SmithThought.tsx';
-import { useCalloutPosition } from './use-callout-position.ts';
+import { useCoachCalloutPosition } from './use-coach-callout-position.ts';
 import './FirstWorkCoach.css';
 
 export interface FirstWorkCoachProps {
@@ -19,7 +19,8 @@ export interface FirstWorkCoachProps {
   /** The screen that is open over the workshop: the coach then stands beside what the step is about. */
   location: ScreenId | null;
   isFolded: boolean;
-  onFold: (isFolded: boolean) => void;
+  onMinimize: () => void;
+  onExpand: () => void;
   onNext: () => void;
   onGo: (destination: ScreenId) => void;
   onReturn: () => void;
@@ -31,14 +32,14 @@ const countOf = ({ index }: CurrentFirstWorkStep): string => `${index + 1} / ${F
 
 /** Leads from the cold forge to the first sale. */
 export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
-  const { lesson, location, isFolded, onFold } = props;
+  const { lesson, location, isFolded, onExpand } = props;
   if (isFolded) {
     return (
       <button
         type="button"
         aria-label="初仕事の手引きを開く"
         className="coach-pill on-parch"
-        onClick={() => onFold(false)}
+        onClick={onExpand}
       >
         <span className="tag">{`手引き ${countOf(lesson)}`}</span>
         <span className="coach-pill__title">{lesson.step.title}</span>
@@ -49,23 +50,23 @@ export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
   return location ? <CoachCallout {...props} /> : <CoachPanel {...props} />;
 }
 
-function FoldButton({ onFold }: Pick<FirstWorkCoachProps, 'onFold'>): ReactElement {
+function FoldButton({ onMinimize }: Pick<FirstWorkCoachProps, 'onMinimize'>): ReactElement {
   return (
-    <PixelButton variant="ghost" size="sm" aria-label="手引きを畳む" onClick={() => onFold(true)}>
+    <PixelButton variant="ghost" size="sm" aria-label="手引きを畳む" onClick={onMinimize}>
       畳む ▾
     </PixelButton>
   );
 }
 
 function CoachPanel(props: FirstWorkCoachProps): ReactElement {
-  const { lesson, onFold, onDecline } = props;
+  const { lesson, onMinimize, onDecline } = props;
   const { step, facts } = lesson;
   return (
     <aside className="guide-card guide-card--low on-parch">
       <header className="guide-card__head">
         <span className="tag">初仕事の手引き</span>
         <span className="soft num">{countOf(lesson)}</span>
-        <FoldButton onFold={onFold} />
+        <FoldButton onMinimize={onMinimize} />
       </header>
       <ChapterBar chapter={step.chapter} />
       <b className="coach__title">{step.title}</b>
@@ -109,10 +110,10 @@ function ChapterBar({ chapter }: { chapter: number }): ReactElement {
 }
 
 function CoachCallout(props: FirstWorkCoachProps): ReactElement {
-  const { lesson, onFold } = props;
+  const { lesson, onMinimize } = props;
   const { step, facts } = lesson;
   const box = useRef<HTMLElement>(null);
-  const place = useCalloutPosition(targetsOf(lesson), box);
+  const place = useCoachCalloutPosition(targetsOf(lesson), box);
   return (
     <aside
       ref={box}
@@ -123,7 +124,7 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
       <header className="guide-card__head">
         <span>{step.title}</span>
         <span className="soft num">{countOf(lesson)}</span>
-        <FoldButton onFold={onFold} />
+        <FoldButton onMinimize={onMinimize} />
       </header>
       <div aria-live="polite" className="smith-thought">
         <PixelImage src={coachSmithFace(step.id)} size={40} alt="鍛冶師" />

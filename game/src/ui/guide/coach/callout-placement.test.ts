@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Box, BubblePlace } from '../placement.ts';
-import { placeCallout } from './callout-placement.ts';
+import { placeCoachCallout } from './callout-placement.ts';
 
 const VIEW = { width: 1280, height: 720 };
 const CALLOUT = { width: 400, height: 120 };
@@ -46,5 +46,5 @@ it.each<[string, Box[], Box[], BubblePlace]>([
     { side: 'over', left: 440, top: 576, tip: 0 },
   ],
 ])('%s', (_, targets, obstacles, place) => {
-  expect(placeCallout(targets, CALLOUT, VIEW, obstacles)).toEqual(place);
+  expect(placeCoachCallout(targets, CALLOUT, VIEW, obstacles)).toEqual(place);
 });

@@ -1,10 +1,10 @@
 import {
   type Box,
   type BubblePlace,
+  calloutCandidates,
   commonBox,
   growBox,
   placeOver,
-  placesBeside,
   type Size,
 } from '../placement.ts';
 
@@ -55,13 +55,15 @@ function findFreeSpot(
 }
 
 /** Beside the first target where it hides nothing, else somewhere free, else where it hides the least. */
-export function placeCallout(
+export function placeCoachCallout(
   targets: readonly Box[],
   callout: Size,
   view: Size,
   obstacles: readonly Box[],
 ): BubblePlace {
-  const places = targets.flatMap((target) => placesBeside(growBox(target, TARGET_MARGIN), callout, view));
+  const places = targets.flatMap((target) =>
+    calloutCandidates(growBox(target, TARGET_MARGIN), callout, view),
+  );
   const hidden = places.map((place) => hiddenArea(place, callout, obstacles));
   const least = Math.min(...hidden);
   const best = places[hidden.indexOf(least)];

@@ -108,7 +108,8 @@ function Coach({
       lesson={lesson}
       location={overlayId && screenOf(overlayId)}
       isFolded={isFolded}
-      onFold={fold}
+      onMinimize={() => fold(true)}
+      onExpand={() => fold(false)}
       onNext={nextFirstWorkStep}
       onGo={go}
       onReturn={closeOverlay}

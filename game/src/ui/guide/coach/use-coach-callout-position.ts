@@ -3,10 +3,10 @@ import type { CoachTarget } from '../../markers.ts';
 import type { Box, BubblePlace, Size } from '../placement.ts';
 import { COACH_OBSTACLE_SELECTOR, findCoachTargetsInOverlay } from '../targets.ts';
 import { watchPlace } from '../watch-place.ts';
-import { placeCallout } from './callout-placement.ts';
+import { placeCoachCallout } from './callout-placement.ts';
 
 /** Follows the control that the step leads to; nothing while it is not on screen. */
-export function useCalloutPosition(
+export function useCoachCalloutPosition(
   targets: readonly CoachTarget[],
   callout: RefObject<HTMLElement | null>,
 ): BubblePlace | null {
@@ -17,7 +17,7 @@ export function useCalloutPosition(
     () =>
       watchPlace(
         () => measure(targets, callout.current),
-        (seen) => setPlace(seen && placeCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
+        (seen) => setPlace(seen && placeCoachCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
       ),
     [names, callout],
   );
