@@ -56,7 +56,7 @@ function findFault({ file, target }: Import): string | null {
 }
 
 it('lets imports point one way', () => {
-  const isTest = (file: string) => /\.test\.tsx?$/.test(file);
+  const isTest = (file: string) => /\.test\.tsx?$|\/test-[^/]*\.ts$/.test(file);
   const imports = readImports();
   const byTests = new Set(imports.filter(({ file }) => isTest(file)).map(({ target }) => target));
   const byTheGame = new Set(imports.filter(({ file }) => !isTest(file)).map(({ target }) => target));
