@@ -4,7 +4,7 @@
  */
 import { CraftingFacade } from '../../game/src/core/forge/crafting-facade.ts';
 import type { ForgeEffort, ForgeResult } from '../../game/src/core/forge/facade/records.ts';
-import type { MaterialDemand } from '../../game/src/core/forge/material-manager.ts';
+import type { MaterialDemand } from '../../game/src/core/forge/materials/material-manager.ts';
 import type { Sword } from '../../game/src/core/forge/sword.ts';
 import { TURNS_PER_YEAR } from '../../game/src/core/rules/calendar.ts';
 import {

@@ -3,7 +3,7 @@
  * Run: npx tsx tools/play/owners.ts [seed]
  */
 
-import { SkillEffectTable } from '../../game/src/core/forge/skill-effects.ts';
+import { SkillEffectTable } from '../../game/src/core/forge/appraisal/skill-effects.ts';
 import { ObservationSystem } from '../../game/src/core/lives/owners/observation-system.ts';
 import type { ObservationEventType } from '../../game/src/core/lives/owners/owner-record.ts';
 import { TURNS_PER_YEAR } from '../../game/src/core/rules/calendar.ts';

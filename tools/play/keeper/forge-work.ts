@@ -1,6 +1,6 @@
 import type { CraftingFacade } from '../../../game/src/core/forge/crafting-facade.ts';
 import type { ForgeEffort } from '../../../game/src/core/forge/facade/records.ts';
-import type { MaterialDemand } from '../../../game/src/core/forge/material-manager.ts';
+import type { MaterialDemand } from '../../../game/src/core/forge/materials/material-manager.ts';
 import type { Recipe } from '../../../game/src/core/rules/database/records.ts';
 import type { Habits } from './habits.ts';
 

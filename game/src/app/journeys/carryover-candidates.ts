@@ -1,5 +1,5 @@
 import type { CraftingFacadeState } from '../../core/forge/facade/state.ts';
-import { SkillTree } from '../../core/forge/skill-tree.ts';
+import { SkillTree } from '../../core/forge/mastery/skill-tree.ts';
 import type { Sword } from '../../core/forge/sword.ts';
 import { FACILITY_DEFINITIONS, type FacilityId } from '../../core/rules/balance/workshop.ts';
 import type { SwordId } from '../../core/rules/ids.ts';

@@ -1,5 +1,5 @@
 import type { CraftingFacadeState } from '../../core/forge/facade/state.ts';
-import type { SkillTreeState } from '../../core/forge/skill-tree.ts';
+import type { SkillTreeState } from '../../core/forge/mastery/skill-tree.ts';
 import type { Recipe } from '../../core/rules/database/records.ts';
 import { cloneJson, nonNegativeInt } from '../../core/rules/numbers.ts';
 import { unpackRows } from '../../core/rules/packed-rows.ts';

@@ -31,8 +31,9 @@ import type { AdventurerId, RecipeId, SwordId, Turn } from '../rules/ids.ts';
 import { type Rng, SeededRng, SystemRng } from '../rules/random.ts';
 import { PersonLinkManager } from '../world/adventurers/person-links.ts';
 import { QuestSystem } from '../world/adventurers/quest-system.ts';
-import { AppraisalSystem } from './appraisal-system.ts';
-import { CombinationSynthesizer } from './combination-synthesizer.ts';
+import { AppraisalSystem } from './appraisal/appraisal-system.ts';
+import { QualitySystem } from './appraisal/quality-system.ts';
+import { SkillEffectTable } from './appraisal/skill-effects.ts';
 import { CraftingSystem } from './crafting-system.ts';
 import { facadeOperations } from './facade/facade-operations.ts';
 import type {
@@ -57,12 +58,11 @@ import { RARITY_STREAM_SEED } from './facade/state.ts';
 import { FacilitySystem } from './facility-system.ts';
 import { GameDataLoader } from './game-data-loader.ts';
 import { MagicStoneSystem } from './magic-stones.ts';
-import { MaterialKnowledgeSystem } from './material-knowledge.ts';
-import { MaterialManager } from './material-manager.ts';
-import { QualitySystem } from './quality-system.ts';
-import { RecipeManager } from './recipe-manager.ts';
-import { SkillEffectTable } from './skill-effects.ts';
-import { DEFAULT_MASTERY_BUNDLE } from './skill-tree.ts';
+import { DEFAULT_MASTERY_BUNDLE } from './mastery/skill-tree.ts';
+import { CombinationSynthesizer } from './materials/combination-synthesizer.ts';
+import { MaterialKnowledgeSystem } from './materials/material-knowledge.ts';
+import { MaterialManager } from './materials/material-manager.ts';
+import { RecipeManager } from './materials/recipe-manager.ts';
 
 export interface CraftingFacadeOptions {
   rng?: Rng;

@@ -2,7 +2,7 @@ import type { CustomerSystem } from '../counter/customers/customer-system.ts';
 import type { CraftingFacade } from '../forge/crafting-facade.ts';
 import type { ForgeResult } from '../forge/facade/records.ts';
 import type { SwordPowerBreakdown } from '../forge/facade/sword-power.ts';
-import type { SkillNode, SkillTree } from '../forge/skill-tree.ts';
+import type { SkillNode, SkillTree } from '../forge/mastery/skill-tree.ts';
 import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import { DEFAULT_PURCHASE_BALANCE } from '../rules/balance/counter.ts';
 import type { SwordId, Turn } from '../rules/ids.ts';

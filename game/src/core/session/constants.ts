@@ -1,5 +1,5 @@
 import type { CustomerId, Turn } from '../rules/ids.ts';
-import { PEDLAR_CUSTOMER_ID, YURI_CUSTOMER_ID } from '../rules/person-ids.ts';
+import { PEDLAR_CUSTOMER_ID, YURI_CUSTOMER_ID } from '../rules/people/person-ids.ts';
 
 export const SAVE_VERSION = 3;
 

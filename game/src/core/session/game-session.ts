@@ -5,13 +5,13 @@ import type { ConversationHeard, ConversationOpening } from '../counter/conversa
 import { CustomerSystem } from '../counter/customers/customer-system.ts';
 import { PurchaseSystem } from '../counter/purchase/purchase-system.ts';
 import { CraftingFacade } from '../forge/crafting-facade.ts';
-import { SkillTree } from '../forge/skill-tree.ts';
+import { SkillTree } from '../forge/mastery/skill-tree.ts';
 import { ContinuingCaseSystem } from '../lives/cases/book/continuing-cases.ts';
+import { AftermathQueue } from '../lives/hearsay/aftermath-queue.ts';
 import { ReputationSystem } from '../lives/hearsay/reputation-system.ts';
 import { ShopStorySystem } from '../lives/ledger/shop-ledger.ts';
 import { LineageSystem } from '../lives/lineage/lineage-system.ts';
 import { StorySystem } from '../lives/story/story-system.ts';
-import { AftermathQueue } from '../rules/aftermath-queue.ts';
 import { copyBalance } from '../rules/balance/balance-table.ts';
 import {
   DEFAULT_CONVERSATION_BALANCE,

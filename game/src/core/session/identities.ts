@@ -1,5 +1,5 @@
 import type { AdventurerId, CustomerId } from '../rules/ids.ts';
-import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../rules/people/person-ids.ts';
 import type { GameSession } from './game-session.ts';
 
 function isInvitedAdventurerCustomer(this: GameSession, customerId: CustomerId): boolean {

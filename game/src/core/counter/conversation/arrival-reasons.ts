@@ -1,5 +1,6 @@
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
 import type { HeardDeed } from '../../lives/hearsay/reputation-system.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import {
   ARRIVAL_LABELS,
   FACTION_ERRAND_CHANCE,
@@ -8,9 +9,8 @@ import {
   REFERRAL_FAME_MIN,
   REFERRAL_TRUST_MIN,
   RUMOR_FAME_MIN,
-} from '../../rules/arrivals.ts';
-import type { CustomerId } from '../../rules/ids.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+} from '../../rules/people/arrivals.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 /** Someone who has bought one sword is bound to the shop from this trust on. */

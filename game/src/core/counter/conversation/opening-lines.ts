@@ -10,11 +10,15 @@ import {
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
-import { ATTITUDE_REMARK_MIN_TALKS, NEWS_ABSENCE_DAYS, NEWS_QUESTS_STEP } from '../../rules/arrivals.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { MEMORY_KIND_WEIGHTS } from '../../rules/memory-weights.ts';
 import { formatInt } from '../../rules/numbers.ts';
+import {
+  ATTITUDE_REMARK_MIN_TALKS,
+  NEWS_ABSENCE_DAYS,
+  NEWS_QUESTS_STEP,
+} from '../../rules/people/arrivals.ts';
+import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';

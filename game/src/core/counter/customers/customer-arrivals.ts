@@ -1,6 +1,6 @@
 import type { CustomerAppearanceDatabase, UniqueCustomerDefinition } from '../../rules/database/records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { Rng } from '../../rules/random.ts';
 import type { CustomerRecord } from './customer-system.ts';
 

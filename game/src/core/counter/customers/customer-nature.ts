@@ -2,7 +2,7 @@ import type { CustomerReadTiers } from '../../forge/facade/appraisal-eye.ts';
 import { type Band, lifespanBand, roughBand } from '../../rules/balance/insight.ts';
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { Rng } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature } from '../../session/records/visits.ts';

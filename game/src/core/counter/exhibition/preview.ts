@@ -4,7 +4,7 @@ import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { type ExhibitionMotive, exhibitionMotiveFor } from '../../rules/exhibition.ts';
 import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import {
   type ExhibitionEvaluation,

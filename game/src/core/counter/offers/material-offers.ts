@@ -1,11 +1,11 @@
-import { SAVVY_BY_AFFILIATION } from '../../rules/arrivals.ts';
 import type { ConversationBalance } from '../../rules/balance/counter.ts';
 import { RARITY_ORDER, RARITY_TIER } from '../../rules/balance/forging.ts';
 import { valueInsightTier } from '../../rules/balance/insight.ts';
 import type { MaterialRecord } from '../../rules/database/records.ts';
 import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import { clamp, formatInt, truncInt } from '../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { SAVVY_BY_AFFILIATION } from '../../rules/people/arrivals.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { MaterialOffer } from '../conversation/conversation-system.ts';
 import type { MemoryEventKind } from '../conversation/customer-memory.ts';

@@ -1,5 +1,5 @@
-import type { OUTLOOK_FEEL } from '../../rules/arrivals.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import type { OUTLOOK_FEEL } from '../../rules/people/arrivals.ts';
 
 export type Outlook = keyof typeof OUTLOOK_FEEL;
 

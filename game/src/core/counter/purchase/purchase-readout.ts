@@ -1,10 +1,10 @@
-import type { SkillEffect } from '../../forge/skill-effects.ts';
-import { OUTLOOK_FEEL } from '../../rules/arrivals.ts';
+import type { SkillEffect } from '../../forge/appraisal/skill-effects.ts';
 import { wtpHalfWidthForEye } from '../../rules/balance/counter.ts';
 import { QUEST_SUCCESS_BALANCE } from '../../rules/balance/errands.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, truncInt } from '../../rules/numbers.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
+import { OUTLOOK_FEEL } from '../../rules/people/arrivals.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { bandAnchor, type Outlook, outlookFor, outlookForBand } from './purchase-outlook.ts';
 import type { PurchaseReason } from './purchase-rules.ts';

@@ -3,7 +3,7 @@ import type { ShopContract, TradeProposal } from '../../lives/ledger/ledger-reco
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature } from '../../session/records/visits.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/wars.ts';

@@ -1,7 +1,7 @@
 import type { ShopContract, ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
 import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 function getShopContracts(this: GameSession, customerId?: CustomerId): ShopContract[] {

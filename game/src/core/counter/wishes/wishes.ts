@@ -1,7 +1,7 @@
 import type { Sword } from '../../forge/sword.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature, CustomerWish } from '../../session/records/visits.ts';
 

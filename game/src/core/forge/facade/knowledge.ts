@@ -6,7 +6,7 @@ import {
 import type { MaterialRecord, Recipe } from '../../rules/database/records.ts';
 import type { MaterialId } from '../../rules/ids.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
-import type { MaterialDiscovery } from '../material-knowledge.ts';
+import type { MaterialDiscovery } from '../materials/material-knowledge.ts';
 
 export interface ValueEstimate {
   low: number;

@@ -12,17 +12,21 @@ import type { ForgeEffortBalance, ForgeMaintenanceBalance } from '../../rules/ba
 import type { Rarity } from '../../rules/database/records.ts';
 import type { PersonLinkManager } from '../../world/adventurers/person-links.ts';
 import type { QuestSystem } from '../../world/adventurers/quest-system.ts';
-import type { AppraisalSystem } from '../appraisal-system.ts';
+import type { AppraisalSystem } from '../appraisal/appraisal-system.ts';
+import type { QualitySystem } from '../appraisal/quality-system.ts';
+import type { SkillEffectTable } from '../appraisal/skill-effects.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import type { CraftingSystem } from '../crafting-system.ts';
 import type { FacilitySystem } from '../facility-system.ts';
 import type { GameDataLoader } from '../game-data-loader.ts';
 import type { MagicStoneSystem } from '../magic-stones.ts';
-import type { MaterialDiscovery, MaterialInsight, MaterialKnowledgeSystem } from '../material-knowledge.ts';
-import type { MaterialManager } from '../material-manager.ts';
-import type { QualitySystem } from '../quality-system.ts';
-import type { RecipeManager } from '../recipe-manager.ts';
-import type { SkillEffectTable } from '../skill-effects.ts';
+import type {
+  MaterialDiscovery,
+  MaterialInsight,
+  MaterialKnowledgeSystem,
+} from '../materials/material-knowledge.ts';
+import type { MaterialManager } from '../materials/material-manager.ts';
+import type { RecipeManager } from '../materials/recipe-manager.ts';
 
 function getRecipeManager(this: CraftingFacade): RecipeManager {
   return this.recipeManager;

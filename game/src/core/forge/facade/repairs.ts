@@ -1,7 +1,7 @@
 import { RARITY_ORDER } from '../../rules/balance/forging.ts';
 import { DEFAULT_FORGE_MAINTENANCE_BALANCE } from '../../rules/balance/workshop.ts';
-import { CombinationSynthesizer } from '../combination-synthesizer.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
+import { CombinationSynthesizer } from '../materials/combination-synthesizer.ts';
 import type { CraftingFacadeState } from './state.ts';
 
 /** What older versions did not write, and what it means that it is missing. */

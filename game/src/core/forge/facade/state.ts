@@ -6,14 +6,14 @@ import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.t
 import { restoreRngState, rngStateOf } from '../../rules/random.ts';
 import type { PersonLinkState } from '../../world/adventurers/person-links.ts';
 import type { QuestSystemState } from '../../world/adventurers/quest-system.ts';
+import type { QualitySystemState } from '../appraisal/quality-system.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import type { CraftingSystemState } from '../crafting-system.ts';
 import type { FacilitySystemState } from '../facility-system.ts';
 import type { MagicStoneState } from '../magic-stones.ts';
-import type { MaterialKnowledgeState } from '../material-knowledge.ts';
-import type { MaterialManagerState } from '../material-manager.ts';
-import type { QualitySystemState } from '../quality-system.ts';
-import type { RecipeManagerState } from '../recipe-manager.ts';
+import type { MaterialKnowledgeState } from '../materials/material-knowledge.ts';
+import type { MaterialManagerState } from '../materials/material-manager.ts';
+import type { RecipeManagerState } from '../materials/recipe-manager.ts';
 import type {
   CustomerBehavior,
   DiscoveredRecipe,

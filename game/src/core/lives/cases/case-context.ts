@@ -1,6 +1,6 @@
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerWish } from '../../session/records/visits.ts';
 import type { GroundFamiliarity } from '../../world/errands/ground-rules.ts';

@@ -7,7 +7,7 @@ import {
 } from '../../../content/deeds/deed-texts.ts';
 import type { DeedBalance } from '../../rules/balance/lives.ts';
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
-import { customerVoice } from '../../rules/speech-registers.ts';
+import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { DeedScheduleEntry, DeedTone, SwordDeed } from '../../session/records/deeds.ts';
 import type { GroundOption } from '../../world/errands/grounds.ts';

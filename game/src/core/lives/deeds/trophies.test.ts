@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { INVITED_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { SwordDeed, TrophyVisit } from '../../session/records/deeds.ts';
 

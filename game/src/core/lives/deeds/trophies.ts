@@ -1,7 +1,7 @@
 import type { MaterialRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { INVITED_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { FOE_BY_CATEGORY } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { SwordDeed, TrophyVisit } from '../../session/records/deeds.ts';

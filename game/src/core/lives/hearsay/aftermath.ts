@@ -1,9 +1,9 @@
 import type { AftermathKind } from '../../../content/conversation/scene.ts';
-import type { AftermathEntry, AftermathQueue } from '../../rules/aftermath-queue.ts';
 import { sineHash01 } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { clamp, formatInt, nonNegativeInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { AftermathEntry, AftermathQueue } from './aftermath-queue.ts';
 
 export interface AftermathOptions {
   /** Turns until it comes; absent: drawn. */

@@ -1,7 +1,7 @@
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
-import { COLLECTOR_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import { COLLECTOR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type {
   ContractChanges,

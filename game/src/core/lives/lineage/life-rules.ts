@@ -1,9 +1,9 @@
-import { appearanceClassForAffiliation } from '../../rules/appearances.ts';
 import type { LifeBalance, LineageBalance } from '../../rules/balance/lives.ts';
 import type { AdventurerRecord, CustomerDatabase } from '../../rules/database/records.ts';
 import { sineHash01 } from '../../rules/hashes.ts';
 import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { appearanceClassForAffiliation } from '../../rules/people/appearances.ts';
 import { HEIR_KIN, type HeirKin, type HeirRelation } from './lineage-system.ts';
 
 /*

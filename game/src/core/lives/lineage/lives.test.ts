@@ -7,7 +7,7 @@ import {
   RECIPE_DATA,
 } from '../../rules/database/index.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
-import { INVITED_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { GameSession } from '../../session/game-session.ts';
 import type { CustomerWish } from '../../session/records/visits.ts';
 import type { OwnerSale } from '../owners/owner-record.ts';

@@ -1,6 +1,6 @@
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { adventurerLifespan, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';

@@ -1,7 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { YURI_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature } from '../../session/records/visits.ts';
 import type { OwnerStatus } from '../owners/owner-record.ts';

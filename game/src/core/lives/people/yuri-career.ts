@@ -1,8 +1,8 @@
 import { YURI_ARC_THRESHOLDS } from '../../rules/balance/lives.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId } from '../../rules/ids.ts';
-import { adventurerGeneration } from '../../rules/people.ts';
-import { YURI_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 /** Set when he makes his promise at the counter. */

@@ -1,5 +1,5 @@
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
-import { COLLECTOR_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import { COLLECTOR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation, RelicDecision, ShopNewsRecord } from '../ledger/ledger-records.ts';
 import { relicRecipientId } from '../ledger/shop-ledger.ts';

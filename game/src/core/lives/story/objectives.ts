@@ -1,6 +1,6 @@
 import { MID_RECIPE_GOAL } from '../../rules/balance/factions.ts';
 import { YURI_ARC_THRESHOLDS } from '../../rules/balance/lives.ts';
-import { YURI_CUSTOMER_ID } from '../../rules/person-ids.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import {
   EARLY_MATERIAL_GOAL,
   EARLY_RECIPE_GOAL,

@@ -1,4 +1,4 @@
-import { APPEARANCE_BY_AFFILIATION } from '../appearances.ts';
+import { APPEARANCE_BY_AFFILIATION } from '../people/appearances.ts';
 import type { AdventurerRank, AdventurerRow, Faction } from './records.ts';
 
 /** The story's own people; the others are ordinary adventurers, who are replaced when they die. */

@@ -2,13 +2,13 @@ import type { ConversationState } from '../../counter/conversation/conversation-
 import type { ConversationHeard, ConversationOpening } from '../../counter/conversation/talk-records.ts';
 import type { CustomerSystemState } from '../../counter/customers/customer-system.ts';
 import type { CraftingFacadeState } from '../../forge/facade/state.ts';
-import type { SkillTreeState } from '../../forge/skill-tree.ts';
+import type { SkillTreeState } from '../../forge/mastery/skill-tree.ts';
 import type { CaseBookState } from '../../lives/cases/book/continuing-cases.ts';
+import type { AftermathState } from '../../lives/hearsay/aftermath-queue.ts';
 import type { ReputationState } from '../../lives/hearsay/reputation-system.ts';
 import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
 import type { LineageState } from '../../lives/lineage/lineage-system.ts';
 import type { StoryState } from '../../lives/story/story-system.ts';
-import type { AftermathState } from '../../rules/aftermath-queue.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import type { PackedRows } from '../../rules/packed-rows.ts';
 import type { SeriesState } from '../../rules/series-recorder.ts';

@@ -1,4 +1,4 @@
-import type { MaterialInsight } from '../../../core/forge/material-knowledge.ts';
+import type { MaterialInsight } from '../../../core/forge/materials/material-knowledge.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';

@@ -1,5 +1,5 @@
 import type { ToastTone } from '../../../app/toasts.ts';
-import type { MaterialInsight } from '../../../core/forge/material-knowledge.ts';
+import type { MaterialInsight } from '../../../core/forge/materials/material-knowledge.ts';
 import type { MaterialId } from '../../../core/rules/ids.ts';
 
 const TOLD_ONE_BY_ONE = 2;

@@ -1,5 +1,5 @@
 import type { LegendBirth } from '../../../core/forge/facade/records.ts';
-import type { MaterialInsight } from '../../../core/forge/material-knowledge.ts';
+import type { MaterialInsight } from '../../../core/forge/materials/material-knowledge.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';

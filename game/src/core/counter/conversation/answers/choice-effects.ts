@@ -1,7 +1,7 @@
 import type { ChoiceEffects } from '../../../../content/conversation/scene.ts';
-import { DISCLOSURE_LABELS } from '../../../rules/arrivals.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
+import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 
 /** The visitor who was answered. */

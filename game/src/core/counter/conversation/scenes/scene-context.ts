@@ -2,7 +2,7 @@ import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-she
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
-import { customerVoice } from '../../../rules/speech-registers.ts';
+import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { isArmed } from '../../customers/active-owners.ts';

@@ -2,7 +2,7 @@ import { swordMaterialCapacityForLevel } from '../../../rules/balance/workshop.t
 import type { Recipe } from '../../../rules/database/records.ts';
 import type { MaterialId, SwordId } from '../../../rules/ids.ts';
 import type { CraftingFacade } from '../../crafting-facade.ts';
-import type { MaterialDemand } from '../../material-manager.ts';
+import type { MaterialDemand } from '../../materials/material-manager.ts';
 import type { ConsumedMaterial, CraftRecipe, SwordMaterialSummary, TakenStack } from '../records.ts';
 
 export interface TakenMaterials {

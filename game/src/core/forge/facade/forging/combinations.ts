@@ -1,9 +1,9 @@
 import { APPEARANCE_KEY_BY_ELEMENT } from '../../../rules/balance/forging.ts';
 import type { Recipe } from '../../../rules/database/records.ts';
 import type { MaterialId, SwordId, Turn } from '../../../rules/ids.ts';
-import { type CombinationPick, CombinationSynthesizer } from '../../combination-synthesizer.ts';
 import type { CraftingFacade } from '../../crafting-facade.ts';
-import type { MaterialDemand } from '../../material-manager.ts';
+import { type CombinationPick, CombinationSynthesizer } from '../../materials/combination-synthesizer.ts';
+import type { MaterialDemand } from '../../materials/material-manager.ts';
 import type { CraftRecipe } from '../records.ts';
 import type { CombinationMark } from './charges.ts';
 

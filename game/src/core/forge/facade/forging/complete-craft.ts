@@ -2,8 +2,8 @@ import { rarityDowngradeChance, rarityUpgradeChance, shiftRarity } from '../../.
 import { masterForgeQualityBonus } from '../../../rules/balance/workshop.ts';
 import type { RecipeId, SwordId } from '../../../rules/ids.ts';
 import { clamp, truncInt } from '../../../rules/numbers.ts';
+import type { QualityInput } from '../../appraisal/quality-system.ts';
 import type { CraftingFacade } from '../../crafting-facade.ts';
-import type { QualityInput } from '../../quality-system.ts';
 import type { ChronicleType, Sword } from '../../sword.ts';
 import type { MutationOutcome, SwordMaterialSummary } from '../records.ts';
 import type { ForgeCharge } from './charges.ts';

@@ -1,7 +1,7 @@
 import type { MaterialId, RecipeId, SwordId } from '../../../rules/ids.ts';
 import { clamp } from '../../../rules/numbers.ts';
 import type { CraftingFacade } from '../../crafting-facade.ts';
-import type { MaterialDemand } from '../../material-manager.ts';
+import type { MaterialDemand } from '../../materials/material-manager.ts';
 import type { ForgeEffort, ForgeJob, ForgeResult, ForgeView } from '../records.ts';
 import type { NewCharge } from './charges.ts';
 

@@ -1,6 +1,6 @@
 import type { ObservationEvent, OwnerRecord } from '../../../lives/owners/owner-record.ts';
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../../rules/ids.ts';
-import { adventurerGeneration } from '../../../rules/people.ts';
+import { adventurerGeneration } from '../../../rules/people/generations.ts';
 import type { CraftingFacade } from '../../crafting-facade.ts';
 import type { ChronicleType } from '../../sword.ts';
 

@@ -1,7 +1,7 @@
 import { CHARACTER_CHRONICLES, type CharacterChronicle } from '../../../../content/story/chronicle.ts';
 import type { CharacterFate } from '../../../../content/story/scene.ts';
 import type { CustomerId, SwordId } from '../../../rules/ids.ts';
-import { YURI_CUSTOMER_ID } from '../../../rules/person-ids.ts';
+import { YURI_CUSTOMER_ID } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { OwnerRecord, OwnerStatus } from '../../owners/owner-record.ts';
 import { renewalStep } from '../../people/next-step.ts';

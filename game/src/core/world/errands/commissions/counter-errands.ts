@@ -1,7 +1,7 @@
 import { formatFutureSpan } from '../../../rules/date-text.ts';
 import type { CustomerId, MaterialId } from '../../../rules/ids.ts';
 import { nonNegativeInt } from '../../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { GroundFamiliarity } from '../ground-rules.ts';
 import type { CommissionProfile } from '../runner-profile.ts';

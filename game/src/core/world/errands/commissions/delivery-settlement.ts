@@ -2,7 +2,7 @@ import type { MemoryEventKind } from '../../../counter/conversation/customer-mem
 import { ERRAND_EXPERIENCE_BALANCE } from '../../../rules/balance/errands.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { CommissionDelivery, MaterialCommission } from '../commission-book.ts';
 import { UNNAMED_MATERIAL } from '../discovery/discovery.ts';

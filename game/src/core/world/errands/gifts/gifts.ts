@@ -2,7 +2,7 @@ import type { OwnerRecord } from '../../../lives/owners/owner-record.ts';
 import type { AdventurerRecord, MaterialRecord } from '../../../rules/database/records.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 import { clamp } from '../../../rules/numbers.ts';
-import { adventurerGeneration } from '../../../rules/people.ts';
+import { adventurerGeneration } from '../../../rules/people/generations.ts';
 import { pickWeighted } from '../../../rules/random.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { SpontaneousGift } from '../../../session/records/errands.ts';

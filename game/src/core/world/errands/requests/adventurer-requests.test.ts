@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../../rules/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import { addSword, befriend, openErrandShop } from '../errand-shop.ts';
 

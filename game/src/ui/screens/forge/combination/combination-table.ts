@@ -4,7 +4,7 @@ import {
   MAX_COMBINATION_UNITS,
   MAX_SUB_MATERIAL_KINDS,
 } from '../../../../core/forge/facade/forging/combinations.ts';
-import type { MaterialDemand } from '../../../../core/forge/material-manager.ts';
+import type { MaterialDemand } from '../../../../core/forge/materials/material-manager.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
 
 export type MaterialRole = 'main' | 'sub';

@@ -1,7 +1,7 @@
 import type { RelicConsultation } from '../../../../core/lives/ledger/ledger-records.ts';
 import type { RelicClaim } from '../../../../core/lives/relics/relics.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
-import { COLLECTOR_CUSTOMER_ID } from '../../../../core/rules/person-ids.ts';
+import { COLLECTOR_CUSTOMER_ID } from '../../../../core/rules/people/person-ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 
 export interface RelicView {

@@ -1,4 +1,4 @@
-import type { MemoryEventKind } from '../counter/conversation/customer-memory.ts';
+import type { MemoryEventKind } from '../../counter/conversation/customer-memory.ts';
 
 /** How much a remembered event means to people. Kinds without a weight count as 0. */
 export const MEMORY_KIND_WEIGHTS: Readonly<Partial<Record<MemoryEventKind, number>>> = {

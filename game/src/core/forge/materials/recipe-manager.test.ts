@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { Recipe } from '../rules/database/records.ts';
+import type { Recipe } from '../../rules/database/records.ts';
 import { RecipeManager } from './recipe-manager.ts';
 
 /** Materials as id and units: [3, 2] is two units of material 3. */

@@ -1,6 +1,6 @@
-import type { MaterialRecord } from '../rules/database/records.ts';
-import type { MaterialId } from '../rules/ids.ts';
-import { clamp, intDiv } from '../rules/numbers.ts';
+import type { MaterialRecord } from '../../rules/database/records.ts';
+import type { MaterialId } from '../../rules/ids.ts';
+import { clamp, intDiv } from '../../rules/numbers.ts';
 
 const INITIAL_CAPACITY = 60;
 const DEFAULT_STACK_SIZE = 99;

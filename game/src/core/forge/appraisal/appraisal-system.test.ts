@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { SeededRng } from '../rules/random.ts';
+import { SeededRng } from '../../rules/random.ts';
+import { CraftingSystem } from '../crafting-system.ts';
+import type { Sword } from '../sword.ts';
 import { AppraisalSystem } from './appraisal-system.ts';
-import { CraftingSystem } from './crafting-system.ts';
 import { QualitySystem } from './quality-system.ts';
-import type { Sword } from './sword.ts';
 
 function sword(fields: Partial<Sword>): Sword {
   const registry = new CraftingSystem();

@@ -1,4 +1,4 @@
-import type { AppearanceClass, Faction } from './database/records.ts';
+import type { AppearanceClass, Faction } from '../database/records.ts';
 
 /** How people of an affiliation look. */
 export const APPEARANCE_BY_AFFILIATION: Readonly<Record<Faction, AppearanceClass>> = {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { SeededRng } from '../rules/random.ts';
+import { SeededRng } from '../../rules/random.ts';
 import { QualitySystem } from './quality-system.ts';
 
 /** Always swings by the same amount. */

@@ -1,6 +1,6 @@
-import type { Recipe } from '../rules/database/records.ts';
-import type { MaterialId, RecipeId } from '../rules/ids.ts';
-import { type PackedRows, packRows, unpackRows } from '../rules/packed-rows.ts';
+import type { Recipe } from '../../rules/database/records.ts';
+import type { MaterialId, RecipeId } from '../../rules/ids.ts';
+import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 
 export interface RecipeManagerState {
   recipes: PackedRows | Recipe[];

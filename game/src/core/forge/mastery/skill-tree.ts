@@ -1,5 +1,5 @@
-import { LATE_SKILL_BALANCE } from '../rules/balance/workshop.ts';
-import { clamp } from '../rules/numbers.ts';
+import { LATE_SKILL_BALANCE } from '../../rules/balance/workshop.ts';
+import { clamp } from '../../rules/numbers.ts';
 import { DEFAULT_NODES, LATE_SKILLS } from './mastery-nodes.ts';
 
 /** Everything that the smith's mastery adds to other rules. */

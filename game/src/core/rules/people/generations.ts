@@ -1,4 +1,4 @@
-import type { AdventurerRecord } from './database/records.ts';
+import type { AdventurerRecord } from '../database/records.ts';
 
 /** Tells an adventurer from a successor under the same id. */
 export function adventurerGeneration(adventurer: Readonly<AdventurerRecord>): number {

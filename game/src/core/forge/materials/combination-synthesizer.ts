@@ -1,4 +1,4 @@
-import { copyBalance, mergeBalance } from '../rules/balance/balance-table.ts';
+import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
 import {
   APPEARANCE_KEY_BY_ELEMENT,
   categoryForUnitCount,
@@ -7,11 +7,11 @@ import {
   DEFAULT_VARIATION_BALANCE,
   FALLBACK_APPEARANCE,
   type VariationBalance,
-} from '../rules/balance/forging.ts';
-import type { MaterialRecord } from '../rules/database/records.ts';
-import type { MaterialId } from '../rules/ids.ts';
-import { clamp, roundHalfEven, truncInt } from '../rules/numbers.ts';
-import type { CraftRecipe } from './facade/records.ts';
+} from '../../rules/balance/forging.ts';
+import type { MaterialRecord } from '../../rules/database/records.ts';
+import type { MaterialId } from '../../rules/ids.ts';
+import { clamp, roundHalfEven, truncInt } from '../../rules/numbers.ts';
+import type { CraftRecipe } from '../facade/records.ts';
 
 export interface CombinationPick {
   MaterialID: MaterialId;

@@ -1,4 +1,4 @@
-import type { CustomerId } from './ids.ts';
+import type { CustomerId } from '../ids.ts';
 
 /*
  * An adventurer at the counter is a customer too: invited ones are customer 900000 + adventurer id, those who

@@ -1,4 +1,4 @@
-import type { ArrivalKind } from '../../content/conversation/scene.ts';
+import type { ArrivalKind } from '../../../content/conversation/scene.ts';
 
 /*
  * Why a visitor comes to the counter, and what the visitor brings along.

@@ -1,4 +1,4 @@
-import { LATE_SKILL_BALANCE } from '../rules/balance/workshop.ts';
+import { LATE_SKILL_BALANCE } from '../../rules/balance/workshop.ts';
 import type { LateSkill, SkillNode } from './skill-tree.ts';
 
 /** Each branch is a ladder: a node needs the one before it. */

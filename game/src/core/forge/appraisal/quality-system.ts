@@ -1,6 +1,6 @@
-import { MAX_CRAFT_QUALITY } from '../rules/balance/forging.ts';
-import { clamp, intDiv, roundHalfEven, roundToDecimals } from '../rules/numbers.ts';
-import { type Rng, SystemRng } from '../rules/random.ts';
+import { MAX_CRAFT_QUALITY } from '../../rules/balance/forging.ts';
+import { clamp, intDiv, roundHalfEven, roundToDecimals } from '../../rules/numbers.ts';
+import { type Rng, SystemRng } from '../../rules/random.ts';
 
 export interface QualityResult {
   /** 1 to 200. */

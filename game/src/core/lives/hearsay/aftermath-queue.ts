@@ -1,5 +1,5 @@
-import type { AftermathKind } from '../../content/conversation/scene.ts';
-import type { CustomerId, Turn } from './ids.ts';
+import type { AftermathKind } from '../../../content/conversation/scene.ts';
+import type { CustomerId, Turn } from '../../rules/ids.ts';
 
 /** What a customer takes away from the counter comes back to the shop some turns later. */
 export interface AftermathEntry {

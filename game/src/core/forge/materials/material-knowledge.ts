@@ -3,9 +3,9 @@ import {
   type KnowledgeBalance,
   type KnowledgeTier,
   knowledgeTier,
-} from '../rules/balance/insight.ts';
-import type { MaterialId } from '../rules/ids.ts';
-import { clamp } from '../rules/numbers.ts';
+} from '../../rules/balance/insight.ts';
+import type { MaterialId } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
 
 /** The shop has learned that a material exists, or where to buy it. */
 export interface MaterialDiscovery {

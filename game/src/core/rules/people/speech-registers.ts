@@ -1,5 +1,5 @@
-import type { SpeechRegister } from '../../content/conversation/scene.ts';
-import type { CustomerId } from './ids.ts';
+import type { SpeechRegister } from '../../../content/conversation/scene.ts';
+import type { CustomerId } from '../ids.ts';
 
 const SPEAKERS: Readonly<Record<SpeechRegister, readonly CustomerId[]>> = {
   rough: [1001, 1005, 1007, 1008, 1010, 1011, 1016, 1017],

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { MaterialRecord } from '../rules/database/records.ts';
+import type { MaterialRecord } from '../../rules/database/records.ts';
 import { CombinationSynthesizer } from './combination-synthesizer.ts';
 
 const row = (

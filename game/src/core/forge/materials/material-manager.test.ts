@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { MaterialRecord } from '../rules/database/records.ts';
+import type { MaterialRecord } from '../../rules/database/records.ts';
 import { MaterialManager } from './material-manager.ts';
 
 const IRON = 1;

@@ -1,17 +1,17 @@
-import { copyBalance, mergeBalance } from '../rules/balance/balance-table.ts';
+import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
 import {
   DEFAULT_RARITY_PRICE_PREMIUM_BALANCE,
   DEFAULT_UNIQUE_SKILL_BALANCE,
   type RarityPricePremiumBalance,
   rarityPricePremium,
   type UniqueSkillBalance,
-} from '../rules/balance/forging.ts';
-import { DEFAULT_SKILL_VALUE_TABLE, DEFAULT_UNKNOWN_SKILL_VALUE } from '../rules/balance/skill-values.ts';
-import type { Turn } from '../rules/ids.ts';
-import { clamp, intDiv, truncInt } from '../rules/numbers.ts';
-import { type Rng, SystemRng } from '../rules/random.ts';
+} from '../../rules/balance/forging.ts';
+import { DEFAULT_SKILL_VALUE_TABLE, DEFAULT_UNKNOWN_SKILL_VALUE } from '../../rules/balance/skill-values.ts';
+import type { Turn } from '../../rules/ids.ts';
+import { clamp, intDiv, truncInt } from '../../rules/numbers.ts';
+import { type Rng, SystemRng } from '../../rules/random.ts';
+import type { AppraisalResult, Sword } from '../sword.ts';
 import { QualitySystem } from './quality-system.ts';
-import type { AppraisalResult, Sword } from './sword.ts';
 
 export interface AppraiseOptions {
   /** Appraises again what was appraised before. */
