@@ -7,6 +7,7 @@ import { getLocale } from '../../../../i18n/locale.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { pressProps } from '../../../kit/press.ts';
 import { AdventurerFace } from '../../../workshop/panels/roster/Portraits.tsx';
 import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from '../adventurer-relation.ts';
@@ -45,8 +46,8 @@ export function AdventurerPicker({ entries, selectedId, onSelect }: AdventurerPi
           onChange={setGroup}
         />
       )}
-      <div key={open} className="rows scroll matreq-people">
-        {groups.get(open)!.map((entry) => {
+      <GrowingList key={open} items={groups.get(open)!} step={20} className="rows scroll matreq-people">
+        {(entry) => {
           const { AdventurerID: id } = entry.adventurer;
           return (
             <AdventurerPickRow
@@ -57,8 +58,8 @@ export function AdventurerPicker({ entries, selectedId, onSelect }: AdventurerPi
               onSelect={onSelect}
             />
           );
-        })}
-      </div>
+        }}
+      </GrowingList>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
@@ -38,6 +38,12 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
   const { materials, categories, unnamed } = useGameView(readMaterials);
   const refusal = useGameView((game) => discoveryRefusal(game, adventurerId), [adventurerId]);
 
+  const picks = useRef<HTMLDivElement>(null);
+  // The player may have been sent here for one of the last.
+  useEffect(() => {
+    picks.current?.querySelector('.is-selected')?.scrollIntoView({ block: 'nearest' });
+  }, []);
+
   const askForDiscovery = () => {
     audio.se('se_ui_click');
     onChange({ isDiscovery: true });
@@ -53,7 +59,7 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
           onChange={setCategory}
         />
       )}
-      <div className="matreq-picks scroll">
+      <div ref={picks} className="matreq-picks scroll">
         {!onBoard && (
           <div
             className={classNames(

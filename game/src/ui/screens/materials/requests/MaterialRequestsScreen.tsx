@@ -168,21 +168,27 @@ function RequestWay({ draft, board, onChange }: WhoColumnProps): ReactElement {
 }
 
 function WhoColumn({ draft, board, onChange }: WhoColumnProps): ReactElement {
-  const entries = useGameView(readPickEntries);
   return (
     <div className="matreq-who">
       {draft.onBoard ? (
         <GuildBoard draft={draft} board={board} />
       ) : (
-        <Panel title="誰に頼む？" className="matreq-list">
-          <AdventurerPicker
-            entries={entries}
-            selectedId={draft.adventurerId}
-            onSelect={(adventurerId) => onChange({ adventurerId })}
-          />
-        </Panel>
+        <AdventurerChoiceColumn draft={draft} onChange={onChange} />
       )}
     </div>
+  );
+}
+
+function AdventurerChoiceColumn({ draft, onChange }: Omit<WhoColumnProps, 'board'>): ReactElement {
+  const entries = useGameView(readPickEntries);
+  return (
+    <Panel title="誰に頼む？" className="matreq-list">
+      <AdventurerPicker
+        entries={entries}
+        selectedId={draft.adventurerId}
+        onSelect={(adventurerId) => onChange({ adventurerId })}
+      />
+    </Panel>
   );
 }
 

@@ -183,7 +183,7 @@ function ExpeditionFoot({ terms }: { terms: RequestTerms }): ReactElement {
   const { game, pushToast, refresh } = useGame();
   const { adventurer, material, quantity, reward, isAnyoneKnown, permission, expedition } = terms;
   const preview = expedition?.preview;
-  const send = () => {
+  const sendExpedition = () => {
     if (!adventurer || !material || !preview) return;
     const { AdventurerID, Name } = adventurer;
     const isPrepared = expedition.preparation.isChosen;
@@ -208,7 +208,7 @@ function ExpeditionFoot({ terms }: { terms: RequestTerms }): ReactElement {
         block
         quiet
         disabled={!isAnyoneKnown || !preview?.ok || !permission.ok}
-        onClick={send}
+        onClick={sendExpedition}
       >
         {isAnyoneKnown ? '遠征へ送り出す' : '名がまだ届かない'}
       </PixelButton>
@@ -222,7 +222,7 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
   const { adventurer, guild, chance } = terms;
   const refusal = requestRefusal(terms);
   const percent = guild ? guild.claimChance : chance;
-  const submit = () => {
+  const submitCommission = () => {
     const { isPosted, message } = guild ? postOnBoard(game, terms) : askByName(game, terms);
     pushToast(message, isPosted ? 'good' : 'bad');
     if (isPosted) refresh();
@@ -236,7 +236,7 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
       <div title={guild ? '取られる見込み' : '受諾見込み'}>
         <StatMeter kind={meterKindOf(percent)} value={percent} showValue={false} />
       </div>
-      <PixelButton variant="gold" block disabled={refusal !== ''} onClick={submit}>
+      <PixelButton variant="gold" block disabled={refusal !== ''} onClick={submitCommission}>
         {refusal || (guild ? 'ギルドの板に貼る' : '名指しで頼む')}
       </PixelButton>
     </>

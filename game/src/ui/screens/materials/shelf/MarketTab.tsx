@@ -7,6 +7,7 @@ import type { MaterialId } from '../../../../core/rules/ids.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
@@ -25,6 +26,7 @@ import {
 } from './shelf-view.ts';
 
 const ALL = '';
+const ROWS_AT_A_TIME = 16;
 
 export function MarketTab({ focusId }: { focusId: MaterialId | undefined }): ReactElement {
   const [category, setCategory] = useState(ALL);
@@ -69,8 +71,13 @@ export function MarketTab({ focusId }: { focusId: MaterialId | undefined }): Rea
       {shown.length === 0 && (
         <EmptyHint>その絞り込みに合う素材が市場にない。交易網へ出資すると、扱える等級が広がる。</EmptyHint>
       )}
-      <div className="rows">
-        {shown.map((material) => {
+      <GrowingList
+        key={`${category} ${rarity}`}
+        items={shown}
+        step={Math.max(ROWS_AT_A_TIME, shown.findIndex(({ MaterialID }) => MaterialID === focusId) + 2)}
+        className="rows"
+      >
+        {(material) => {
           const { MaterialID: id } = material;
           return (
             <MarketOfferRow
@@ -82,8 +89,8 @@ export function MarketTab({ focusId }: { focusId: MaterialId | undefined }): Rea
               isFocused={id === focusId}
             />
           );
-        })}
-      </div>
+        }}
+      </GrowingList>
     </>
   );
 }
@@ -91,7 +98,9 @@ export function MarketTab({ focusId }: { focusId: MaterialId | undefined }): Rea
 /** Brings the row that the player was sent to into view. */
 export function useFocusedRow(): Ref<HTMLDivElement> {
   const row = useRef<HTMLDivElement>(null);
-  useEffect(() => row.current?.scrollIntoView({ block: 'nearest' }), []);
+  useEffect(() => {
+    row.current?.scrollIntoView({ block: 'nearest' });
+  }, []);
   return row;
 }
 
@@ -116,7 +125,7 @@ function MarketOfferRow({
   const { estimate, arrival } = useGameView(() => readOffer(game, material, quantity), [material, quantity]);
   const { exact, trueCost, low, high } = estimate;
 
-  const order = () => {
+  const placeMarketOrder = () => {
     const { craft } = game;
     const cost = craft.getMaterialOrderCost(id, quantity, BaseQuality);
     const when = formatFutureSpan(craft.getMaterialOrderDays(id, quantity));
@@ -164,7 +173,7 @@ function MarketOfferRow({
         size="sm"
         quiet
         title={`代金は発注した時に払う。入荷 ${arrival}`}
-        onClick={order}
+        onClick={placeMarketOrder}
       >
         発注
       </PixelButton>

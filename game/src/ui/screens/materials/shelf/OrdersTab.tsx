@@ -58,7 +58,7 @@ function IncomingOrderRow({ ref, order, isFocused }: IncomingOrderRowProps): Rea
     () => normalizeRarity(craft.materialManager.getMaterialData(MaterialID)?.Rarity),
     [MaterialID],
   );
-  const cancel = () => {
+  const cancelMarketOrder = () => {
     if (!craft.cancelMaterialOrder(OrderID, true)) return;
     pushToast(
       forfeit > 0
@@ -91,7 +91,7 @@ function IncomingOrderRow({ ref, order, isFocused }: IncomingOrderRowProps): Rea
         variant="danger"
         size="sm"
         title={forfeit > 0 ? `手付 ${formatNumber(forfeit)}G は戻らない` : undefined}
-        onClick={cancel}
+        onClick={cancelMarketOrder}
       >
         {forfeit > 0 ? `取消（手付 −${formatNumber(forfeit)}G）` : '取消'}
       </PixelButton>

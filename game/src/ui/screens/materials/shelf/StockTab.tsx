@@ -2,10 +2,12 @@ import { type ReactElement, useRef } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
+import { joinTranslated } from '../../parts/texts.ts';
 import { SurplusMaterialSale } from './SurplusMaterialSale.tsx';
 import { type Lot, readStock, type StockEntry } from './shelf-view.ts';
 
@@ -41,16 +43,18 @@ export function StockTab({ selling, onSell }: StockTabProps): ReactElement {
     return <EmptyHint>素材がない。冒険者に頼むか、市場で発注しよう。届くまでには幾月かかる。</EmptyHint>;
   }
   return (
-    <div ref={grid} tabIndex={-1} className="stock-grid">
-      {stock.map((entry) => (
-        <StockMaterialRow
-          key={entry.material.MaterialID}
-          entry={entry}
-          selling={selling?.materialId === entry.material.MaterialID ? selling.quality : null}
-          onSell={open}
-          onClose={close}
-        />
-      ))}
+    <div ref={grid} tabIndex={-1}>
+      <GrowingList items={stock} step={20} className="stock-grid">
+        {(entry) => (
+          <StockMaterialRow
+            key={entry.material.MaterialID}
+            entry={entry}
+            selling={selling?.materialId === entry.material.MaterialID ? selling.quality : null}
+            onSell={open}
+            onClose={close}
+          />
+        )}
+      </GrowingList>
     </div>
   );
 }
@@ -78,7 +82,10 @@ function StockMaterialRow({ entry, selling, onSell, onClose }: StockMaterialRowP
           <span>{`所持 ${total}`}</span>
           {stacks.length > 1 && <span className="soft">{`倉庫${stacks.length}枠`}</span>}
         </span>
-        <div className="stock-row__lots">
+        <div
+          className="stock-row__lots"
+          title={joinTranslated(stacks.map(({ Quality, Quantity }) => `品質${Quality}×${Quantity}`))}
+        >
           {stacks.map(({ Quality: quality, Quantity }) => (
             <button
               key={quality}

@@ -102,16 +102,6 @@ export function SurplusMaterialSale({
         <dt>売却後の同品質在庫</dt>
         <dd className="num">{(result ? result.remaining : remaining) ?? '—'}</dd>
       </dl>
-      {!result && reason && (
-        <p role="status" className="warn">
-          {reason}
-        </p>
-      )}
-      {feedback && (
-        <p role="status" className={result ? 'good' : 'bad'}>
-          {feedback}
-        </p>
-      )}
       <div className="material-sale__acts">
         <PixelButton variant="wood" size="sm" onClick={onClose}>
           {result ? '閉じる' : 'やめる'}
@@ -122,6 +112,16 @@ export function SurplusMaterialSale({
           </PixelButton>
         )}
       </div>
+      {!result && reason && (
+        <p role="status" className="warn">
+          {reason}
+        </p>
+      )}
+      {feedback && (
+        <p role="status" className={result ? 'good' : 'bad'}>
+          {feedback}
+        </p>
+      )}
     </section>
   );
 }
