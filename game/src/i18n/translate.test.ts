@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { formatFutureSpan, formatSpan, formatTurnDate } from '../core/rules/date-text.ts';
 import { getLocale, type Locale, setLocale } from './locale.ts';
 import { lookupDirect } from './lookup/lookup.ts';
 import { MAX_CACHED_TRANSLATIONS, translate, translateText } from './translate.ts';
@@ -76,3 +77,18 @@ it('keeps room for new texts', () => {
   for (let count = 0; count <= MAX_CACHED_TRANSLATIONS; count += 1) translateText(`${count}`, 'ko');
   expect(translateText('0', 'ko')).toBe('0');
 });
+
+it.each(['zh-Hans', 'zh-Hant', 'de', 'ko', 'ru', 'en'] as const)(
+  'leaves dates and spans written in %s as they are',
+  (locale) => {
+    const before = getLocale();
+    setLocale(locale);
+    const written = [1, 2, 5, 24, 58, 240, 2400].flatMap((turns) => [
+      formatTurnDate(turns),
+      formatSpan(turns),
+      formatFutureSpan(turns),
+    ]);
+    expect(written.map((text) => translateText(text))).toEqual(written);
+    setLocale(before);
+  },
+);

@@ -39,6 +39,9 @@ const RU_LOWERCASE_CAPTURE: Readonly<Record<string, number>> = {
   '^「(.+?)」を託された — (.+?)を打つ約束が残った$': 2,
 };
 
+/** The game writes dates in the player's language, and elements translate what they show: these are done already. */
+const CHINESE_DATE = /^第[\d,]+年(?: |$)/;
+
 /** Gives the source text back where nothing translates it. */
 export function lookupTranslation(text: string, locale: Locale, depth: number): string {
   if (text === '') return text;
@@ -46,6 +49,7 @@ export function lookupTranslation(text: string, locale: Locale, depth: number): 
   if (direct !== undefined) return polishTranslation(direct, locale, text);
   if (!hasJapaneseScript(text)) return text;
   if (locale === 'ja') return nameRarity(text);
+  if (isChinese(locale) && CHINESE_DATE.test(text)) return text;
   const named =
     translateUnit(text, locale, depth) ??
     (locale === 'ko' || locale === 'ru' ? spanFromJapanese(text, locale) : null) ??
