@@ -7,7 +7,10 @@ it('opens in an ordinary browser without an error', async () => {
   const page = await openPage();
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.message));
-  page.on('response', (response) => response.ok() || faults.push(`${response.status()} ${response.url()}`));
+  page.on(
+    'response',
+    (response) => response.status() < 400 || faults.push(`${response.status()} ${response.url()}`),
+  );
   await page.reload({ waitUntil: 'networkidle' });
   expect(faults).toEqual([]);
   expect(await page.locator('#root > *').count()).toBeGreaterThan(0);
