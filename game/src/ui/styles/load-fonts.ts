@@ -7,10 +7,12 @@ const LARGE_SCRIPTS: Partial<Record<Locale, () => Promise<unknown>>> = {
   'zh-Hant': () => import('./fonts/traditional-chinese.css'),
 };
 
-/** The start pays for its own script. The others follow, for the names on the language buttons. */
+/** The start pays for its own script. The others follow the first picture, for the names on the language buttons. */
 export function loadFonts(startLocale: Locale): void {
   void LARGE_SCRIPTS[startLocale]?.();
-  setTimeout(() => {
-    for (const load of Object.values(LARGE_SCRIPTS)) void load();
-  }, 1500);
+  requestAnimationFrame(() => {
+    setTimeout(() => {
+      for (const load of Object.values(LARGE_SCRIPTS)) void load();
+    });
+  });
 }
