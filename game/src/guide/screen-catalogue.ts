@@ -175,10 +175,6 @@ export type ScreenId = keyof typeof CATALOGUE;
 export const SCREEN_CATALOGUE: Readonly<Record<ScreenId, ScreenEntry>> = CATALOGUE;
 export const SCREEN_IDS = Object.keys(CATALOGUE) as readonly ScreenId[];
 
-export function isScreenId(id: string): id is ScreenId {
-  return id in CATALOGUE;
-}
-
 /** As the workshop's menu calls the screen. */
 export function screenLabel(id: ScreenId): string {
   const { short, name } = SCREEN_CATALOGUE[id];

@@ -31,7 +31,7 @@ export interface GameOverScreenProps {
 export function GameOverScreen({ reason, loanDueDay, onReload, onTitle }: GameOverScreenProps): ReactElement {
   return (
     <main className="gameover">
-      <PixelImage src={SCENE_BACKDROPS['story/empty_workshop']!} className="gameover__back" />
+      <PixelImage src={SCENE_BACKDROPS['story/empty_workshop']!} className="scene-backdrop gameover__back" />
       <Panel variant="wood">
         <h1 className="gameover__title">工房、閉ざされる</h1>
         <p>{gameOverReasonText(reason, loanDueDay)}</p>

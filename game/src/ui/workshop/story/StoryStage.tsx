@@ -19,7 +19,7 @@ export function StoryStage({ scene, page, background, tell }: StoryStageProps): 
   const face = portrait && (characterPortrait(portrait, expression) ?? characterPortrait(portrait));
   return (
     <>
-      <div key={background} className="story__back">
+      <div key={background} className="scene-backdrop story__back">
         <PixelImage src={SCENE_BACKDROPS[background] ?? BACKDROPS.workshop} />
       </div>
       {scene.titleCard && page === 0 && (

@@ -74,7 +74,7 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
 
   return (
     <main className="title">
-      <div className="title__back">
+      <div className="scene-backdrop title__back">
         <PixelLoop animation={SPRITES.bg.title} />
       </div>
       {FIREFLIES.map((place) => (

@@ -29,6 +29,3 @@ export function huntSurvivalText(success: number, survival = 0): string {
   const hunt = `討伐の成否 +${success}%`;
   return survival === 0 ? hunt : `${hunt}／生還 ${survival > 0 ? '+' : ''}${survival}%`;
 }
-
-export const scoreClass = (score: number): 'is-good' | 'is-warn' | 'is-bad' =>
-  score >= 70 ? 'is-good' : score >= 40 ? 'is-warn' : 'is-bad';

@@ -1,7 +1,5 @@
 import type { CropBox } from '../../../swords/display-crop.ts';
 
-/** The picture of the display room, in its own dots. */
-export const ROOM = { width: 320, height: 180 } as const;
 const MARGIN_PX = 48;
 
 export interface CloseUp {

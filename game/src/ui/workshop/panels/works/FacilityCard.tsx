@@ -42,6 +42,18 @@ export function FacilityCard({
   );
 }
 
+/** What the next step is called and what it brings. */
+export function NextStep({ actionLabel, effect }: { actionLabel: string; effect: string }): ReactElement {
+  return (
+    <>
+      {'▸ '}
+      {actionLabel}
+      {'：'}
+      {effect}
+    </>
+  );
+}
+
 export function FacilityPips({ level, max }: { level: number; max: number }): ReactElement {
   return (
     <span role="img" aria-label={`Lv.${level} / ${max}`} className="works-pips">

@@ -3,7 +3,7 @@ import { useGame } from '../../../../app/use-game.ts';
 import type { MasterForgeInfo } from '../../../../core/forge/facade/master-forge.ts';
 import { WORKSHOP_ICONS } from '../../../assets/index.ts';
 import { rarityKanji } from '../../../kit/rarity.ts';
-import { FacilityCard, FacilityGauge } from './FacilityCard.tsx';
+import { FacilityCard, FacilityGauge, NextStep } from './FacilityCard.tsx';
 import { Investment } from './Investment.tsx';
 import { useWorks } from './use-works.ts';
 
@@ -22,16 +22,7 @@ export function TradeNetworkCard(): ReactElement {
           ? `いまは ${grade} 等級まで市場開放（輸入 ×${importMarkup}）`
           : 'クエストでしか採れなかった素材を市場で取り寄せられるようになる（希少ゆえ割高。伝説素材は遠征でのみ）。'
       }
-      next={
-        next && (
-          <>
-            {'▸ '}
-            {next.actionLabel}
-            {'：'}
-            {next.effect}
-          </>
-        )
-      }
+      next={next && <NextStep actionLabel={next.actionLabel} effect={next.effect} />}
     >
       {next ? (
         <Investment

@@ -10,7 +10,7 @@ import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelImage } from '../../../kit/PixelImage.tsx';
 import { OverlayWindow } from '../../../window/OverlayWindow.tsx';
-import { FacilityCard, FacilityPips } from './FacilityCard.tsx';
+import { FacilityCard, FacilityPips, NextStep } from './FacilityCard.tsx';
 import { ForgeTending } from './ForgeTending.tsx';
 import { MasterForgeCard, TradeNetworkCard } from './FurtherWorks.tsx';
 import { GuildLoan } from './GuildLoan.tsx';
@@ -84,16 +84,7 @@ function FacilityWork({ facility }: { facility: FacilityStatus }): ReactElement 
       broken={broken}
       status={statusText !== PLAIN_STATUS && statusText}
       statusTitle={statusText}
-      next={
-        next && (
-          <>
-            {'▸ '}
-            {next.actionLabel}
-            {'：'}
-            {next.effect}
-          </>
-        )
-      }
+      next={next && <NextStep actionLabel={next.actionLabel} effect={next.effect} />}
     >
       {next ? (
         <Investment {...next} onInvest={() => finish(craft.upgradeFacility(id), 'se_forge_upgrade')}>
