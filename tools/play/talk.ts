@@ -3,7 +3,7 @@
  * Without an id the visitor says whatever fits. Answers that ask for a price take it after the number: "1 2500".
  */
 import { createInterface } from 'node:readline/promises';
-import { CUSTOMER_WORDS } from '../../game/src/content/customers/customer-list.ts';
+import { CUSTOMER_WORDS } from '../../game/src/content/people/cast.ts';
 import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
 import type { ConversationView } from '../../game/src/core/counter/conversation/talk-view.ts';
 import type { OfferAnswer } from '../../game/src/core/counter/offers/material-offers.ts';

@@ -1,5 +1,5 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
-import { CUSTOMER_WORDS } from '../customers/customer-list.ts';
+import { CUSTOMER_WORDS } from '../people/cast.ts';
 
 /** What a visitor says about a displayed sword. {sword} and, in a counter-offer, {price} are filled when it is shown. */
 export type ExhibitionLines = ReadonlyMap<CustomerId, string>;

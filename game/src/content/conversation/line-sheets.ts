@@ -1,6 +1,6 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
-import { CUSTOMER_WORDS } from '../customers/customer-list.ts';
-import type { UniqueCustomerLines } from '../customers/customer-words.ts';
+import { CUSTOMER_WORDS } from '../people/cast.ts';
+import type { UniqueCustomerLines } from '../people/customer-words.ts';
 
 export const UNIQUE_CUSTOMER_LINES: ReadonlyMap<CustomerId, UniqueCustomerLines> = new Map(
   CUSTOMER_WORDS.map(({ id, sheet }) => [id, sheet]),

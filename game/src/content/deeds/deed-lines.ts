@@ -1,6 +1,6 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
 import type { SpeechRegister } from '../conversation/scene.ts';
-import { CUSTOMER_WORDS } from '../customers/customer-list.ts';
+import { CUSTOMER_WORDS } from '../people/cast.ts';
 
 /** What the bearer of a sold sword says of deeds and trophies. */
 export interface DeedLines {

@@ -1,5 +1,5 @@
-import { CUSTOMER_WORDS } from '../../content/customers/customer-list.ts';
-import type { CounterWords } from '../../content/customers/customer-words.ts';
+import { CUSTOMER_WORDS } from '../../content/people/cast.ts';
+import type { CounterWords } from '../../content/people/customer-words.ts';
 
 const LOOKS_AT_BLADES = '「剣を見に来ました。今日は何が並んでいますか」';
 const TAKES_IT_HOME = '「分かりました。持ち帰ります」';

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { expect, it } from 'vitest';
-import { CUSTOMER_WORDS } from '../../content/customers/customer-list.ts';
+import { CUSTOMER_WORDS } from '../../content/people/cast.ts';
 import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
 import { readTopic } from '../lookup/dictionaries.ts';
 import { ENGLISH_PATTERNS } from '../lookup/english-rules.ts';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { CUSTOMER_WORDS } from '../../../../content/customers/customer-list.ts';
+import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import { PERSONAL_SCENES } from './personal-scenes.ts';
 import { SUCCESSOR_SCENES } from './successor-scenes.ts';
 

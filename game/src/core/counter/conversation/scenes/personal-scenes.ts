@@ -5,9 +5,9 @@ import type {
   ScenePage,
 } from '../../../../content/conversation/scene.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
-import { CUSTOMER_WORDS } from '../../../../content/customers/customer-list.ts';
-import type { CustomerWords } from '../../../../content/customers/customer-words.ts';
 import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
+import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
+import type { CustomerWords } from '../../../../content/people/customer-words.ts';
 
 type PersonalScene = Pick<ConversationScene, 'titleKey' | 'when' | 'priority'> & {
   pages: readonly ScenePage[];

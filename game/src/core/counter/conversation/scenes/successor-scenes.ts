@@ -1,7 +1,7 @@
 import type { ConversationScene } from '../../../../content/conversation/scene.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
-import { CUSTOMER_WORDS } from '../../../../content/customers/customer-list.ts';
-import type { CustomerWords } from '../../../../content/customers/customer-words.ts';
+import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
+import type { CustomerWords } from '../../../../content/people/customer-words.ts';
 import { PERSONAL_SCENES, VISIT_TITLE, visitAnswers } from './personal-scenes.ts';
 
 /** In these matters an heir talks as the predecessor did. */
