@@ -65,6 +65,22 @@ it('fills slots, chooses plurals and translates what it fills in', () => {
   expect(getLocale()).toBe('ja');
 });
 
+it.each<[Locale, string, string]>([
+  ['zh-Hans', '第5年 2月上半月のはじまり', '第5年 2月上半月的开始'],
+  ['zh-Hant', '第5年 2月上半月が終わった', '第5年 2月上半月結束了'],
+  ['zh-Hans', 'ソルブレイズ', '烈日'],
+  ['en', '「丘の灰色狼、斬った。音は無い」', '“A grey hill wolf, cut. Not a sound.”'],
+  ['de', '「丘の灰色狼を斬った。刃に欠けはない」', '„Ein grauer Hügelwolf ist erschlagen. Keine Scharte.“'],
+  [
+    'de',
+    '「丘の灰色狼の『牙』で、片手剣を頼む。待つのには慣れている」',
+    '„Bitte Einhandschwert, aus ‚牙‘ von einem grauen Hügelwolf. Warten bin ich gewohnt.“',
+  ],
+])('fits in %s what the game has filled in: %s', (locale, text, shown) => {
+  expect(translateText(text, locale)).toBe(shown);
+  expect(translateText(shown, locale)).toBe(shown);
+});
+
 it('writes Traditional Chinese from the simplified text unless it has its own', () => {
   expect(lookupDirect('復元する', 'zh-Hans')).toBe('恢复');
   expect(lookupDirect('復元する', 'zh-Hant')).toBe('還原');

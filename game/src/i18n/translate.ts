@@ -1,9 +1,9 @@
 import { applyKoreanParticles } from './formats/korean.ts';
 import { westernPunctuation } from './formats/punctuation.ts';
-import { hasJapanese, hasJapaneseScript } from './japanese-script.ts';
+import { hasJapanese, hasJapaneseScript, isChinese } from './japanese-script.ts';
 import { getLocale, LOCALES, type Locale } from './locale.ts';
 import { hasLanguage } from './lookup/dictionaries.ts';
-import { lookupTranslation, lowercasesInRussian } from './lookup/lookup.ts';
+import { fillNamedSlot, lookupDirect, lookupTranslation } from './lookup/lookup.ts';
 import { fillSlot, rarityToJapanese } from './lookup/slots.ts';
 
 export const MAX_CACHED_TRANSLATIONS = 4096;
@@ -19,12 +19,20 @@ export function translate(text: string, values: SlotValues = {}): string {
   let result = translateText(text, locale);
   for (const [name, value] of Object.entries(values)) {
     const slot = `{${name}}`;
-    let shown = typeof value === 'string' ? translateText(rarityToJapanese(name, value), locale) : `${value}`;
-    if (locale === 'ru' && lowercasesInRussian(text, slot)) shown = shown.toLocaleLowerCase('ru');
-    result = fillSlot(result, slot, shown, locale);
+    result =
+      typeof value === 'number'
+        ? fillSlot(result, slot, `${value}`, locale)
+        : fillNamedSlot(
+            result,
+            { key: text, slot, capture: rarityToJapanese(name, value) },
+            locale,
+            (source) => translateText(source, locale),
+          );
   }
-  if (locale === 'ko') return applyKoreanParticles(result);
-  return locale === 'ru' && !hasJapaneseScript(result) ? westernPunctuation(result, 'ru') : result;
+  if (locale === 'ko') result = applyKoreanParticles(result);
+  if (locale === 'ru' && !hasJapaneseScript(result)) result = westernPunctuation(result, 'ru');
+  keepFinished(result, locale);
+  return result;
 }
 
 export function translateText(text: string, locale: Locale = getLocale()): string {
@@ -34,9 +42,21 @@ export function translateText(text: string, locale: Locale = getLocale()): strin
   const known = cache.get(text);
   if (known !== undefined) return known;
   const translated = finishTranslation(lookupTranslation(text, locale, 0), text, locale);
+  remember(text, translated, locale);
+  keepFinished(translated, locale);
+  return translated;
+}
+
+/** Elements translate what they show, also what is translated already. Chinese could be taken for Japanese. */
+function keepFinished(translated: string, locale: Locale): void {
+  if (!isChinese(locale) || !hasJapaneseScript(translated) || hasJapanese(translated, locale)) return;
+  if (lookupDirect(translated, locale) === undefined) remember(translated, translated, locale);
+}
+
+function remember(text: string, translated: string, locale: Locale): void {
+  const cache = translationCache.get(locale)!;
   if (cache.size >= MAX_CACHED_TRANSLATIONS) cache.delete(cache.keys().next().value!);
   cache.set(text, translated);
-  return translated;
 }
 
 function finishTranslation(translated: string, source: string, locale: Locale): string {

@@ -7,8 +7,8 @@ import {
   SPAN_TEXT_PATTERNS,
 } from '../../core/rules/date-text.ts';
 import type { Locale } from '../locale.ts';
-import { countPhrase, germanDative } from './german.ts';
-import { russianPlural } from './russian.ts';
+import { germanDative } from './german.ts';
+import { countPhrase, pluralForm } from './plural.ts';
 
 const GERMAN_MONTHS =
   'Januar Februar März April Mai Juni Juli August September Oktober November Dezember'.split(' ');
@@ -25,9 +25,9 @@ export const GERMAN_DATES: DateFormatter = {
   span({ years, months, half, turns }) {
     if (turns <= 0) return 'bald';
     if (turns === 1) return 'einen halben Monat';
-    if (years === 0) return half ? `${months}½ Monate` : countPhrase(months, 'Monat', 'Monate');
-    const yearText = countPhrase(years, 'Jahr', 'Jahre');
-    return months === 0 ? yearText : `${yearText} ${countPhrase(months, 'Monat', 'Monate')}`;
+    if (years === 0) return half ? `${months}½ Monate` : countPhrase(months, ['Monat', 'Monate'], 'de');
+    const yearText = countPhrase(years, ['Jahr', 'Jahre'], 'de');
+    return months === 0 ? yearText : `${yearText} ${countPhrase(months, ['Monat', 'Monate'], 'de')}`;
   },
   future: (spanText, { turns }) => (turns <= 0 ? spanText : `in ${germanDative(spanText)}`),
 };
@@ -38,13 +38,14 @@ export const RUSSIAN_DATES: DateFormatter = {
   span({ years, months, half, turns }) {
     if (turns <= 0) return 'скоро';
     if (turns === 1) return 'полмесяца';
-    const monthWord = russianPlural(months, RUSSIAN_MONTH_FORMS);
     if (years === 0 && half) {
-      return months === 1 ? 'полтора месяца' : `${months} с половиной ${monthWord}`;
+      return months === 1
+        ? 'полтора месяца'
+        : `${months} с половиной ${pluralForm(months, RUSSIAN_MONTH_FORMS, 'ru')}`;
     }
     const parts = [];
-    if (years > 0) parts.push(`${years} ${russianPlural(years, RUSSIAN_YEAR_FORMS)}`);
-    if (months > 0) parts.push(`${months} ${monthWord}`);
+    if (years > 0) parts.push(countPhrase(years, RUSSIAN_YEAR_FORMS, 'ru'));
+    if (months > 0) parts.push(countPhrase(months, RUSSIAN_MONTH_FORMS, 'ru'));
     return parts.join(' ');
   },
   future: (spanText, { turns }) => (turns <= 0 ? spanText : `через ${spanText}`),

@@ -7,7 +7,6 @@ import { DATE_FORMATTERS, localizeCapture, spanFromJapanese } from './dates.ts';
 import { applyKoreanParticles } from './korean.ts';
 import { westernPunctuation } from './punctuation.ts';
 import { nestQuotes } from './quotes.ts';
-import { russianPlural } from './russian.ts';
 
 it.each<[Locale, number, string, string]>([
   ['de', 0, 'bald', 'bald'],
@@ -38,10 +37,12 @@ it('reads counts of turns and days out of Japanese texts', () => {
   expect(localizeCapture('de', '^(\\d+)日$', 0, '12')).toBe('12');
 });
 
-it('chooses the Russian plural', () => {
-  const forms = ['one', 'few', 'many'] as const;
-  const chosen = [1, 3, 5, 11, 21, 112, -2].map((count) => russianPlural(count, forms));
-  expect(chosen).toEqual(['one', 'few', 'many', 'many', 'one', 'many', 'few']);
+it('writes the word that goes with a number', () => {
+  const text = '{n} {n|меч|меча|мечей}';
+  const counts = ['1', '3', '5', '11', '21', '112', '1,002'];
+  const words = counts.map((count) => fillSlot(text, '{n}', count, 'ru').split(' ')[1]);
+  expect(words).toEqual(['меч', 'меча', 'мечей', 'мечей', 'меч', 'мечей', 'меча']);
+  expect(fillSlot('‹2› ‹2|blade|blades›', '‹2›', '1', 'en')).toBe('1 blade');
 });
 
 it.each([

@@ -1,7 +1,3 @@
-export function countPhrase(count: number, one: string, many: string): string {
-  return `${count} ${count === 1 ? one : many}`;
-}
-
 /** The form that a length of time takes after "in", "vor", "seit" and "nach". */
 export function germanDative(span: string): string {
   if (span === 'einen halben Monat') return 'einem halben Monat';

@@ -1,6 +1,7 @@
 import { ENGLISH_DATES, localizeSpanNumber, ordinalSuffix } from '../../core/rules/date-text.ts';
 import { type RuleText, rules } from '../store/rules/en.ts';
 import { translateNameList } from './name-list.ts';
+import { fillSlot } from './slots.ts';
 
 export interface PatternRule {
   /** Fits a whole text or nothing. */
@@ -21,9 +22,9 @@ export const ENGLISH_PATTERNS: readonly PatternRule[] = Object.entries(rules).ma
 
 function fillRuleText(template: string): RuleText {
   return (_, ...captures) =>
-    template.replace(/‹(?:(\d)(?::(\w+))?|s:(\d))›/g, (_marker, number, transform, plural) => {
-      if (plural) return captures[plural - 1] === '1' ? '' : 's';
-      const capture = captures[number - 1] ?? '';
-      return transform ? TRANSFORMS[transform]!(capture) : capture;
-    });
+    captures.reduce(
+      (text, capture = '', index) =>
+        fillSlot(text, `‹${index + 1}›`, capture, 'en', (form) => TRANSFORMS[form]?.(capture)),
+      template,
+    );
 }

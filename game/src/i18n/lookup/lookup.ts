@@ -39,23 +39,29 @@ const RU_LOWERCASE_CAPTURE: Readonly<Record<string, number>> = {
   '^「(.+?)」を託された — (.+?)を打つ約束が残った$': 2,
 };
 
-/** The game writes dates in the player's language, and elements translate what they show: these are done already. */
-const CHINESE_DATE = /^第[\d,]+年(?: |$)/;
+/** The game writes dates in the player's language. In Chinese they could be taken for Japanese. */
+const CHINESE_DATES = /第[\d,]+年 \d+月[上下]半月/g;
+const SEALED_DATE = /[\ue000-\ue0ff]/g;
 
 /** Gives the source text back where nothing translates it. */
 export function lookupTranslation(text: string, locale: Locale, depth: number): string {
+  return findTranslation(text, locale, depth) ?? text;
+}
+
+/** The text of a language, also where it equals the Japanese one; null when nothing translates it. */
+export function findTranslation(text: string, locale: Locale, depth = 0): string | null {
   if (text === '') return text;
-  const direct = lookupDirect(text, locale);
+  const direct = lookupLine(text, locale);
   if (direct !== undefined) return polishTranslation(direct, locale, text);
   if (!hasJapaneseScript(text)) return text;
   if (locale === 'ja') return nameRarity(text);
-  if (isChinese(locale) && CHINESE_DATE.test(text)) return text;
+  if (isChinese(locale) && text.search(CHINESE_DATES) !== -1)
+    return translateAroundDates(text, locale, depth);
   const named =
     translateUnit(text, locale, depth) ??
     (locale === 'ko' || locale === 'ru' ? spanFromJapanese(text, locale) : null) ??
     translateQuotedName(text, locale, depth) ??
     translateSwordKind(text, locale, depth) ??
-    translateGenericLine(text, locale) ??
     dateFromJapanese(text, locale);
   if (named !== null) return named;
 
@@ -64,9 +70,15 @@ export function lookupTranslation(text: string, locale: Locale, depth: number): 
   return (
     (locale === 'en' ? applyEnglishRules(text, depth) : applyPatternTable(text, locale, depth)) ??
     translateDotList(text, locale, depth) ??
-    template ??
-    text
+    template
   );
+}
+
+function translateAroundDates(text: string, locale: Locale, depth: number): string | null {
+  const dates: string[] = [];
+  const sealed = text.replace(CHINESE_DATES, (date) => String.fromCharCode(0xe000 + dates.push(date) - 1));
+  const translated = findTranslation(sealed, locale, depth);
+  return translated?.replace(SEALED_DATE, (mark) => dates[mark.charCodeAt(0) - 0xe000]!) ?? null;
 }
 
 export function lookupDirect(key: string, locale: Locale): string | undefined {
@@ -146,10 +158,9 @@ function translateSwordKind(text: string, locale: Locale, depth: number): string
   return `${rarity} ${locale === 'ru' ? category.toLocaleLowerCase('ru') : category}`;
 }
 
-function translateGenericLine(text: string, locale: Locale): string | null {
-  const generic = GENERIC_LINE_MAP.get(text);
-  const translation = generic && lookupDirect(generic, locale);
-  return translation ? polishTranslation(translation, locale, text) : null;
+/** Until a customer's own line has its translation, the plain line behind it stands in. */
+function lookupLine(key: string, locale: Locale): string | undefined {
+  return lookupDirect(key, locale) ?? lookupDirect(GENERIC_LINE_MAP.get(key) ?? '', locale);
 }
 
 /** A result that still holds Japanese is only given when no other template does better. */
@@ -157,7 +168,7 @@ function fillTemplates(text: string, locale: Locale, depth: number): string | nu
   let fallback: string | null = null;
   for (const template of getTemplatePatterns(locale)) {
     const captures = template.match(text);
-    const translation = captures ? lookupDirect(template.key, locale) : undefined;
+    const translation = captures ? lookupLine(template.key, locale) : undefined;
     if (!captures || translation === undefined) continue;
     const filled = fillTemplate(template, translation, captures, text, locale, depth);
     if (!hasJapanese(filled, locale)) return filled;
@@ -176,11 +187,25 @@ function fillTemplate(
 ): string {
   const filled = slots.reduce((result, slot, index) => {
     const capture = rarityToJapanese(slot.slice(1, -1), captures[index]!);
-    const value = translateFragment(capture, text, locale, depth);
-    const isLowered = locale === 'ru' && lowercasesInRussian(key, slot);
-    return fillSlot(result, slot, isLowered ? value.toLocaleLowerCase('ru') : value, locale);
+    return fillNamedSlot(result, { key, slot, capture }, locale, (name) =>
+      translateFragment(name, text, locale, depth),
+    );
   }, translation);
   return polishTranslation(filled, locale, text);
+}
+
+/** Fills a slot of a translated text with a Japanese value. */
+export function fillNamedSlot(
+  text: string,
+  { key, slot, capture }: { key: string; slot: string; capture: string },
+  locale: Locale,
+  translateValue: (value: string) => string,
+): string {
+  const value = translateValue(capture);
+  const isLowered = locale === 'ru' && lowercasesInRussian(key, slot);
+  return fillSlot(text, slot, isLowered ? value.toLocaleLowerCase('ru') : value, locale, (form) =>
+    lookupDirect(`${capture}:${form}`, locale),
+  );
 }
 
 /** Whether the word of a slot stands inside a Russian sentence. */

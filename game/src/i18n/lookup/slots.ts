@@ -1,4 +1,5 @@
-import { germanDative } from '../formats/german.ts';
+import { choosePlurals } from '../formats/plural.ts';
+import { fitIntoSentence } from '../formats/sentence.ts';
 import type { Locale } from '../locale.ts';
 
 const RARITY_JAPANESE: Readonly<Record<string, string>> = {
@@ -15,29 +16,24 @@ export function rarityToJapanese(slotName: string, value: string): string {
 }
 
 /**
- * Puts a value in place of a slot such as {name}. A form like {qty|it|them} becomes its first word for the
- * value 1 and its second word for any other.
+ * Puts a value in place of a slot such as {name}, and chooses the plurals that go with it. Where the text asks
+ * for another form of the value, as {foe:dative} does, `findForm` may know it.
  */
-export function fillSlot(text: string, slot: string, value: string, locale: Locale): string {
-  let filled = text;
-  if (slot.startsWith('{') && text.includes(`${slot.slice(0, -1)}|`)) {
-    const isOne = value.replace(/[,\s]/g, '') !== '' && Number(value.replace(/[,\s]/g, '')) === 1;
-    const plural = new RegExp(`\\{${slot.slice(1, -1)}\\|([^|{}]*)\\|([^|{}]*)\\}`, 'g');
-    filled = text.replace(plural, (_, one, many) => (isOne ? one : many));
-  }
-  if (locale === 'de') return fillGermanSlot(filled, slot, value);
+export function fillSlot(
+  text: string,
+  slot: string,
+  value: string,
+  locale: Locale,
+  findForm: (form: string) => string | undefined = () => undefined,
+): string {
+  const opening = slot.slice(0, -1);
+  if (!text.includes(opening)) return text;
+  let sentence = choosePlurals(text, slot, value, locale);
   if (value === 'any moment now')
-    filled = filled.replaceAll(`in ${slot}`, slot).replaceAll(`${slot} left`, slot);
-  return filled.replaceAll(slot, () => value);
-}
-
-/** "in", "vor", "seit" and "nach" change the case of the length of time behind them. */
-function fillGermanSlot(text: string, slot: string, value: string): string {
-  const [first = '', ...rest] = text.split(slot);
-  return rest.reduce((filled, next) => {
-    const preposition = /(?<!\p{L})(in|vor|seit|nach)\s*$/u.exec(filled)?.[1];
-    if (!preposition) return filled + value + next;
-    const dative = preposition === 'in' && value === 'bald' ? 'Kürze' : germanDative(value);
-    return filled + dative + next;
-  }, first);
+    sentence = sentence.replaceAll(`in ${slot}`, slot).replaceAll(`${slot} left`, slot);
+  return sentence.replace(
+    new RegExp(`\\${opening}(?::(\\w+))?${slot.at(-1)}`, 'g'),
+    (_, form: string | undefined, offset: number) =>
+      fitIntoSentence((form && findForm(form)) || value, sentence.slice(0, offset), locale),
+  );
 }

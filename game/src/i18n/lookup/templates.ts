@@ -2,6 +2,7 @@ import { HUNTING_GROUNDS } from '../../core/world/errands/hunting-grounds.ts';
 import { hasJapaneseScript } from '../japanese-script.ts';
 import type { Locale } from '../locale.ts';
 import { listSourceKeys } from './dictionaries.ts';
+import { GENERIC_LINE_MAP } from './generic-lines.ts';
 
 /** A text with slots, which finds the text again once the game has filled it. */
 export interface TemplatePattern {
@@ -31,7 +32,7 @@ const templatePatterns = new Map<Locale, readonly TemplatePattern[]>();
 export function getTemplatePatterns(locale: Locale): readonly TemplatePattern[] {
   let patterns = templatePatterns.get(locale);
   if (!patterns) {
-    patterns = compileTemplatePatterns(listSourceKeys(locale));
+    patterns = compileTemplatePatterns([...new Set([...listSourceKeys(locale), ...GENERIC_LINE_MAP.keys()])]);
     templatePatterns.set(locale, patterns);
   }
   return patterns;

@@ -56,7 +56,7 @@ it('has one translation for a text', () => {
 });
 
 it('gives every text the slots of its source', () => {
-  const listSlots = (text: string) => new Set([...text.matchAll(/\{(\w+)(?:\|[^{}]*)?\}/g)].map(([, name]) => name));
+  const listSlots = (text: string) => new Set([...text.matchAll(/\{(\w+)(?:[:|][^{}]*)?\}/g)].map(([, name]) => name));
   expect(
     findFaulty(({ source, text }) => {
       const [needed, given] = [listSlots(source), listSlots(text)];

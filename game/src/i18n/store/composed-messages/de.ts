@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '希望は{category}': 'Gesucht: {category}',
   '{head}／生還 {delta}%': '{head} / Überleben {delta} %',
   '{name}が「{sword}」の行く末を相談しに来る（あと {time}）': '{name} will über das Schicksal von „{sword}“ reden (noch {time})',
-  '{name}が{foe}を討ち取った — 「{material}」を携えて訪ねてくる': '{name} hat {foe} erlegt – ein Besuch mit „{material}“ steht bevor',
+  '{name}が{foe}を討ち取った — 「{material}」を携えて訪ねてくる': '{name} hat {foe:accusative} erlegt – ein Besuch mit „{material}“ steht bevor',
   '（{name}の荷、あと{count}種）': ' (von {name} noch {count} {count|Materialart|Materialarten})',
   '（{name}の荷は、これで最後）': ' (die letzte Lieferung von {name})',
   '以前に{name}と取り決めた荷が届いた —「{material}」が棚に並んだ{tail}': 'Die mit {name} vereinbarte Lieferung ist da – „{material}“ liegt im Regal{tail}',

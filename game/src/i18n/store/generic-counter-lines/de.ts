@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「ありがとうございます。剣をお渡しします」': '„Danke. Das Schwert gehört Euch.“',
   '「あなたが打った剣だったのですね」': '„Ihr habt es also selbst geschmiedet.“',
   '「分かりました。私が持ち帰ります」': '„Verstanden. Ich nehme es wieder mit.“',
-  '「{foe}を討ち、{trophy}を持ち帰りました」': '„Ich habe {foe} besiegt und {trophy} mitgebracht.“',
+  '「{foe}を討ち、{trophy}を持ち帰りました」': '„Ich habe {foe:accusative} besiegt und {trophy} mitgebracht.“',
   '「この素材で剣を打ってください」': '„Schmiedet mir daraus ein Schwert.“',
   '「適正な値で買い取ってください」': '„Kauft es zu einem fairen Preis.“',
   '「この剣に名をつけてください」': '„Bitte gebt dieser Klinge einen Namen.“',

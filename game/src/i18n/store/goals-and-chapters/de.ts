@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '{name}からの言伝：{quote}': 'Nachricht von {name}: {quote}',
-  '{name}が{ground}で{foe}を討った': '{name} hat {foe} bezwungen, Ort: {ground}',
+  '{name}が{ground}で{foe}を討った': '{name} hat {foe:accusative} bezwungen ({ground})',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name} nahm die fertige Klinge entgegen und betrachtete eine Weile schweigend die Schneide.',
   '剣を譲った': 'gab die Klinge weiter',
   '剣を失った。もう一振り託して縁を結び直す（期限なし）': 'Klinge verloren. Vertraue eine neue an, um das Band zu erneuern (ohne Frist)',

@@ -15,12 +15,12 @@ const GIFT_TAGS: Readonly<Record<string, string>> = {
  * Whole Japanese texts with variable parts, tried in this order: the first that fits decides. The other
  * languages find their own text by the same expression, so an expression never changes.
  *
- * ‹1› is the first capture; ‹s:1› is an s unless it is 1. ‹1:span› writes a count of turns as a length of
- * time, ‹1:ordinal› adds "th", ‹1:names› translates a list of names.
+ * ‹1› is the first capture, ‹1|piece|pieces› the word that goes with its number. ‹1:span› writes a count of
+ * turns as a length of time, ‹1:ordinal› adds "th", ‹1:names› translates a list of names.
  */
 export const rules: Record<string, string | RuleText> = {
   // The guild board, orders and the shop
-  '^ギルドの板が使える（(.+?)・枠(.+?)）$': 'Guild board available (‹1›, ‹2› slot‹s:2›)',
+  '^ギルドの板が使える（(.+?)・枠(.+?)）$': 'Guild board available (‹1›, ‹2› ‹2|slot|slots›)',
   '^(.+?)の(.+?)から注文が届いた — 品質(.+?)以上・(.+?)G$': 'An order arrives from the ‹1› ‹2› — quality ‹3›+, ‹4›G',
   '^(.+?)の(.+?)が名指しで注文を寄越した — 品質(.+?)以上・(.+?)G$': 'The ‹1› ‹2› commissions you by name — quality ‹3›+, ‹4›G',
   '^代金を取らずに渡す — (.+?)との縁 \\+(.+?)$': 'Hand it over for nothing — ties with the ‹1› +‹2›',
@@ -256,8 +256,8 @@ export const rules: Record<string, string | RuleText> = {
   '^ユーリを駆け出しから引き上げる（Lv\\.(.+?) \\/ (.+?)）$': 'Bring Yuri past the fledgling days (Lv.‹1› / ‹2›)',
   '^ユーリの名を街に届かせる（武功 (.+?) \\/ (.+?)）$': 'Carry Yuri’s name through the town (‹1› / ‹2› deeds)',
   '^英雄と呼ばれるのは、あなたから買った魔剣を御した者だけ。器に見合う一振りを見極めて売る（武功 (.+?) \\/ (.+?) まで積んでも名は残る）。$': 'Only one who masters a blade bought from you is called a hero. Judge his capacity and sell him the blade that fits (or let his deeds reach ‹1› / ‹2› — that leaves a name too).',
-  '^(.+?) ・ 来店 (.+?) ・ 託した剣 (.+?) ・ 求めるのは(.+?)$': '‹1› · ‹2› visit‹s:2› · ‹3› blade‹s:3› entrusted · wants a ‹4›',
-  '^(.+?) ・ 来店 (.+?) ・ 託した剣 (.+?)$': '‹1› · ‹2› visit‹s:2› · ‹3› blade‹s:3› entrusted',
+  '^(.+?) ・ 来店 (.+?) ・ 託した剣 (.+?) ・ 求めるのは(.+?)$': '‹1› · ‹2› ‹2|visit|visits› · ‹3› ‹3|blade|blades› entrusted · wants a ‹4›',
+  '^(.+?) ・ 来店 (.+?) ・ 託した剣 (.+?)$': '‹1› · ‹2› ‹2|visit|visits› · ‹3› ‹3|blade|blades› entrusted',
   '^要望書：(.+?)・品質(.+?)以上（期限 (.+?)）$': 'Wish note: ‹1› · quality ‹2›+ (due ‹3›)',
   '^また来る：(.+?)$': 'Returns ‹1›',
   '^(.+?)の望みに応える$': 'Answer what ‹1› wants',
@@ -327,7 +327,7 @@ export const rules: Record<string, string | RuleText> = {
   '^掘り当てた配合（(.+?)）— レシピではなく素材の組。押すと卓へ戻す$': 'Combinations you dug up (‹1›) — material sets, not recipes. Tap to load one back onto the bench',
   '^素材 (.+?)／これまでの最高品質 (.+?)$': 'Materials ‹1› / best so far ‹2›',
   '^(.+?)振りを投入$': '‹1› to be consumed',
-  '^在庫の魔剣 (.+?) 振りを素材にできる$': '‹1› in-stock blade‹s:1› can be used as material',
+  '^在庫の魔剣 (.+?) 振りを素材にできる$': '‹1› in-stock ‹1|blade|blades› can be used as material',
   '^( ?)・ (.+?)$': '‹1›· ‹2›',
   '^(.+?)点$': '‹1› pts',
   '^(.+?)日$': 'Day ‹1›',

@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   'ハディス': 'Hadis',
   'ティム': 'Tim',
   '竜の巫女リンドヴルム': 'Lindwurm, Priesterin der Drachen',
-  '影の枢機卿': 'Der Schattenkardinal',
+  '影の枢機卿': 'Schattenkardinal',
   '私室に品質80以上の魔剣を一振り展示する（期限なし）': 'Stelle in der Privatgalerie ein Magieschwert ab Qualität 80 aus (ohne Frist)',
   '炉の熾火が、老いた師の顔を下から照らしていた。鎚を握りつづけた手は、もう毛布の上から動かない。': 'Die Glut beleuchtet das Gesicht des alten Meisters von unten. Die Hände, die immer den Hammer hielten, rühren sich nicht mehr von der Decke.',
   '師は炉の前で息を引き取った。人間の一生は、エルフの弟子がようやく鎚に慣れるほどの長さしかなかった。': 'Er starb vor seiner Esse. Ein Menschenleben war nicht länger, als ein Elfenlehrling braucht, um sich an den Hammer zu gewöhnen.',

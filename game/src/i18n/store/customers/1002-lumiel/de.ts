@@ -53,11 +53,11 @@ export const texts: Record<string, string> = {
   '「{sword}」に{price}Gをご用意しました。もう一度だけ、お考えいただけませんか。': 'Für „{sword}“ habe ich {price} G beisammen. Würdet Ihr es Euch noch einmal überlegen?',
   '「{foe}を鎮めました。道は、剣が開いてくれました」': '„{foe} hat nun Ruhe. Den Weg hat das Schwert geöffnet.“',
   '「{foe}から子どもたちを庇えました。祈りは、刃の中にありました」': '„Ich konnte die Kinder decken, und {foe} kam nicht an sie heran. Das Gebet war in der Klinge.“',
-  '「{foe}を……祈るより先に、斬っていました」': '„{foe} … Ich schlug zu, ehe ich gebetet hatte.“',
+  '「{foe}を……祈るより先に、斬っていました」': '„{foe:accusative} … hatte ich erschlagen, ehe ich gebetet hatte.“',
   '「{foe}を鎮めたあとに、『{trophy}』が残りました。どうすればよいか、あなたに伺いたくて」': '„{foe} hat nun Ruhe, und zurück blieb ‚{trophy}‘. Was soll damit geschehen? Das wollte ich Euch fragen.“',
   '「では、守るための剣に。いくらでもお待ちします」': '„Dann werde daraus ein Schwert, das schützt. Ich warte, so lange es dauert.“',
   '「ありがとうございます。傷を負った方々のために使います」': '„Danke. Es ist für die Verwundeten.“',
   '「分かりました。しばらく教会で預かります」': '„Gut. Dann verwahrt es die Kirche eine Weile.“',
-  '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '„Bitte {type}, aus ‚{trophy}‘ ({foe}). Ich bete, während ich warte.“',
+  '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '„Bitte {type}, aus ‚{trophy}‘ von {foe:dative}. Ich bete, während ich warte.“',
   '「温かい刃ですね。正しく振るえる私で、いられますように」': '„Eine warme Klinge. Möge ich immer die sein, die sie recht führt.“',
 };

@@ -53,10 +53,10 @@ export const texts: Record<string, string> = {
   '「{foe}、やっつけました！　剣がすっごく振りやすくて、明日ぜったい腕が痛いです！」': '„{foe} ist besiegt! Das Schwert schwingt sich so gut, morgen tut mir bestimmt der Arm weh!“',
   '「{foe}から、村の子を全員連れて帰りました！　わたしがいちばん先に泣きました！」': '„Alle Dorfkinder sind wieder daheim, und {foe} hat keins gekriegt! Geweint hab ich als Erste!“',
   '「{foe}はもういないのに、まだどきどきしてます。これ、怖いんですか？　それとも、楽しいんですか？」': '„{foe} ist weg, und mein Herz klopft immer noch. Ist das Angst? Oder macht das Spaß?“',
-  '「{foe}の『{trophy}』、持ってきました！　これで何が作れます？　剣ですか？　大きい剣ですか？」': '„‚{trophy}‘ hab ich dabei, von {foe}! Was kann man daraus machen? Ein Schwert? Ein großes Schwert?“',
+  '「{foe}の『{trophy}』、持ってきました！　これで何が作れます？　剣ですか？　大きい剣ですか？」': '„‚{trophy}‘ hab ich dabei, von {foe:dative}! Was kann man daraus machen? Ein Schwert? Ein großes Schwert?“',
   '「次の冒険のぶんです！　出来るまで、素振りしてます！」': '„Das ist fürs nächste Abenteuer! Bis es fertig ist, übe ich in der Luft!“',
   '「ありがとうございます！　みんなで割ります。割り切れますように！」': '„Danke! Wir teilen durch alle. Hoffentlich geht es auf!“',
   '「だめでしたか！　じゃあ、使い道を探す冒険にします！」': '„Nicht? Dann wird das nächste Abenteuer, herauszufinden, wofür es gut ist!“',
-  '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '„Bitte {type}, aus ‚{trophy}‘ ({foe})! Ich komme auch nicht jeden Tag gucken. Nur jeden zweiten!“',
+  '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '„Bitte {type}, aus ‚{trophy}‘ von {foe:dative}! Ich komme auch nicht jeden Tag gucken. Nur jeden zweiten!“',
   '「わたし、この剣くらい強くなります！　これ、どれくらい強いんですか？」': '„Ich werde so stark wie dieses Schwert! Wie stark ist es denn?“',
 };

@@ -52,11 +52,11 @@ export const texts: Record<string, string> = {
   '「{sword}」に{price}G出します。断られても、また同じ額を言いに来ると思います。': 'Ich zahle {price} G für „{sword}“. Sagst du Nein, komme ich wohl wieder und sage dieselbe Summe.',
   '「{foe}を倒しました。鞘に納める音が、祖父のに少し近づきました」': '„{foe} ist besiegt. Wenn ich das Schwert einstecke, klingt es schon ein wenig wie bei Großvater.“',
   '「{foe}が来る前に、村の人を納屋へ入れて、戸口に立ちました。帳面で読んだとおりに」': '„Bevor {foe} kam, habe ich die Dorfleute in die Scheune gebracht und mich in die Tür gestellt. So steht es im Notizbuch.“',
-  '「{foe}を追って、祖父が引き返した所を越えました。振り向いたら、仲間がいませんでした」': '„Ich jagte hinterher ({foe}) und kam über die Stelle hinaus, an der Großvater umgekehrt ist. Als ich mich umdrehte, waren die Gefährten nicht da.“',
+  '「{foe}を追って、祖父が引き返した所を越えました。振り向いたら、仲間がいませんでした」': '„Ich jagte {foe:accusative} und kam über die Stelle hinaus, an der Großvater umgekehrt ist. Als ich mich umdrehte, waren die Gefährten nicht da.“',
   '「{foe}を倒して、『{trophy}』を持ってきました。僕の仕事は、ここまでです。続きを、お願いできますか」': '„{foe} ist besiegt, und das hier ist ‚{trophy}‘. Mein Teil ist getan. Machst du den Rest?“',
   '「みんなを守れる剣を。……祖父のときより、人数が増えたので」': '„Ein Schwert, um alle zu schützen. … Wir sind mehr als zu Großvaters Zeit.“',
   '「ありがとうございます。一緒に戦った人数で、きちんと割ります」': '„Danke. Ich teile es ordentlich, durch alle, die gekämpft haben.“',
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '„Ich überlege noch etwas. Einmal habe ich mich zu schnell entschieden und bin einen Hang hinuntergerutscht.“',
-  '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type}, geschmiedet aus ‚{trophy}‘ ({foe}). Es soll über Großvaters Schwert hinausgehen.“',
+  '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type}, geschmiedet aus ‚{trophy}‘ von {foe:dative}. Es soll über Großvaters Schwert hinausgehen.“',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '„Das hätte Großvater sehen sollen. Er hätte zuerst die Scheide gelobt.“',
 };

@@ -1,0 +1,24 @@
+import type { Locale } from '../locale.ts';
+import { germanDative } from './german.ts';
+
+/** A sentence begins here, perhaps with a quotation. */
+const SENTENCE_START = /(?:^|[.!?…][”’“‘)]*\s+)[“„(]?$|[:,—–]\s[“„]$/;
+
+const LEADING_ARTICLES: Partial<Record<Locale, RegExp>> = {
+  en: /^(?:an?|the|half) /,
+  de: /^(?:eine?[mnrs]?|de[mnrs]|die|das) /,
+};
+
+/** What is inserted into a sentence takes the shape that its place asks for. */
+export function fitIntoSentence(value: string, before: string, locale: Locale): string {
+  if (locale === 'de') {
+    // "in", "vor", "seit" and "nach" change the case of the length of time behind them.
+    const preposition = /(?<!\p{L})(in|vor|seit|nach)\s*$/u.exec(before)?.[1];
+    if (preposition) return preposition === 'in' && value === 'bald' ? 'Kürze' : germanDative(value);
+  }
+  if (LEADING_ARTICLES[locale]?.test(value) && SENTENCE_START.test(before)) {
+    return value.charAt(0).toUpperCase() + value.slice(1);
+  }
+  // Names such as "The Salt Flats" are written for lists.
+  return locale === 'en' && /[\p{L}\d,] $/u.test(before) ? value.replace(/^The /, 'the ') : value;
+}
