@@ -13,7 +13,7 @@ function finish(c: Canvas): void {
 }
 type Draw = (c: Canvas, frame: number) => void;
 const sheet = (draw: Draw): Picture =>
-  strip(Array.from({ length: 8 }, (_, frame) => pose(draw, frame).render(0, shadow())));
+  strip(Array.from({ length: 8 }, (_, frame) => pose(draw, frame).render(shadow())));
 /** He stands on the floor, wherever the page puts him. */
 function shadow(): Picture {
   const p = new Picture(W, H);

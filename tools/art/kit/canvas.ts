@@ -27,8 +27,6 @@ export interface StrandOptions {
 
 /** Light falls from the upper left, towards the viewer. */
 export const LIGHT = [-0.52, -0.62, 0.59] as const;
-const BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5].map((v) => (v + 0.5) / 16 - 0.5);
-export const bayer = (x: number, y: number): number => BAYER[(y & 3) * 4 + (x & 3)];
 
 /** An even scatter of values from 0 to 1, the same for each place. */
 export function speck(x: number, y: number): number {
@@ -124,7 +122,7 @@ export class Canvas {
     this.ox -= dx;
     this.oy -= dy;
   }
-  private index(x: number, y: number): number {
+  protected index(x: number, y: number): number {
     const px = x + this.ox;
     const py = y + this.oy;
     return px >= 0 && py >= 0 && px < this.w && py < this.h ? py * this.w + px : -1;
@@ -148,6 +146,8 @@ export class Canvas {
     const i = this.index(Math.floor(x), Math.floor(y));
     if (i >= 0 && this.ramp[i]) this.tone[i] += by;
   }
+  /** The pixel takes its light where (ax, ay) lies: a whole stone is lit as one. Only scenes have lamps. */
+  litAt(_x: number, _y: number, _ax: number, _ay: number): void {}
   erase(x: number, y: number): void {
     const i = this.index(x, y);
     if (i < 0) return;
@@ -357,13 +357,13 @@ export class Canvas {
       }
     }
   }
-  /** Tones to colours. `dither` softens the steps with an ordered pattern (0 = clean cel steps). */
-  render(dither = 0, into = new Picture(this.w, this.h)): Picture {
+  /** Tones to colours, in clean steps. */
+  render(into = new Picture(this.w, this.h)): Picture {
     for (let y = 0; y < this.h; y++) {
       for (let x = 0; x < this.w; x++) {
         const i = y * this.w + x;
         if (!this.ramp[i]) continue;
-        into.set(x, y, colourAt(this.ramp[i], Math.round(this.tone[i] + dither * bayer(x, y))));
+        into.set(x, y, colourAt(this.ramp[i], Math.round(this.tone[i])));
       }
     }
     return into;

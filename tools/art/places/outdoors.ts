@@ -36,15 +36,7 @@ export function road(c: Canvas, top: number, centre: number, bend: number, half:
     const w = half * (0.12 + v * v * 0.88);
     for (let x = Math.round(middle - w); x < middle + w; x++) {
       const rut = Math.abs(Math.abs(x - middle) - w * 0.5) < 1 + v * 1.4;
-      c.set(
-        x,
-        y,
-        'wood',
-        4.4 -
-          (rut ? 0.9 : 0) -
-          (Math.abs(x - middle) > w - 1.5 ? 0.8 : 0) +
-          ((x * 7 + y * 13) % 31 === 0 ? 0.8 : 0),
-      );
+      c.set(x, y, 'wood', 4.4 - (rut ? 0.9 : 0) - (Math.abs(x - middle) > w - 1.5 ? 0.8 : 0));
     }
   }
 }

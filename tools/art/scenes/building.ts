@@ -20,14 +20,19 @@ export function boards(
     const board = Math.min(x0 + w - x, width + rnd.int(-1, 1));
     const tone = base + rnd.range(-0.45, 0.45);
     const grain = rnd.int(2, Math.max(2, board - 2));
+    const from = y0 + rnd.range(0, 0.6) * h;
+    const to = from + rnd.range(0.15, 0.4) * h;
     const knot = rnd.int(y0, y0 + h);
     for (let y = y0; y < y0 + h; y++) {
       for (let k = 0; k < board; k++) {
         if (!inside(x + k, y)) continue;
         let t = tone + (k === 0 ? 0.7 : k === board - 1 ? -1.6 : 0);
-        if (k === grain && (y * 7 + x) % 23 < 15) t -= 0.8;
+        if (k === grain && y > from && y < to) t -= 0.8;
         if (Math.hypot(k - board / 2, (y - knot) / 2) < 1.2) t -= 1;
         c.set(x + k, y, r, t);
+        const length = 26;
+        const piece = Math.floor((y - knot) / length);
+        c.litAt(x + k, y, x + board / 2, knot + (piece + 0.5) * length);
       }
     }
     x += board;
@@ -59,9 +64,9 @@ export function masonry(
           if (px < x0 || px >= x0 + w || py >= y0 + h || (o.inside && !o.inside(px, py))) continue;
           const gap = a === stone - 1 || b === size - 1;
           const corner = (a === 0 || a === stone - 2) && (b === 0 || b === size - 2);
-          let t = tone + (b === 0 || a === 0 ? 0.7 : b === size - 2 ? -0.5 : 0);
-          if (rnd.next() < 0.04) t -= 0.8;
+          const t = tone + (b === 0 || a === 0 ? 0.7 : b === size - 2 ? -0.5 : 0);
           c.set(px, py, warm ? 'wood' : r, gap || corner ? base - 1.6 : t, o.part);
+          c.litAt(px, py, x + stone / 2, y + size / 2);
         }
       }
       x += stone;
@@ -95,8 +100,8 @@ export function floor(
       let t = base + tones[(k * 7 + row * 13) % 400];
       if (f < 0.07 || start < 0.045) t -= 1.3;
       else if (f < 0.16 || start < 0.09) t += 0.5;
-      if ((x * 3 + y * 11) % 41 === 0) t -= 0.7;
       c.set(x, y, r, t);
+      c.litAt(x, y, centre + (k - 99.5) * plank * depth, y);
     }
   }
 }

@@ -1,5 +1,5 @@
-import { type Canvas, type Point, speck } from '../kit/canvas.ts';
-import { EMISSIVE, gradient, mix, type Scene } from '../kit/light.ts';
+import type { Canvas, Point } from '../kit/canvas.ts';
+import { EMISSIVE, mix, type Scene } from '../kit/light.ts';
 import { type ColourName, type RampName, type RGB, rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -15,22 +15,25 @@ export interface Sky {
 }
 const smooth = (x: number, y: number): number =>
   Math.sin(x * 0.031 + y) + Math.sin(x * 0.073 + y * 1.7) * 0.5 + Math.sin(x * 0.19 + y * 3.1) * 0.22;
+/** Long streaks, two rows high: where two colours of the sky meet, they interlock in these. */
+const streak = (x: number, y: number): number => smooth(x * 1.3, (y >> 1) * 2.39) * 0.16;
 
 export function paintSky(c: Scene, o: Sky): void {
-  const colours = o.stops.map((name, i) => [i / (o.stops.length - 1), rgbOf(name)] as const);
-  const fade = gradient(colours);
+  const colours = o.stops.map(rgbOf);
+  const last = colours.length - 1;
   c.sky = (x, y) => {
-    let colour: RGB = fade(Math.min(1, y / o.horizon));
+    let colour: RGB = colours[Math.max(0, Math.min(last, Math.round((y / o.horizon) * last + streak(x, y))))];
     if (o.sun) {
       const { x: sx, y: sy, r, glow = 70 } = o.sun;
       const d = Math.hypot(x - sx, y - sy);
       if (d < r) return rgbOf(o.sun.colour);
-      colour = mix(colour, rgbOf(o.sun.colour), Math.max(0, 1 - (d - r) / glow) ** 2 * 0.75);
+      const ring = Math.ceil(Math.max(0, 1 - (d - r) / glow) * 3 - 0.6 + streak(x, y)) / 3;
+      colour = mix(colour, rgbOf(o.sun.colour), Math.max(0, ring) * 0.6);
     }
     for (const [seed, cy, thick, name] of o.clouds ?? []) {
       const body = thick * (0.55 + 0.35 * smooth(x, seed));
-      const d = Math.abs(y - cy - smooth(x * 0.4, seed * 2) * 3) / Math.max(0.5, body);
-      if (d < 1) colour = mix(colour, rgbOf(name), 0.85 * (1 - d * d));
+      const d = (y - cy - smooth(x * 0.4, seed * 2) * 3) / Math.max(0.5, body);
+      if (Math.abs(d) < 1) colour = mix(colour, rgbOf(name), d < 0.35 ? 0.9 : 0.5);
     }
     return colour;
   };
@@ -114,8 +117,10 @@ export function ground(
   for (let x = 0; x < c.w; x++) {
     const top = Math.floor(line(x));
     for (let y = Math.max(0, top); y < c.h; y++) {
-      const v = speck(x + salt, y);
-      c.set(x, y, r, tone + (y === top ? 0.9 : 0) + (v < 0.035 ? 0.9 : v > 0.97 ? -0.8 : 0), part);
+      // broad dapples that follow the slope
+      const v = smooth(x * 2.2 + salt, (y - top) * 0.22 + salt);
+      c.set(x, y, r, tone + (y === top ? 0.9 : v > 1.15 ? 0.6 : v < -1.2 ? -0.6 : 0), part);
+      c.litAt(x, y, x + streak(x, y) * 40, y);
     }
   }
 }
@@ -141,7 +146,7 @@ export function pine(
       for (let px = Math.round(x - w); px <= x + w; px++) {
         const low = py + 1 >= bottom - 1;
         const t = tone + (px < x - w * 0.3 ? 0.8 : px > x + w * 0.35 ? -0.7 : 0) - (low ? 0.8 : 0);
-        const white = o.snow && px < x + w * 0.4 && py - top < (bottom - top) * 0.62 && (px + py) % 5 !== 0;
+        const white = o.snow && px < x + w * 0.4 && py - top < (bottom - top) * 0.62;
         c.set(px, py, white ? 'white' : r, white ? t + 1 : t, part);
       }
     }
@@ -269,11 +274,10 @@ export function smoke(
 ): void {
   for (let k = 0; k < 9; k++) {
     const life = (k + (frame % 8) / 8) / 9;
-    const s = 1.2 + life * 3.4;
+    const s = life < 0.6 ? 1.2 + life * 4 : 3.6 * (1.6 - life);
     const px = x + life * drift + Math.sin(life * 9 + k) * 1.4;
     c.ellipse(px, y - life * rise, s, s * 0.8, r, 2.6 - life * 1.2, {
       part: part + Math.min(6, Math.round(life * 6)),
-      clip: (cx, cy) => (cx + cy) % 2 === 0 || life < 0.45,
     });
   }
 }

@@ -31,7 +31,7 @@ function finish(d: Design, c: Canvas, pulse = 0): Picture {
   const p = new Picture(64, 64);
   c.outline();
   halo(p, c, d, pulse);
-  return c.render(0, p);
+  return c.render(p);
 }
 
 export const stillPicture = (d: Design): Picture => finish(d, model(d).draw(0));
