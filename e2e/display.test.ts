@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { stockTestSword } from '../game/src/core/forge/facade/forging/test-workshop.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
+import { stockTestSword } from '../game/src/core/workshop/test-workshop.ts';
 import { withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();

@@ -11,7 +11,8 @@ const LAYERS = [['root'], ['ui'], ['app'], ['guide', 'i18n', 'audio'], ['core'],
 const JOINS_TOPICS = new Set([
   'core/session/game-session.ts',
   'core/session/session-operations.ts',
-  'core/forge/crafting-facade.ts',
+  'core/workshop/crafting-facade.ts',
+  'core/workshop/workshop-operations.ts',
 ]);
 
 const IMPORT =

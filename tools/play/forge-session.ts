@@ -2,10 +2,7 @@
  * A smith's first years in the terminal, from the first iron to a legend, and the same fortune after loading.
  * Run: npx tsx tools/play/forge-session.ts [seed]
  */
-import { CraftingFacade } from '../../game/src/core/forge/crafting-facade.ts';
-import type { ForgeEffort, ForgeResult } from '../../game/src/core/forge/facade/records.ts';
-import type { MaterialDemand } from '../../game/src/core/forge/materials/material-manager.ts';
-import type { Sword } from '../../game/src/core/forge/sword.ts';
+
 import { TURNS_PER_YEAR } from '../../game/src/core/rules/calendar.ts';
 import {
   ADVENTURER_DATA,
@@ -17,6 +14,10 @@ import {
 import { formatTurnDateJa } from '../../game/src/core/rules/date-text.ts';
 import { formatInt } from '../../game/src/core/rules/numbers.ts';
 import { SeededRng } from '../../game/src/core/rules/random.ts';
+import { CraftingFacade } from '../../game/src/core/workshop/crafting-facade.ts';
+import type { MaterialDemand } from '../../game/src/core/workshop/materials/material-manager.ts';
+import type { ForgeEffort, ForgeResult } from '../../game/src/core/workshop/records.ts';
+import type { Sword } from '../../game/src/core/workshop/swords/sword.ts';
 
 const IRON = 1;
 const STEEL = 7;

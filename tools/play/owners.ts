@@ -3,12 +3,12 @@
  * Run: npx tsx tools/play/owners.ts [seed]
  */
 
-import { SkillEffectTable } from '../../game/src/core/forge/appraisal/skill-effects.ts';
 import { ObservationSystem } from '../../game/src/core/lives/owners/observation-system.ts';
 import type { ObservationEventType } from '../../game/src/core/lives/owners/owner-record.ts';
 import { TURNS_PER_YEAR } from '../../game/src/core/rules/calendar.ts';
 import { formatTurnDateJa } from '../../game/src/core/rules/date-text.ts';
 import { SeededRng } from '../../game/src/core/rules/random.ts';
+import { SkillEffectTable } from '../../game/src/core/workshop/appraisal/skill-effects.ts';
 
 const OWNERS = 200;
 const YEARS = 20;

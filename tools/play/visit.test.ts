@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { TEST_SCENES } from '../../game/src/core/counter/conversation/scenes/test-scenes.ts';
 import { meetCustomer, offerSword, receiveCustomer } from '../../game/src/core/counter/test-counter.ts';
 import { SeededRng } from '../../game/src/core/rules/random.ts';
-import { ScriptedRng } from '../../game/src/core/rules/scripted-rng.ts';
+import { ScriptedRng } from '../../game/src/core/rules/test-scripted-rng.ts';
 import type { GameSession } from '../../game/src/core/session/game-session.ts';
 import { startGame } from '../../game/src/core/session/start-game.ts';
 

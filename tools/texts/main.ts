@@ -3,7 +3,7 @@ import { runnerImport } from 'vite';
 
 // npm run texts                      counts what no language table translates
 // npm run texts -- de                lists the texts that German lacks
-// npm run texts -- de core/forge     ... of one folder
+// npm run texts -- de core/workshop     ... of one folder
 const [locale, folder] = process.argv.slice(2);
 
 // The text store is gathered by the bundler, so its runner has to load the translator.

@@ -1,6 +1,6 @@
-import type { Sword } from '../core/forge/sword.ts';
 import type { CustomerId, MaterialId } from '../core/rules/ids.ts';
 import type { GameSession } from '../core/session/game-session.ts';
+import type { Sword } from '../core/workshop/swords/sword.ts';
 import type { CommissionDelivery } from '../core/world/errands/commission-book.ts';
 import type { ExpeditionOutcome } from '../core/world/errands/expeditions/expeditions.ts';
 import { needsExpansion } from './features.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { offerSword, openTestShop, receiveCustomer } from '../core/counter/test-counter.ts';
+import type { SwordDeed } from '../core/lives/deeds/deed-records.ts';
 import type { GameSession } from '../core/session/game-session.ts';
-import type { SwordDeed } from '../core/session/records/deeds.ts';
 import type { CommissionDelivery } from '../core/world/errands/commission-book.ts';
 import { isFeatureOpen } from './features.ts';
 import { findFollowUpReport } from './follow-up.ts';

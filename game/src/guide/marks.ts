@@ -1,6 +1,6 @@
-import type { Sword } from '../core/forge/sword.ts';
 import type { MaterialId } from '../core/rules/ids.ts';
 import type { GameSession } from '../core/session/game-session.ts';
+import type { Sword } from '../core/workshop/swords/sword.ts';
 
 /** Menus open one by one. */
 export const INTRO_MENUS_MARK = 'introMenus.enabled.v1';

@@ -1,7 +1,7 @@
-import type { CraftingFacade } from '../../../game/src/core/forge/crafting-facade.ts';
-import type { ForgeEffort } from '../../../game/src/core/forge/facade/records.ts';
-import type { MaterialDemand } from '../../../game/src/core/forge/materials/material-manager.ts';
 import type { Recipe } from '../../../game/src/core/rules/database/records.ts';
+import type { CraftingFacade } from '../../../game/src/core/workshop/crafting-facade.ts';
+import type { MaterialDemand } from '../../../game/src/core/workshop/materials/material-manager.ts';
+import type { ForgeEffort } from '../../../game/src/core/workshop/records.ts';
 import type { Habits } from './habits.ts';
 
 const STUDY_UNITS = 2;

@@ -1,10 +1,10 @@
-import type { CraftingFacadeState } from '../../core/forge/facade/state.ts';
-import { SkillTree } from '../../core/forge/mastery/skill-tree.ts';
-import type { Sword } from '../../core/forge/sword.ts';
 import { FACILITY_DEFINITIONS, type FacilityId } from '../../core/rules/balance/workshop.ts';
 import type { SwordId } from '../../core/rules/ids.ts';
 import { clamp, nonNegativeInt } from '../../core/rules/numbers.ts';
 import type { SaveData } from '../../core/session/saving/save-data.ts';
+import { SkillTree } from '../../core/workshop/mastery/skill-tree.ts';
+import type { CraftingFacadeState } from '../../core/workshop/saving/state.ts';
+import type { Sword } from '../../core/workshop/swords/sword.ts';
 
 export interface CarryoverFacility {
   id: FacilityId;

@@ -1,10 +1,10 @@
-import type { CraftingFacadeState } from '../../core/forge/facade/state.ts';
-import type { SkillTreeState } from '../../core/forge/mastery/skill-tree.ts';
 import type { Recipe } from '../../core/rules/database/records.ts';
 import { cloneJson, nonNegativeInt } from '../../core/rules/numbers.ts';
 import { unpackRows } from '../../core/rules/packed-rows.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
 import type { SaveData } from '../../core/session/saving/save-data.ts';
+import type { SkillTreeState } from '../../core/workshop/mastery/skill-tree.ts';
+import type { CraftingFacadeState } from '../../core/workshop/saving/state.ts';
 import { ALL_MENUS_OPEN_MARK } from '../../guide/marks.ts';
 import { resetPlayLog } from '../play-log.ts';
 import type { SaveSlot } from '../saves/keys.ts';

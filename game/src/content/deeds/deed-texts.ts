@@ -1,4 +1,4 @@
-import type { DeedTone } from '../../core/session/records/deeds.ts';
+import type { DeedTone } from '../../core/lives/deeds/deed-records.ts';
 
 /** A line of the sword's chronicle. */
 export const DEED_REPORT_TEMPLATE = '{name}が{ground}で{foe}を討った';

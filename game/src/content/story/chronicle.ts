@@ -1,5 +1,5 @@
-import type { ChronicleType } from '../../core/forge/sword.ts';
 import type { CustomerId } from '../../core/rules/ids.ts';
+import type { ChronicleType } from '../../core/workshop/swords/sword.ts';
 import type { CharacterFate } from './scene.ts';
 
 /** The life of a unique customer: a meeting, a chain of milestones, and the fate of the sword the customer carries. */

@@ -1,10 +1,10 @@
-import { stockTestSword } from '../forge/facade/forging/test-workshop.ts';
-import type { Sword } from '../forge/sword.ts';
 import type { CustomerId } from '../rules/ids.ts';
 import { SeededRng } from '../rules/random.ts';
 import type { GameSession } from '../session/game-session.ts';
-import type { CustomerNature } from '../session/records/visits.ts';
 import { type StartGameOptions, startGame } from '../session/start-game.ts';
+import type { Sword } from '../workshop/swords/sword.ts';
+import { stockTestSword } from '../workshop/test-workshop.ts';
+import type { CustomerNature } from './visit/visit-records.ts';
 
 const CALM_NATURE: CustomerNature = {
   ambition: 50,

@@ -1,11 +1,11 @@
 import type { CustomerSystem } from '../counter/customers/customer-system.ts';
-import type { CraftingFacade } from '../forge/crafting-facade.ts';
-import type { ForgeResult } from '../forge/facade/records.ts';
-import type { SwordPowerBreakdown } from '../forge/facade/sword-power.ts';
-import type { SkillNode, SkillTree } from '../forge/mastery/skill-tree.ts';
 import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import { DEFAULT_PURCHASE_BALANCE } from '../rules/balance/counter.ts';
 import type { SwordId, Turn } from '../rules/ids.ts';
+import type { CraftingFacade } from '../workshop/crafting-facade.ts';
+import type { SkillNode, SkillTree } from '../workshop/mastery/skill-tree.ts';
+import type { ForgeResult } from '../workshop/records.ts';
+import type { SwordPowerBreakdown } from '../workshop/swords/sword-power.ts';
 import type { GameSession } from './game-session.ts';
 import type { StatisticsSystem } from './statistics/statistics-system.ts';
 import type { TimeSystem } from './time-system.ts';

@@ -4,9 +4,21 @@ import { ALL_CONVERSATION_SCENES } from '../counter/conversation/scenes/scene-li
 import type { ConversationHeard, ConversationOpening } from '../counter/conversation/talk-records.ts';
 import { CustomerSystem } from '../counter/customers/customer-system.ts';
 import { PurchaseSystem } from '../counter/purchase/purchase-system.ts';
-import { CraftingFacade } from '../forge/crafting-facade.ts';
-import { SkillTree } from '../forge/mastery/skill-tree.ts';
+import type {
+  CounterVisit,
+  CustomerNature,
+  CustomerWish,
+  ScheduledCustomer,
+  ScriptedArrival,
+} from '../counter/visit/visit-records.ts';
 import { ContinuingCaseSystem } from '../lives/cases/book/continuing-cases.ts';
+import type {
+  DeedScheduleEntry,
+  LegacyReturn,
+  ShopRenown,
+  SwordDeed,
+  TrophyVisit,
+} from '../lives/deeds/deed-records.ts';
 import { AftermathQueue } from '../lives/hearsay/aftermath-queue.ts';
 import { ReputationSystem } from '../lives/hearsay/reputation-system.ts';
 import { ShopStorySystem } from '../lives/ledger/shop-ledger.ts';
@@ -51,13 +63,10 @@ import {
 import type { CustomerId, SwordId, Turn } from '../rules/ids.ts';
 import { type Rng, SeededRng, SystemRng } from '../rules/random.ts';
 import { SeriesRecorder } from '../rules/series-recorder.ts';
+import { CraftingFacade } from '../workshop/crafting-facade.ts';
+import { SkillTree } from '../workshop/mastery/skill-tree.ts';
 import { TrainingSystem } from '../world/adventurers/training-system.ts';
 import { MaterialCommissionSystem } from '../world/errands/commission-book.ts';
-import { MaterialExpeditionSystem } from '../world/errands/expedition-book.ts';
-import { RequestSystem } from '../world/errands/request-system.ts';
-import { WarSystem } from '../world/factions/war-system.ts';
-import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
-import type { DeedScheduleEntry, LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from './records/deeds.ts';
 import type {
   AbandonedCommission,
   AncientCommission,
@@ -65,14 +74,11 @@ import type {
   ErrandGround,
   GroundWork,
   GuildBoardClaim,
-} from './records/errands.ts';
-import type {
-  CounterVisit,
-  CustomerNature,
-  CustomerWish,
-  ScheduledCustomer,
-  ScriptedArrival,
-} from './records/visits.ts';
+} from '../world/errands/errand-records.ts';
+import { MaterialExpeditionSystem } from '../world/errands/expedition-book.ts';
+import { RequestSystem } from '../world/errands/request-system.ts';
+import { WarSystem } from '../world/factions/war-system.ts';
+import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
 import { sessionOperations } from './session-operations.ts';
 import { StatisticsSystem } from './statistics/statistics-system.ts';
 import type { TimeSkipOptions } from './time-skip/skip-stops.ts';

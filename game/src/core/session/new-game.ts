@@ -1,7 +1,7 @@
-import type { WorkshopData } from '../forge/facade/core.ts';
 import { rarityRank } from '../rules/balance/forging.ts';
 import type { GameData } from '../rules/database/records.ts';
 import type { Turn } from '../rules/ids.ts';
+import type { WorkshopData } from '../workshop/smith.ts';
 import { EARLY_SCRIPT, STARTING_MATERIAL_NAMES } from './constants.ts';
 import type { GameSession } from './game-session.ts';
 

@@ -59,10 +59,10 @@ import { guildBoardOperations } from '../world/errands/commissions/guild-board.t
 import { discoveryOperations } from '../world/errands/discovery/discovery.ts';
 import { expeditionOperations } from '../world/errands/expeditions/expeditions.ts';
 import { runPreviewOperations } from '../world/errands/expeditions/run-previews.ts';
-import { ancientCommissionOperations } from '../world/errands/gifts/ancient-commissions.ts';
 import { giftOperations } from '../world/errands/gifts/gifts.ts';
 import { groundOperations } from '../world/errands/grounds.ts';
 import { adventurerRequestOperations } from '../world/errands/requests/adventurer-requests.ts';
+import { ancientCommissionOperations } from '../world/errands/requests/ancient-commissions.ts';
 import { orderBoardOperations } from '../world/errands/requests/order-board.ts';
 import { covetedSwordOperations } from '../world/factions/coveted-swords.ts';
 import { donationOperations } from '../world/factions/donations.ts';

@@ -1,5 +1,5 @@
-import type { Sword } from '../../core/forge/sword.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
+import type { Sword } from '../../core/workshop/swords/sword.ts';
 import { FIRST_WORK_MARKS } from '../tutorial-marks.ts';
 
 export interface FirstSwordStatus {

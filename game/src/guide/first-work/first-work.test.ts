@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { startGame } from '../../core/session/start-game.ts';
-import { addSword } from '../../core/world/errands/errand-shop.ts';
+import { addSword } from '../../core/world/errands/test-errand-shop.ts';
 import { setLocale } from '../../i18n/locale.ts';
 import { FIRST_WORK_MARKS, setTutorialEnabled } from '../tutorial-marks.ts';
 import { currentFirstWorkStep, firstWorkReadMark } from './current-step.ts';

@@ -1,6 +1,6 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
-import type { Sword } from '../../core/forge/sword.ts';
 import { startGame } from '../../core/session/start-game.ts';
+import type { Sword } from '../../core/workshop/swords/sword.ts';
 import { LanguageSelector } from '../../i18n/LanguageSelector.tsx';
 import { RawText } from '../../i18n/raw-text.ts';
 import { useLocale } from '../../i18n/use-locale.ts';

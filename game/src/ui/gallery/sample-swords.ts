@@ -1,5 +1,5 @@
-import type { Sword } from '../../core/forge/sword.ts';
 import { RECIPE_DATA } from '../../core/rules/database/index.ts';
+import type { Sword } from '../../core/workshop/swords/sword.ts';
 
 interface Sample {
   recipe: number;

@@ -1,7 +1,7 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, expect, it } from 'vitest';
 import { GameProvider } from '../../app/GameProvider.tsx';
-import { befriend, openErrandShop } from '../../core/world/errands/errand-shop.ts';
+import { befriend, openErrandShop } from '../../core/world/errands/test-errand-shop.ts';
 import { setLocale } from '../../i18n/locale.ts';
 import { MaterialRequestsScreen } from './materials/requests/MaterialRequestsScreen.tsx';
 import { MaterialShelf } from './materials/shelf/MaterialShelf.tsx';

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { type AppraisalResult, type Sword, swordUniqueSkills } from '../../core/forge/sword.ts';
+import { type AppraisalResult, type Sword, swordUniqueSkills } from '../../core/workshop/swords/sword.ts';
 import { getLocale } from '../../i18n/locale.ts';
 import { RawText } from '../../i18n/raw-text.ts';
 import { translate } from '../../i18n/translate.ts';

@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { Sword } from '../../core/forge/sword.ts';
+import type { Sword } from '../../core/workshop/swords/sword.ts';
 import { classNames } from '../kit/class-names.ts';
 import { ItemSlot } from '../kit/ItemSlot.tsx';
 import { formatGold } from '../kit/numbers.ts';

@@ -1,4 +1,4 @@
-import type { AppraisalResult, Sword } from '../../core/forge/sword.ts';
+import type { AppraisalResult, Sword } from '../../core/workshop/swords/sword.ts';
 import type { MountKind } from '../assets/exhibition.ts';
 import type { SpriteAnimation } from '../assets/pictures.ts';
 import {

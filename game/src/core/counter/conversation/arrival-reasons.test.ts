@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, openTestShop } from '../test-counter.ts';
 

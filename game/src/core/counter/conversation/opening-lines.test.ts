@@ -1,6 +1,6 @@
 import { describe, expect, it, test } from 'vitest';
 import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 import type { MemoryEvent } from './customer-memory.ts';

@@ -1,5 +1,4 @@
 import { describe, expect, it } from 'vitest';
-import { stockTestSword } from '../../forge/facade/forging/test-workshop.ts';
 import {
   ADVENTURER_DATA,
   CUSTOMER_APPEARANCE_DATA,
@@ -8,8 +7,9 @@ import {
   QUEST_DATA,
   RECIPE_DATA,
 } from '../../rules/database/index.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import { GameSession, type GameSessionOptions } from '../../session/game-session.ts';
+import { stockTestSword } from '../../workshop/test-workshop.ts';
 
 function openShop(options: GameSessionOptions = {}): GameSession {
   const session = new GameSession({ worldSeed: 5, ...options });

@@ -1,11 +1,11 @@
-import type { CustomerReadTiers } from '../../forge/facade/appraisal-eye.ts';
 import { type Band, lifespanBand, roughBand } from '../../rules/balance/insight.ts';
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { Rng } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
+import type { CustomerReadTiers } from '../../workshop/appraisal/appraisal-eye.ts';
+import type { CustomerNature } from '../visit/visit-records.ts';
 import type { CustomerAppearance } from './customer-system.ts';
 import { firstPurse, type ReadablePurse, readablePurse } from './purse-rules.ts';
 

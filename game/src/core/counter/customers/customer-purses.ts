@@ -2,7 +2,7 @@ import { purseForWealth, veteranPurseFor } from '../../rules/balance/counter.ts'
 import { ARMED_GROWTH_BALANCE } from '../../rules/balance/errands.ts';
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
+import type { CustomerNature } from '../visit/visit-records.ts';
 import { fillPurse, meansOfAdventurer, meansOfCivilian, purseCap } from './purse-rules.ts';
 
 export interface ArmedGrowth {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { DEFAULT_PURSE_BALANCE as BALANCE } from '../../rules/balance/counter.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import { fillPurse, firstPurse, meansOfAdventurer, meansOfCivilian, readablePurse } from './purse-rules.ts';
 
 it('counts a faction whole for civilians and half for adventurers', () => {

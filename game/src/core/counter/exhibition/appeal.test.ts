@@ -1,5 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
-import type { Sword } from '../../forge/sword.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import { type ExhibitionItem, evaluateExhibition } from './appeal.ts';
 import { exhibitionDesire } from './desire.ts';
 

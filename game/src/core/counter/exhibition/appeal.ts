@@ -1,9 +1,9 @@
-import type { DisplayMount } from '../../forge/facade/records.ts';
-import type { Sword } from '../../forge/sword.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { displayPlaceForSlot } from '../../rules/exhibition.ts';
 import type { SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import type { DisplayMount } from '../../workshop/records.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 
 export interface ExhibitionItem {
   slotId: number;

@@ -1,11 +1,11 @@
-import type { DisplayMount } from '../../forge/facade/records.ts';
-import type { Sword } from '../../forge/sword.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { type ExhibitionMotive, exhibitionMotiveFor } from '../../rules/exhibition.ts';
 import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { DisplayMount } from '../../workshop/records.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import {
   type ExhibitionEvaluation,
   type ExhibitionItem,

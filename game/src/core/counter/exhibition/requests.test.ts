@@ -1,8 +1,8 @@
 import { expect, it, test } from 'vitest';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
+import type { CustomerNature } from '../visit/visit-records.ts';
 
 /** A visitor who has talked and now asks for the sword in the first display slot. */
 function hearRequest(

@@ -2,8 +2,8 @@ import { type ExhibitionMotive, exhibitionCounterofferPrice } from '../../rules/
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { ExhibitionVisit } from '../../session/records/visits.ts';
 import type { SaleResult } from '../sale/sale.ts';
+import type { ExhibitionVisit } from '../visit/visit-records.ts';
 import { exhibitionAskLine, exhibitionCounterofferLine } from './lines.ts';
 
 /** What a visitor asks after the talk. The line keeps its placeholders. */

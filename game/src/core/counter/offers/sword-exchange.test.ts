@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { stockTestSword } from '../../forge/facade/forging/test-workshop.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import { GameSession } from '../../session/game-session.ts';
+import { stockTestSword } from '../../workshop/test-workshop.ts';
 import { exchangeChance } from './sword-exchange.ts';
 
 /** Customer 1 trusts the smith and carries sword 1, of quality 80. Sword 2, of quality 40, lies in stock. */

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { stockTestSword } from '../../forge/facade/forging/test-workshop.ts';
 import { GameSession } from '../../session/game-session.ts';
+import { stockTestSword } from '../../workshop/test-workshop.ts';
 
 const SWORD = 1;
 const BUYER = 1;

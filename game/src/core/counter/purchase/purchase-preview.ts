@@ -1,10 +1,10 @@
 import type { TradeAction } from '../../../content/conversation/scene.ts';
-import type { Sword } from '../../forge/sword.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { desireBoostedWtp, type ExhibitionMotive } from '../../rules/exhibition.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import type { PurchasePreview } from './purchase-rules.ts';
 
 const TERMS_HAVE_CHANGED = '提示後に条件が変わったため、この金額では取引できない。';

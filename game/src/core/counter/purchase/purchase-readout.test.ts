@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { CustomerNature } from '../../session/records/visits.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
+import type { CustomerNature } from '../visit/visit-records.ts';
 
 it.each<[string, Partial<CustomerNature>, 'Hero' | 'Berserk']>([
   ['hero', { ambition: 10, ethics: 90 }, 'Hero'],

@@ -1,4 +1,3 @@
-import type { SkillEffect } from '../../forge/appraisal/skill-effects.ts';
 import { wtpHalfWidthForEye } from '../../rules/balance/counter.ts';
 import { QUEST_SUCCESS_BALANCE } from '../../rules/balance/errands.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
@@ -6,6 +5,7 @@ import { clamp, truncInt } from '../../rules/numbers.ts';
 import { OUTLOOK_FEEL } from '../../rules/people/arrivals.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { SkillEffect } from '../../workshop/appraisal/skill-effects.ts';
 import { bandAnchor, type Outlook, outlookFor, outlookForBand } from './purchase-outlook.ts';
 import type { PurchaseReason } from './purchase-rules.ts';
 import type { PurchaseSystem } from './purchase-system.ts';

@@ -1,13 +1,13 @@
-import type { Sword } from '../../forge/sword.ts';
 import type { ShopContract, TradeProposal } from '../../lives/ledger/ledger-records.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/wars.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
+import type { CustomerNature } from '../visit/visit-records.ts';
 import type { TradeTerms } from './trade-terms.ts';
 
 export interface SaleOptions {

@@ -1,9 +1,9 @@
-import type { Sword } from '../../forge/sword.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
+import type { CustomerNature } from '../visit/visit-records.ts';
 import { haggleTrustLoss, isRecklessSale, trustForPrice } from './trust-rules.ts';
 
 export interface SaleRisk {

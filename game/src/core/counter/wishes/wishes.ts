@@ -1,9 +1,9 @@
-import type { Sword } from '../../forge/sword.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature, CustomerWish } from '../../session/records/visits.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
+import type { CustomerNature, CustomerWish } from '../visit/visit-records.ts';
 
 export interface FulfillableWish {
   wish: CustomerWish;

@@ -1,8 +1,8 @@
+import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 import type { GroundFamiliarity } from '../../world/errands/ground-rules.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import { isInField } from '../owners/owner-rules.ts';

@@ -1,6 +1,6 @@
+import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, MaterialId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 import {
   type CaseMaterialOffer,
   type CasePersonView,

@@ -1,7 +1,7 @@
 import { meetCustomer } from '../../counter/test-counter.ts';
+import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
 
 /** For tests: somebody who has been at the shop and talked there. */
 export function befriend(session: GameSession, traits: Partial<CustomerNature> = {}): CustomerId {

@@ -1,6 +1,6 @@
 import type { DeedBalance } from '../../rules/balance/lives.ts';
-import type { DeedTone } from '../../session/records/deeds.ts';
 import type { OutcomeLean } from '../owners/observation-system.ts';
+import type { DeedTone } from './deed-records.ts';
 
 /**
  * A fraction from 0 to below 1 that belongs to a whole number. Deeds are chosen by it from what is saved anyway, so

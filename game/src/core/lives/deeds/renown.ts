@@ -1,6 +1,6 @@
 import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { OwnerOutcome, ShopRenown, SwordDeed } from '../../session/records/deeds.ts';
+import type { OwnerOutcome, ShopRenown, SwordDeed } from './deed-records.ts';
 
 /** A deed of valour brings people to the shop, unless they come for a hero already. */
 function applyDeedRenown(this: GameSession, deeds: readonly SwordDeed[]): void {

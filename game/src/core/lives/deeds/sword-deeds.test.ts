@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import { DEFAULT_DEED_BALANCE } from '../../rules/balance/lives.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { GameSession } from '../../session/game-session.ts';
-import type { OwnerOutcome } from '../../session/records/deeds.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
+import type { OwnerOutcome } from './deed-records.ts';
 import { deedHash, deedTone, fillDeed } from './deed-rules.ts';
 
 let session: GameSession;

@@ -9,12 +9,12 @@ import type { DeedBalance } from '../../rules/balance/lives.ts';
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { DeedScheduleEntry, DeedTone, SwordDeed } from '../../session/records/deeds.ts';
 import type { GroundOption } from '../../world/errands/grounds.ts';
 import type { HuntingGround } from '../../world/errands/hunting-grounds.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import { isHolding } from '../owners/owner-rules.ts';
 import { deedQuotesFor, foesOfGround, normalizeDeedTone } from './deed-lookups.ts';
+import type { DeedScheduleEntry, DeedTone, SwordDeed } from './deed-records.ts';
 import { deedHash, deedPick, deedTone, fillDeed } from './deed-rules.ts';
 
 export interface DeedFilter {

@@ -3,7 +3,7 @@ import { meetCustomer, offerSword, openTestShop } from '../../counter/test-count
 import type { CustomerId } from '../../rules/ids.ts';
 import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { SwordDeed, TrophyVisit } from '../../session/records/deeds.ts';
+import type { SwordDeed, TrophyVisit } from './deed-records.ts';
 
 const HUNTER = 40;
 let session: GameSession;

@@ -4,9 +4,9 @@ import { clamp } from '../../rules/numbers.ts';
 import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { FOE_BY_CATEGORY } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { SwordDeed, TrophyVisit } from '../../session/records/deeds.ts';
 import { isHolding } from '../owners/owner-rules.ts';
 import { foeById } from './deed-lookups.ts';
+import type { SwordDeed, TrophyVisit } from './deed-records.ts';
 import { deedHash, deedPick } from './deed-rules.ts';
 
 /** A customer, or an adventurer who has perhaps never been one. */

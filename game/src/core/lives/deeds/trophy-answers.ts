@@ -1,12 +1,12 @@
 import type { TrophyChoice } from '../../../content/conversation/scene.ts';
 import { COMMISSION_HANDOVER_LINE, SPEAKER_LINE_TEMPLATE } from '../../../content/deeds/deed-texts.ts';
+import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { MaterialId } from '../../rules/ids.ts';
 import { clamp, formatInt } from '../../rules/numbers.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { TrophyVisit } from '../../session/records/deeds.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 import { deedQuotesFor } from './deed-lookups.ts';
+import type { TrophyVisit } from './deed-records.ts';
 import { fillDeed } from './deed-rules.ts';
 
 export interface TrophyAnswer {

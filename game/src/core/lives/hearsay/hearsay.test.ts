@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { meetCustomer, openTestShop } from '../../counter/test-counter.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 let session: GameSession;

@@ -1,7 +1,7 @@
 import type { ChoiceEffects, TradeAction } from '../../../content/conversation/scene.ts';
-import type { OutcomeEffect } from '../../forge/facade/records.ts';
 import type { CustomerId, MaterialId, SwordId, Turn } from '../../rules/ids.ts';
-import type { SwordDeed } from '../../session/records/deeds.ts';
+import type { OutcomeEffect } from '../../workshop/records.ts';
+import type { SwordDeed } from '../deeds/deed-records.ts';
 
 /** A trade agreed in talk that waits at the counter. */
 export interface TradeProposal {

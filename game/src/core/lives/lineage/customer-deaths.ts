@@ -1,6 +1,6 @@
+import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 import type { RelicConsultation } from '../ledger/ledger-records.ts';
 import { relicRecipientId } from '../ledger/shop-ledger.ts';
 import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';

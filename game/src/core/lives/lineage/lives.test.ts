@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import {
   ADVENTURER_DATA,
   GAME_DATA,
@@ -9,7 +10,6 @@ import {
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { GameSession } from '../../session/game-session.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 import type { OwnerSale } from '../owners/owner-record.ts';
 import { hasHeir } from './life-rules.ts';
 

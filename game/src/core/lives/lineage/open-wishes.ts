@@ -1,5 +1,5 @@
+import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
-import type { CustomerWish } from '../../session/records/visits.ts';
 
 export interface WishHeir {
   customerId: CustomerId;

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { DEFAULT_OBSERVATION_CONFIG } from '../../rules/balance/lives.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import { ObservationSystem } from './observation-system.ts';
 import type { ObservationEvent, OwnerSale } from './owner-record.ts';
 import { corruptionMargin, erosionRate, lossChance } from './owner-rules.ts';

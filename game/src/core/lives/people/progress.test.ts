@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CustomerId } from '../../rules/ids.ts';
-import { addSword, openErrandShop, passTurns } from '../../world/errands/errand-shop.ts';
+import { addSword, openErrandShop, passTurns } from '../../world/errands/test-errand-shop.ts';
 
 const CUSTOMER: CustomerId = 12;
 

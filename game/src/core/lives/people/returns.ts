@@ -1,7 +1,7 @@
+import type { ScheduleReason } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { ScheduleReason } from '../../session/records/visits.ts';
 
 const TRUST_TO_RETURN = { unique: 70, others: 55 };
 const TURNS_TO_RETURN: Readonly<Record<ScheduleReason, number>> = { Destiny: 6, VIP: 5, Promise: 4 };

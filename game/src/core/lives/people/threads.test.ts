@@ -1,9 +1,9 @@
 import { describe, expect, it, test } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
 import type { OwnerStatus } from '../owners/owner-record.ts';
 import { nextStepFor } from './next-step.ts';
 

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CustomerNature } from '../../session/records/visits.ts';
 import {
   chapterFor,
   endingFor,

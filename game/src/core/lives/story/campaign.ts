@@ -1,7 +1,7 @@
 import type { EndingId } from '../../../content/story/scene.ts';
 import { CHAPTER_TEXT, type Chapter } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { LegacyReturn } from '../../session/records/deeds.ts';
+import type { LegacyReturn } from '../deeds/deed-records.ts';
 import { chapterFor, ENDING_TITLES, endingFor, isEndingAvailable } from './campaign-rules.ts';
 
 export interface ResolvedEnding {

@@ -1,7 +1,7 @@
 import type { EndingId, StoryScene, StoryTrigger } from '../../../content/story/scene.ts';
-import type { Sword } from '../../forge/sword.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import { STORY_SCENES, storySceneById } from './story-scene-list.ts';
 import type { StoryState } from './story-system.ts';
 import { type CampaignProgress, isChapterSceneDue, type StoryStats, storyOrder } from './story-triggers.ts';

@@ -1,12 +1,7 @@
 import type { ArmedGrowth } from '../../counter/customers/customer-purses.ts';
 import type { DeceitReveal } from '../../counter/offers/deceit-reveals.ts';
-import type {
-  DeferredDelivery,
-  ForgeResult,
-  LegendBirth,
-  MaterialDelivery,
-  SupplyArrival,
-} from '../../forge/facade/records.ts';
+import type { CustomerForecast, CustomerWish } from '../../counter/visit/visit-records.ts';
+import type { LegacyReturn, OwnerOutcome, SwordDeed, TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { AftermathOutcome } from '../../lives/hearsay/aftermath.ts';
 import type { HearsayNotice } from '../../lives/hearsay/hearsay.ts';
 import type { ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
@@ -15,19 +10,24 @@ import type { ReincarnationNote } from '../../lives/lineage/reincarnation.ts';
 import type { SuccessionNotice } from '../../lives/lineage/succession.ts';
 import type { ObservationEvent } from '../../lives/owners/owner-record.ts';
 import type { AdventurerId, MaterialId, RecipeId, Turn } from '../../rules/ids.ts';
+import type {
+  DeferredDelivery,
+  ForgeResult,
+  LegendBirth,
+  MaterialDelivery,
+  SupplyArrival,
+} from '../../workshop/records.ts';
 import type { DispatchOutcome } from '../../world/adventurers/dispatches.ts';
 import type { CommissionDelivery } from '../../world/errands/commission-book.ts';
-import type { ExpeditionOutcome } from '../../world/errands/expeditions/expeditions.ts';
-import type { AdventurerRequest } from '../../world/errands/request-system.ts';
-import type { WarEvent } from '../../world/factions/war-system.ts';
-import type { LegacyReturn, OwnerOutcome, SwordDeed, TrophyVisit } from '../records/deeds.ts';
 import type {
   AbandonedCommission,
   AncientCommission,
   CommissionCasualty,
   SpontaneousGift,
-} from '../records/errands.ts';
-import type { CustomerForecast, CustomerWish } from '../records/visits.ts';
+} from '../../world/errands/errand-records.ts';
+import type { ExpeditionOutcome } from '../../world/errands/expeditions/expeditions.ts';
+import type { AdventurerRequest } from '../../world/errands/request-system.ts';
+import type { WarEvent } from '../../world/factions/war-system.ts';
 
 export interface MerchantTierOpened {
   /** Empty: none. */

@@ -1,10 +1,10 @@
+import type { LegacyReturn, OwnerOutcome, SwordDeed } from '../../lives/deeds/deed-records.ts';
 import type { ShopContract, ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
 import type { ObservationEvent, OwnerStatus } from '../../lives/owners/owner-record.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { CommissionDelivery } from '../../world/errands/commission-book.ts';
 import type { WarEvent } from '../../world/factions/war-system.ts';
 import type { GameSession } from '../game-session.ts';
-import type { LegacyReturn, OwnerOutcome, SwordDeed } from '../records/deeds.ts';
 
 /** An owner's fate with the person and the sword as they were when it came to pass. */
 export interface NotedFate {

@@ -1,10 +1,10 @@
-import type { ForgeResult } from '../../forge/facade/records.ts';
+import type { OwnerOutcome, TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { SuccessionNotice } from '../../lives/lineage/succession.ts';
 import type { ObservationEvent } from '../../lives/owners/owner-record.ts';
+import type { ForgeResult } from '../../workshop/records.ts';
+import type { SpontaneousGift } from '../../world/errands/errand-records.ts';
 import type { AdventurerRequest } from '../../world/errands/request-system.ts';
 import type { GameSession } from '../game-session.ts';
-import type { OwnerOutcome, TrophyVisit } from '../records/deeds.ts';
-import type { SpontaneousGift } from '../records/errands.ts';
 import type { DayStartReport, MaterialDiscoveryNews, MerchantTierOpened } from './day-start-report.ts';
 
 /**

@@ -1,10 +1,10 @@
+import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import { unpackRows } from '../../rules/packed-rows.ts';
 import { restoreRngState } from '../../rules/random.ts';
 import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
-import type { CustomerNature } from '../records/visits.ts';
 import { fillGaps, repairLoadedGame } from './migrations.ts';
 import type { NatureRow, StoredGame } from './save-data.ts';
 

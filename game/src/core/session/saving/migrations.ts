@@ -1,8 +1,8 @@
+import type { SwordDeed } from '../../lives/deeds/deed-records.ts';
 import { nonNegativeInt } from '../../rules/numbers.ts';
 import { unpackRows } from '../../rules/packed-rows.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../game-session.ts';
-import type { SwordDeed } from '../records/deeds.ts';
 import type { StoredGame } from './save-data.ts';
 
 /*

@@ -1,9 +1,15 @@
 import type { ConversationState } from '../../counter/conversation/conversation-system.ts';
 import type { ConversationHeard, ConversationOpening } from '../../counter/conversation/talk-records.ts';
 import type { CustomerSystemState } from '../../counter/customers/customer-system.ts';
-import type { CraftingFacadeState } from '../../forge/facade/state.ts';
-import type { SkillTreeState } from '../../forge/mastery/skill-tree.ts';
+import type {
+  CounterVisit,
+  CustomerNature,
+  CustomerWish,
+  ScheduledCustomer,
+  ScriptedArrival,
+} from '../../counter/visit/visit-records.ts';
 import type { CaseBookState } from '../../lives/cases/book/continuing-cases.ts';
+import type { LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { AftermathState } from '../../lives/hearsay/aftermath-queue.ts';
 import type { ReputationState } from '../../lives/hearsay/reputation-system.ts';
 import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
@@ -12,20 +18,14 @@ import type { StoryState } from '../../lives/story/story-system.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import type { PackedRows } from '../../rules/packed-rows.ts';
 import type { SeriesState } from '../../rules/series-recorder.ts';
+import type { SkillTreeState } from '../../workshop/mastery/skill-tree.ts';
+import type { CraftingFacadeState } from '../../workshop/saving/state.ts';
 import type { TrainingState } from '../../world/adventurers/training-system.ts';
 import type { CommissionBookState } from '../../world/errands/commission-book.ts';
+import type { AncientCommission } from '../../world/errands/errand-records.ts';
 import type { ExpeditionBookState } from '../../world/errands/expedition-book.ts';
 import type { RequestBookState } from '../../world/errands/request-system.ts';
 import type { WarState } from '../../world/factions/war-system.ts';
-import type { LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from '../records/deeds.ts';
-import type { AncientCommission } from '../records/errands.ts';
-import type {
-  CounterVisit,
-  CustomerNature,
-  CustomerWish,
-  ScheduledCustomer,
-  ScriptedArrival,
-} from '../records/visits.ts';
 import type { StatisticsState } from '../statistics/statistics-system.ts';
 import type { TimeSkipOptions } from '../time-skip/skip-stops.ts';
 import type { TimeState } from '../time-system.ts';

@@ -1,8 +1,8 @@
+import type { ExhibitionVisit } from '../../counter/visit/visit-records.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
-import type { ExhibitionVisit } from '../records/visits.ts';
 
 /** The next visitor at the counter, or -1 when nobody waits any more. Who can't come after all is passed over. */
 function serveCustomer(this: GameSession): CustomerId {

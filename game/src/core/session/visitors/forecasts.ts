@@ -1,6 +1,6 @@
+import type { CustomerForecast } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
-import type { CustomerForecast } from '../records/visits.ts';
 
 export interface WaitingCustomer {
   customerId: CustomerId;

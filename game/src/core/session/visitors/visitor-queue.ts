@@ -1,9 +1,9 @@
+import type { ScheduledCustomer } from '../../counter/visit/visit-records.ts';
 import { expectedCustomersPerDay } from '../../rules/balance/counter.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { PEDLAR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { MERCHANT_RETRY_DAY, MERCHANT_RETRY_INTERVAL, SUMMONS, type Summons } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
-import type { ScheduledCustomer } from '../records/visits.ts';
 
 /** Of the usual visitors while upkeep is owed. */
 const DEBT_TRAFFIC = 0.7;

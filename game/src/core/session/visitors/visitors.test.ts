@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { SeededRng } from '../../rules/random.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession, GameSessionOptions } from '../game-session.ts';
 import { startGame } from '../start-game.ts';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GameSession } from '../../session/game-session.ts';
-import { openErrandShop } from '../errands/errand-shop.ts';
+import { openErrandShop } from '../errands/test-errand-shop.ts';
 
 const RIA = 30;
 const SURVIVES = 99;

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { freezeTable } from '../../rules/balance/balance-table.ts';
 import type { AdventurerRecord, Quest } from '../../rules/database/records.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import { normalizeExperience, rewardDropRate } from './quest-rules.ts';
 import { QuestSystem } from './quest-system.ts';
 

@@ -1,8 +1,8 @@
-import type { Sword } from '../../forge/sword.ts';
 import { formatSpan } from '../../rules/date-text.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact } from './wars.ts';
 
 export interface DonationCheck {

@@ -1,7 +1,7 @@
-import type { Sword } from '../../forge/sword.ts';
 import { WAR_FACTIONS } from '../../rules/balance/factions.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot, StandingChange } from './wars.ts';
 
 export type FactionTradeMode = 'sale' | 'donate';

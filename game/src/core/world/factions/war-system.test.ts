@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { DEFAULT_WAR_BALANCE, WAR_FACTIONS } from '../../rules/balance/factions.ts';
 import { SeededRng } from '../../rules/random.ts';
-import { ScriptedRng } from '../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import { pickWarPair, powerGainOfSale, warChance } from './war-rules.ts';
 import { WarSystem } from './war-system.ts';
 

@@ -1,8 +1,8 @@
-import type { Sword } from '../../forge/sword.ts';
 import { DEFAULT_WAR_BALANCE } from '../../rules/balance/factions.ts';
 import type { Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionPower } from './war-rules.ts';
 import type { PowerGain, WarEvent, WarRecord, WarSystem } from './war-system.ts';
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
-import type { ForgeEffort } from '../../../core/forge/facade/records.ts';
+import type { ForgeEffort } from '../../../core/workshop/records.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { classNames } from '../../kit/class-names.ts';
 

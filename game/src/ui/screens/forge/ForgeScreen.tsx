@@ -1,8 +1,8 @@
 import { type ReactElement, type ReactNode, useContext, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
-import type { MaterialNeed } from '../../../core/forge/facade/forging/combination-leads.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
+import type { MaterialNeed } from '../../../core/workshop/forging/combination-leads.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
 import { FORGE_MODE_ICONS } from '../../assets/index.ts';
 import { PixelImage } from '../../kit/PixelImage.tsx';

@@ -1,5 +1,5 @@
 import type { ToastTone } from '../../../app/toasts.ts';
-import type { CraftingFacade } from '../../../core/forge/crafting-facade.ts';
+import type { CraftingFacade } from '../../../core/workshop/crafting-facade.ts';
 import { describeInsights } from '../../workshop/news/material-insights.ts';
 
 /** Tells what the work has just taught about materials. To be called when a sword is finished at once. */

@@ -1,4 +1,4 @@
-import type { MaterialStack } from '../../../core/forge/materials/material-manager.ts';
+import type { MaterialStack } from '../../../core/workshop/materials/material-manager.ts';
 
 export const quantityAtOrAbove = (
   stacks: readonly Pick<MaterialStack, 'Quality' | 'Quantity'>[],

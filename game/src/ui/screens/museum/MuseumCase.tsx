@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { Sword } from '../../../core/forge/sword.ts';
+import type { Sword } from '../../../core/workshop/swords/sword.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { MUSEUM_ART } from '../../assets/museum.ts';
 import { classNames } from '../../kit/class-names.ts';

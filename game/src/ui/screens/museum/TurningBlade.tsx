@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { Sword } from '../../../core/forge/sword.ts';
+import type { Sword } from '../../../core/workshop/swords/sword.ts';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import { SwordPicture } from '../../swords/SwordPicture.tsx';
 import { swordArt } from '../../swords/sword-art.ts';

@@ -1,6 +1,6 @@
-import type { GallerySlot } from '../../../core/forge/facade/records.ts';
-import type { Sword } from '../../../core/forge/sword.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import type { GallerySlot } from '../../../core/workshop/records.ts';
+import type { Sword } from '../../../core/workshop/swords/sword.ts';
 
 /** Beyond this quality lies what no ordinary forge reaches. */
 const BEST_ORDINARY_QUALITY = 100;

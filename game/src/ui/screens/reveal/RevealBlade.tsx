@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { prefersReducedMotion } from '../../../app/preferences/story-preferences.ts';
-import type { Sword } from '../../../core/forge/sword.ts';
+import type { Sword } from '../../../core/workshop/swords/sword.ts';
 import { SPRITES } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';

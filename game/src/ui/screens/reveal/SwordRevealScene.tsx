@@ -3,9 +3,9 @@ import { prefersReducedMotion } from '../../../app/preferences/story-preferences
 import { useGame } from '../../../app/use-game.ts';
 import { backgroundMusic } from '../../../audio/background-music.ts';
 import { audio } from '../../../audio/bus.ts';
-import type { CraftingFacade } from '../../../core/forge/crafting-facade.ts';
-import type { AppraisalResult, Sword } from '../../../core/forge/sword.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
+import type { CraftingFacade } from '../../../core/workshop/crafting-facade.ts';
+import type { AppraisalResult, Sword } from '../../../core/workshop/swords/sword.ts';
 import { SPRITES } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { useEscapeClose } from '../../kit/escape-stack.ts';

@@ -1,4 +1,4 @@
-import type { AppraisalResult } from '../../../core/forge/sword.ts';
+import type { AppraisalResult } from '../../../core/workshop/swords/sword.ts';
 import { NEAR_MISS_LEGEND_QUALITY, type RevealTier, revealTier } from './reveal-tiers.ts';
 
 /** What the workshop knows about a sword beside its appraisal. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { WorldFaction } from '../../../core/forge/facade/standing/factions.ts';
+import type { WorldFaction } from '../../../core/world/factions/factions.ts';
 import { arrangeFactions, powerFill, powerMark } from './faction-list.ts';
 
 const faction = (name: string, standing: number, contacted = true): WorldFaction => ({

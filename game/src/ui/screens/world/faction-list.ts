@@ -1,7 +1,7 @@
-import type { WorldFaction } from '../../../core/forge/facade/standing/factions.ts';
 import { clamp } from '../../../core/rules/numbers.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import type { FactionPromise } from '../../../core/world/factions/faction-promises.ts';
+import type { WorldFaction } from '../../../core/world/factions/factions.ts';
 import type { PowerGain } from '../../../core/world/factions/war-system.ts';
 
 export type FactionSort = 'standing' | 'name';

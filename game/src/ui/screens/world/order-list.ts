@@ -1,6 +1,6 @@
-import type { SwordOrder } from '../../../core/forge/facade/records.ts';
-import type { Sword } from '../../../core/forge/sword.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import type { SwordOrder } from '../../../core/workshop/records.ts';
+import type { Sword } from '../../../core/workshop/swords/sword.ts';
 
 export interface OrderEntry {
   order: SwordOrder;

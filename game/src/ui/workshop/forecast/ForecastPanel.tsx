@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
+import type { CustomerForecast } from '../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
-import type { CustomerForecast } from '../../../core/session/records/visits.ts';
 import { getLocale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';

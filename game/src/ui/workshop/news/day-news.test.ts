@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import type { OwnerOutcome } from '../../../core/lives/deeds/deed-records.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
-import type { OwnerOutcome } from '../../../core/session/records/deeds.ts';
 import { startGame } from '../../../core/session/start-game.ts';
 import { setLocale } from '../../../i18n/locale.ts';
 import { morningToasts, readProgress, tellDayStart } from './day-news.ts';

@@ -1,7 +1,7 @@
-import type { MaterialInsight } from '../../../core/forge/materials/material-knowledge.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import type { MaterialInsight } from '../../../core/workshop/materials/material-knowledge.ts';
 import { chooseDayStinger } from './day-stinger.ts';
 import type { NewsItem } from './news-sheet.ts';
 import { NewsSheet } from './news-sheet.ts';

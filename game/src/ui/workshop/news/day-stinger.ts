@@ -1,6 +1,6 @@
 import type { CueName } from '../../../audio/manifest.ts';
-import type { ForgeResult } from '../../../core/forge/facade/records.ts';
 import type { ObservationEvent, ObservationEventType } from '../../../core/lives/owners/owner-record.ts';
+import type { ForgeResult } from '../../../core/workshop/records.ts';
 
 /** The gravest news sets the tone of the morning. */
 const BY_EVENT: readonly [ObservationEventType, CueName][] = [

@@ -1,5 +1,5 @@
+import type { OwnerOutcome, SwordDeed } from '../../../core/lives/deeds/deed-records.ts';
 import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
-import type { OwnerOutcome, SwordDeed } from '../../../core/session/records/deeds.ts';
 import { getLocale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { caseText } from '../../screens/parts/case-text.ts';

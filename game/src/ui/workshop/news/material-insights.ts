@@ -1,6 +1,6 @@
 import type { ToastTone } from '../../../app/toasts.ts';
-import type { MaterialInsight } from '../../../core/forge/materials/material-knowledge.ts';
 import type { MaterialId } from '../../../core/rules/ids.ts';
+import type { MaterialInsight } from '../../../core/workshop/materials/material-knowledge.ts';
 
 const TOLD_ONE_BY_ONE = 2;
 

@@ -1,4 +1,4 @@
-import type { OwnerOutcome } from '../../../core/session/records/deeds.ts';
+import type { OwnerOutcome } from '../../../core/lives/deeds/deed-records.ts';
 import { getLocale, type Locale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatNumber } from '../../kit/numbers.ts';

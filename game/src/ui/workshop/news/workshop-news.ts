@@ -1,8 +1,8 @@
-import type { LegendBirth } from '../../../core/forge/facade/records.ts';
-import type { MaterialInsight } from '../../../core/forge/materials/material-knowledge.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import type { MaterialInsight } from '../../../core/workshop/materials/material-knowledge.ts';
+import type { LegendBirth } from '../../../core/workshop/records.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatNumber } from '../../kit/numbers.ts';
 import { describeInsights } from './material-insights.ts';

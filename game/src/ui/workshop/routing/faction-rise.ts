@@ -1,5 +1,5 @@
 import type { CueName } from '../../../audio/manifest.ts';
-import type { FactionEvent } from '../../../core/forge/facade/records.ts';
+import type { FactionEvent } from '../../../core/workshop/records.ts';
 
 const FACTION_STINGERS: Readonly<Record<string, CueName>> = {
   騎士団: 'stinger_faction_knights',

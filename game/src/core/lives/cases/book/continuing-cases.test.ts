@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { CaseTown } from './case-town.ts';
 import { ContinuingCaseSystem } from './continuing-cases.ts';
+import { CaseTown } from './test-case-town.ts';
 
 const NINA = 1021;
 const FILO = 1023;

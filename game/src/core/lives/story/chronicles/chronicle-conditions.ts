@@ -1,7 +1,7 @@
 import type { MilestoneCondition, SwordCriteria, SwordSource } from '../../../../content/story/chronicle.ts';
-import type { Sword } from '../../../forge/sword.ts';
 import type { CustomerId, SwordId, Turn } from '../../../rules/ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
+import type { Sword } from '../../../workshop/swords/sword.ts';
 import type { OwnerRecord } from '../../owners/owner-record.ts';
 import { isHolding } from '../../owners/owner-rules.ts';
 

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { MilestoneCondition, SwordCriteria } from '../../../../content/story/chronicle.ts';
 import { meetCustomer, offerSword, openTestShop } from '../../../counter/test-counter.ts';
-import type { Sword } from '../../../forge/sword.ts';
 import type { CustomerId, SwordId } from '../../../rules/ids.ts';
 import { SeededRng } from '../../../rules/random.ts';
 import { GameSession } from '../../../session/game-session.ts';
+import type { Sword } from '../../../workshop/swords/sword.ts';
 
 vi.mock('../story-scene-list.ts', () => import('../test-story.ts'));
 vi.mock('../../../../content/story/chronicle.ts', () => import('../test-story.ts'));

@@ -1,9 +1,9 @@
 import type { MaterialRecord } from '../../../rules/database/records.ts';
 import type { MaterialId } from '../../../rules/ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import type { AbandonedCommission, CommissionCasualty } from '../../../session/records/errands.ts';
 import type { CommissionDelivery, DiscoveredMaterial, MaterialCommission } from '../commission-book.ts';
 import { drawAskingPrice } from '../discovery/discovery-odds.ts';
+import type { AbandonedCommission, CommissionCasualty } from '../errand-records.ts';
 import type { CommissionProfile } from '../runner-profile.ts';
 import { arrivalChance, deliveryQuality } from './commission-chances.ts';
 import { discoveryDeliveryLine, plainDeliveryLine } from './commission-lines.ts';

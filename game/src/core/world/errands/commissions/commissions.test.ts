@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import { befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
+import { befriend, openErrandShop, passTurns, unitsOf } from '../test-errand-shop.ts';
 
 const RIA = 30;
 const IRON = 1;

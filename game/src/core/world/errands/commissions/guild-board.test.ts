@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ADVENTURERS_GUILD } from '../../../rules/balance/factions.ts';
-import { befriend, openErrandShop, passTurns } from '../errand-shop.ts';
+import { befriend, openErrandShop, passTurns } from '../test-errand-shop.ts';
 
 const RIA = 30;
 const IRON = 1;

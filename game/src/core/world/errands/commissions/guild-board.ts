@@ -4,7 +4,7 @@ import type { AdventurerRecord } from '../../../rules/database/records.ts';
 import type { MaterialId } from '../../../rules/ids.ts';
 import { clamp, nonNegativeInt } from '../../../rules/numbers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import type { GuildBoardClaim } from '../../../session/records/errands.ts';
+import type { GuildBoardClaim } from '../errand-records.ts';
 
 export interface GuildBoardStatus {
   unlocked: boolean;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ScriptedRng } from '../../../rules/scripted-rng.ts';
+import { ScriptedRng } from '../../../rules/test-scripted-rng.ts';
 import {
   discoveryReach,
   drawAskingPrice,

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { befriend, openErrandShop, passTurns } from '../errand-shop.ts';
+import { befriend, openErrandShop, passTurns } from '../test-errand-shop.ts';
 
 const RIA = 30;
 

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { addSword, befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
+import { addSword, befriend, openErrandShop, passTurns, unitsOf } from '../test-errand-shop.ts';
 
 const RIA = 30;
 const IRON = 1;

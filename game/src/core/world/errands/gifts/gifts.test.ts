@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import type { Sword } from '../../../forge/sword.ts';
 import type { AdventurerRecord } from '../../../rules/database/records.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import { addSword, befriend, openErrandShop, passTurns, unitsOf } from '../errand-shop.ts';
+import type { Sword } from '../../../workshop/swords/sword.ts';
+import { addSword, befriend, openErrandShop, passTurns, unitsOf } from '../test-errand-shop.ts';
 
 const RIA = 30;
 

@@ -5,8 +5,8 @@ import { clamp } from '../../../rules/numbers.ts';
 import { adventurerGeneration } from '../../../rules/people/generations.ts';
 import { pickWeighted } from '../../../rules/random.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import type { SpontaneousGift } from '../../../session/records/errands.ts';
 import type { CommissionDelivery, MagicStoneSource } from '../commission-book.ts';
+import type { SpontaneousGift } from '../errand-records.ts';
 
 type GiftRarity = 'Rare' | 'Epic' | 'Legendary';
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import { addSword, befriend, openErrandShop } from '../errand-shop.ts';
+import { addSword, befriend, openErrandShop } from '../test-errand-shop.ts';
 
 const RIA = 30;
 

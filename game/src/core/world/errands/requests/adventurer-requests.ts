@@ -1,10 +1,10 @@
-import type { Sword } from '../../../forge/sword.ts';
+import type { CustomerNature } from '../../../counter/visit/visit-records.ts';
 import type { AdventurerRecord } from '../../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../../rules/ids.ts';
 import { clamp } from '../../../rules/numbers.ts';
 import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import type { CustomerNature } from '../../../session/records/visits.ts';
+import type { Sword } from '../../../workshop/swords/sword.ts';
 import type { AdventurerRequest, RequestSystem } from '../request-system.ts';
 
 export interface FulfillableRequest {

@@ -1,8 +1,8 @@
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { CustomerArc } from '../../../../core/lives/people/customer-arc.ts';
 import type { FactionTier } from '../../../../core/rules/balance/factions.ts';
 import type { CustomerId, Turn } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { CustomerWish } from '../../../../core/session/records/visits.ts';
 
 /** What the smith remembers and guesses about the customer, beside the nature that can be read. */
 export interface VisitorView {

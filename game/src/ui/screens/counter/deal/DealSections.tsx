@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { Sword } from '../../../../core/forge/sword.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';

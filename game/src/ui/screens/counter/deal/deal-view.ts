@@ -6,10 +6,10 @@ import type {
 } from '../../../../core/counter/purchase/purchase-readout.ts';
 import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { SaleRisk } from '../../../../core/counter/sale/trust.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
 import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import type { DonationCheck, DonationPreview } from '../../../../core/world/factions/donations.ts';
 import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
 

@@ -1,9 +1,9 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
 import { displayPlaceForSlot } from '../../../../core/rules/exhibition.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';

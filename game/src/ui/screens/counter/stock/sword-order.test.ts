@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Sword } from '../../../../core/forge/sword.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { ALL_STOCK, filterStock, inBaseOrder, type StockSword, selectInTab } from './sword-order.ts';
 
 const entry = (SwordID: number, Category: string, price: number, isDisplayed = false): StockSword => ({

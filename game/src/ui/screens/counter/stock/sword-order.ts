@@ -1,5 +1,5 @@
-import type { Sword } from '../../../../core/forge/sword.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 
 /** A sword that the customer may buy. */
 export interface StockSword {

@@ -1,6 +1,6 @@
-import type { Sword } from '../../../../core/forge/sword.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { translate } from '../../../../i18n/translate.ts';
 

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { Sword } from '../../../../core/forge/sword.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import {
   EXHIBITION_COVERS,
   EXHIBITION_FIXTURES,

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { classNames } from '../../../kit/class-names.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { units } from '../../../stage/stage.ts';

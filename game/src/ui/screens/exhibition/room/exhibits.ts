@@ -1,8 +1,8 @@
 import type { TrialPlacement } from '../../../../core/counter/exhibition/preview.ts';
-import type { DisplayMount } from '../../../../core/forge/facade/records.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { DisplayMount } from '../../../../core/workshop/records.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import type { Exhibit } from './ExhibitionPicture.tsx';
 import { EXHIBITION_PLACES, mountKind } from './places.ts';
 

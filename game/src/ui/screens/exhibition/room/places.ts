@@ -1,4 +1,4 @@
-import type { DisplayMount } from '../../../../core/forge/facade/records.ts';
+import type { DisplayMount } from '../../../../core/workshop/records.ts';
 import type { MountKind } from '../../../assets/exhibition.ts';
 
 /** The display room is seen from two sides. */

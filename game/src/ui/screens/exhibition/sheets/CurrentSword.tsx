@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';

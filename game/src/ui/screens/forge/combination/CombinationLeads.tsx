@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { CombinationLead } from '../../../../core/forge/facade/forging/combination-leads.ts';
+import type { CombinationLead } from '../../../../core/workshop/forging/combination-leads.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import type { CombinationPreview } from '../../../../core/forge/facade/forging/combinations.ts';
 import { formatSpan, formatTurnDate } from '../../../../core/rules/date-text.ts';
+import type { CombinationPreview } from '../../../../core/workshop/forging/combinations.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { classNames } from '../../../kit/class-names.ts';
 import { formatGold } from '../../../kit/numbers.ts';

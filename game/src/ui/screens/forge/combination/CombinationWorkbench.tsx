@@ -1,15 +1,15 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
-import type { MaterialNeed } from '../../../../core/forge/facade/forging/combination-leads.ts';
+import type { Recipe } from '../../../../core/rules/database/records.ts';
+import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { MaterialNeed } from '../../../../core/workshop/forging/combination-leads.ts';
 import {
   type CombinationPreview,
   MAX_COMBINATION_UNITS,
   MAX_SUB_MATERIAL_KINDS,
-} from '../../../../core/forge/facade/forging/combinations.ts';
-import type { ForgeEffort } from '../../../../core/forge/facade/records.ts';
-import type { Recipe } from '../../../../core/rules/database/records.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
+} from '../../../../core/workshop/forging/combinations.ts';
+import type { ForgeEffort } from '../../../../core/workshop/records.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';

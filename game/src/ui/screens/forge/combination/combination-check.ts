@@ -1,10 +1,10 @@
-import type { CraftingFacade } from '../../../../core/forge/crafting-facade.ts';
+import type { Recipe } from '../../../../core/rules/database/records.ts';
+import type { CraftingFacade } from '../../../../core/workshop/crafting-facade.ts';
 import {
   type CombinationPreview,
   MAX_COMBINATION_UNITS,
   MAX_SUB_MATERIAL_KINDS,
-} from '../../../../core/forge/facade/forging/combinations.ts';
-import type { Recipe } from '../../../../core/rules/database/records.ts';
+} from '../../../../core/workshop/forging/combinations.ts';
 import type { ForgeBlocker } from '../forge-blocker.ts';
 import { type CombinationTable, combinationInputs, mainOf } from './combination-table.ts';
 

@@ -1,11 +1,11 @@
 import type { CueName } from '../../../../audio/manifest.ts';
-import type { MaterialNeed } from '../../../../core/forge/facade/forging/combination-leads.ts';
+import type { MaterialId } from '../../../../core/rules/ids.ts';
+import type { MaterialNeed } from '../../../../core/workshop/forging/combination-leads.ts';
 import {
   MAX_COMBINATION_UNITS,
   MAX_SUB_MATERIAL_KINDS,
-} from '../../../../core/forge/facade/forging/combinations.ts';
-import type { MaterialDemand } from '../../../../core/forge/materials/material-manager.ts';
-import type { MaterialId } from '../../../../core/rules/ids.ts';
+} from '../../../../core/workshop/forging/combinations.ts';
+import type { MaterialDemand } from '../../../../core/workshop/materials/material-manager.ts';
 
 export type MaterialRole = 'main' | 'sub';
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
-import type { ForgeView } from '../../../../core/forge/facade/records.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
+import type { ForgeView } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
 import { russianPlural } from '../../../../i18n/formats/russian.ts';
 import { getLocale } from '../../../../i18n/locale.ts';

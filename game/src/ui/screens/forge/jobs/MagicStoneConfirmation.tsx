@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
-import type { ForgeView } from '../../../../core/forge/facade/records.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
+import type { ForgeView } from '../../../../core/workshop/records.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { HUD_ICONS } from '../../../assets/index.ts';
 import { useEscapeClose } from '../../../kit/escape-stack.ts';

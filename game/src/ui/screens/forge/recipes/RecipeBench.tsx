@@ -1,10 +1,10 @@
 import { type ReactElement, type ReactNode, useCallback, useRef } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
-import type { DiscoveredCombination } from '../../../../core/forge/facade/forging/combination-leads.ts';
-import type { ForgeEffort } from '../../../../core/forge/facade/records.ts';
 import type { RecipeId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { DiscoveredCombination } from '../../../../core/workshop/forging/combination-leads.ts';
+import type { ForgeEffort } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';

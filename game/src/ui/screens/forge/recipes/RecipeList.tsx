@@ -1,10 +1,10 @@
 import { memo, type ReactElement, useDeferredValue } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
-import type { DiscoveredCombination } from '../../../../core/forge/facade/forging/combination-leads.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { RecipeId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { DiscoveredCombination } from '../../../../core/workshop/forging/combination-leads.ts';
 import { russianPlural } from '../../../../i18n/formats/russian.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { translate } from '../../../../i18n/translate.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { CraftingFacade } from '../../../../core/forge/crafting-facade.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
 import { startGame } from '../../../../core/session/start-game.ts';
+import type { CraftingFacade } from '../../../../core/workshop/crafting-facade.ts';
 import { checkRecipeStart, findRecipeBlocker, recipeNeeds } from './start-check.ts';
 
 let craft: CraftingFacade;

@@ -1,6 +1,6 @@
-import type { CraftingFacade } from '../../../../core/forge/crafting-facade.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
+import type { CraftingFacade } from '../../../../core/workshop/crafting-facade.ts';
 import type { ForgeBlocker } from '../forge-blocker.ts';
 import { quantityAtOrAbove } from '../material-quantity.ts';
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { audio } from '../../../../audio/bus.ts';
-import type { ReforgeCatalyst } from '../../../../core/forge/facade/forging/reforging.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
+import type { ReforgeCatalyst } from '../../../../core/workshop/forging/reforging.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 
 /** Which sword is given up, and which of its skills passes on. */

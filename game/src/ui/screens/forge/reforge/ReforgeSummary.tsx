@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
-import type { ReforgePreview } from '../../../../core/forge/facade/forging/reforging.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
+import type { ReforgePreview } from '../../../../core/workshop/forging/reforging.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { russianPlural } from '../../../../i18n/formats/russian.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';

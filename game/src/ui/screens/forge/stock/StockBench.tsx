@@ -1,8 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
-import type { Sword } from '../../../../core/forge/sword.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
+import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';

@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { CustomerWish } from '../../../../core/session/records/visits.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';

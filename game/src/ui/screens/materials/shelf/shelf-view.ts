@@ -1,9 +1,9 @@
-import type { MaterialOrderCancelPreview } from '../../../../core/forge/facade/market/material-orders.ts';
-import type { MaterialOrderView } from '../../../../core/forge/facade/records.ts';
 import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
 import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
+import type { MaterialOrderCancelPreview } from '../../../../core/workshop/market/material-orders.ts';
+import type { MaterialOrderView } from '../../../../core/workshop/records.ts';
 import { SHELF_RARITIES } from '../limits.ts';
 
 export type ShelfTab = 'stock' | 'market' | 'orders';

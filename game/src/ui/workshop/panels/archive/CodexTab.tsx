@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
-import type { CombinationLead } from '../../../../core/forge/facade/forging/combination-leads.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
+import type { CombinationLead } from '../../../../core/workshop/forging/combination-leads.ts';
 import { russianPlural } from '../../../../i18n/formats/russian.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import type { DiscoveredCombination } from '../../../../core/forge/facade/forging/combination-leads.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
+import type { DiscoveredCombination } from '../../../../core/workshop/forging/combination-leads.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { CODEX_ART } from '../../../assets/index.ts';

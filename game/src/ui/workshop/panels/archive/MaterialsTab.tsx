@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { MaterialCodexEntry } from '../../../../core/forge/facade/knowledge.ts';
+import type { MaterialCodexEntry } from '../../../../core/workshop/materials/knowledge.ts';
 import { APPRAISAL_ART } from '../../../assets/index.ts';
 import { Card } from '../../../kit/Card.tsx';
 import { GrowingList } from '../../../kit/GrowingList.tsx';

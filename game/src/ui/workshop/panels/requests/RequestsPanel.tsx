@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { type GameContextValue, useGame, useGameView } from '../../../../app/use-game.ts';
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
-import type { CustomerWish } from '../../../../core/session/records/visits.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { OverlayWindow } from '../../../window/OverlayWindow.tsx';
 import { logMoment } from '../../moment.ts';

@@ -1,7 +1,7 @@
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { AncientCommission } from '../../../../core/session/records/errands.ts';
-import type { CustomerWish } from '../../../../core/session/records/visits.ts';
+import type { AncientCommission } from '../../../../core/world/errands/errand-records.ts';
 import type { AdventurerRequest } from '../../../../core/world/errands/request-system.ts';
 
 /** A sword at hand that answers somebody's wish. */

@@ -1,4 +1,4 @@
-import type { CustomerWish } from '../../../../core/session/records/visits.ts';
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { RequestStatus } from '../../../../core/world/errands/request-system.ts';
 
 export const REQUEST_STATUS_LABELS: Readonly<Record<RequestStatus | CustomerWish['status'], string>> = {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { SkillTree } from '../../../../core/forge/mastery/skill-tree.ts';
+import { SkillTree } from '../../../../core/workshop/mastery/skill-tree.ts';
 import { viewLateSkill, viewNode } from './skill-states.ts';
 
 const node = (tree: SkillTree, id: string) => viewNode(tree, tree.getNode(id)!);

@@ -1,4 +1,4 @@
-import type { LateSkill, SkillNode, SkillTree } from '../../../../core/forge/mastery/skill-tree.ts';
+import type { LateSkill, SkillNode, SkillTree } from '../../../../core/workshop/mastery/skill-tree.ts';
 
 export interface NodeView {
   state: 'done' | 'can' | 'locked';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
-import type { MasterForgeInfo } from '../../../../core/forge/facade/master-forge.ts';
+import type { MasterForgeInfo } from '../../../../core/workshop/facilities/master-forge.ts';
 import { WORKSHOP_ICONS } from '../../../assets/index.ts';
 import { rarityKanji } from '../../../kit/rarity.ts';
 import { FacilityCard, FacilityGauge, NextStep } from './FacilityCard.tsx';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
-import type { FacilityStatus } from '../../../../core/forge/facility-system.ts';
 import type { FacilityId } from '../../../../core/rules/balance/workshop.ts';
+import type { FacilityStatus } from '../../../../core/workshop/facilities/facility-system.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { FACILITY_ICONS, HUD_ICONS } from '../../../assets/index.ts';

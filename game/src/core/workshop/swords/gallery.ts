@@ -1,0 +1,90 @@
+import type { SwordId } from '../../rules/ids.ts';
+import type { CraftingFacade } from '../crafting-facade.ts';
+import type { GallerySlot } from '../records.ts';
+
+const DEFAULT_POSITIONS = ['名匠の壁', '思い出の棚', '中央台座', '窓辺', '隠し棚', '師の遺品棚'];
+
+function initializePrivateGallery(
+  this: CraftingFacade,
+  positions: readonly string[] = DEFAULT_POSITIONS,
+): void {
+  this.gallerySlots = new Map(
+    positions.map((Position, index) => [
+      index + 1,
+      { SlotID: index + 1, SwordID: 0, Position, PlacedDay: 0 },
+    ]),
+  );
+  this.maxGallerySlots = positions.length;
+}
+
+function getPrivateGallery(this: CraftingFacade): GallerySlot[] {
+  return Array.from(this.gallerySlots.values(), (slot) => ({ ...slot })).sort((a, b) => a.SlotID - b.SlotID);
+}
+
+function getGalleryDisplayedSwords(this: CraftingFacade): GallerySlot[] {
+  return this.getPrivateGallery().filter((slot) => slot.SwordID > 0);
+}
+
+function getEmptyRoomSlots(this: CraftingFacade): number[] {
+  return this.getPrivateGallery()
+    .filter((slot) => slot.SwordID === 0)
+    .map((slot) => slot.SlotID);
+}
+
+/** 0 for an empty or missing slot. */
+function getRoomSwordID(this: CraftingFacade, slotId: number): SwordId {
+  return this.gallerySlots.get(slotId)?.SwordID ?? 0;
+}
+
+function isSwordInGallery(this: CraftingFacade, swordId: SwordId): boolean {
+  return [...this.gallerySlots.values()].some((slot) => swordId > 0 && slot.SwordID === swordId);
+}
+
+function getMaxGallerySlots(this: CraftingFacade): number {
+  return this.maxGallerySlots;
+}
+
+/** What hangs in the smith's own room is not for sale. */
+function displaySwordInRoom(this: CraftingFacade, slotId: number, swordId: SwordId): boolean {
+  this.lastError = roomRefusal(this, slotId, swordId);
+  if (this.lastError) return false;
+  Object.assign(this.gallerySlots.get(slotId)!, { SwordID: swordId, PlacedDay: this.currentDay });
+  this.setForSale(swordId, false);
+  return true;
+}
+
+function removeFromRoom(this: CraftingFacade, slotId: number): boolean {
+  const slot = this.gallerySlots.get(slotId);
+  if (!slot?.SwordID) return false;
+  if (this.craftingSystem.getSword(slot.SwordID)?.Status === 'InStock') this.setForSale(slot.SwordID, true);
+  Object.assign(slot, { SwordID: 0, PlacedDay: 0 });
+  return true;
+}
+
+function clearPrivateGallery(this: CraftingFacade): void {
+  for (const slotId of this.gallerySlots.keys()) this.removeFromRoom(slotId);
+}
+
+function roomRefusal(workshop: CraftingFacade, slotId: number, swordId: SwordId): string {
+  const slot = workshop.gallerySlots.get(slotId);
+  if (!slot) return `私室スロット ${slotId} が見つかりません`;
+  const sword = workshop.craftingSystem.getSword(swordId);
+  if (!sword) return `SwordID ${swordId} が見つかりません`;
+  if (sword.Status !== 'InStock') return '魔剣は在庫中ではありません';
+  if (workshop.isSwordDisplayed(swordId)) return '魔剣は店頭に展示中です';
+  if (workshop.isSwordInGallery(swordId)) return '魔剣は既に私室に展示中です';
+  return slot.SwordID > 0 ? 'スロットは空ではありません' : '';
+}
+
+export const galleryOperations = {
+  initializePrivateGallery,
+  getPrivateGallery,
+  getGalleryDisplayedSwords,
+  getEmptyRoomSlots,
+  getRoomSwordID,
+  isSwordInGallery,
+  getMaxGallerySlots,
+  displaySwordInRoom,
+  removeFromRoom,
+  clearPrivateGallery,
+};

@@ -1,0 +1,156 @@
+import type { SwordId } from '../../rules/ids.ts';
+import { truncInt } from '../../rules/numbers.ts';
+import type { CraftingFacade } from '../crafting-facade.ts';
+
+export interface MaterialCostLine {
+  materialName: string;
+  quantity: number;
+  unitPrice: number;
+  subtotal: number;
+}
+
+export interface SwordPriceInfo {
+  /** -1 when the sword or its recipe is unknown. */
+  materialCost: number;
+  defaultPrice: number;
+  /** 0: none. */
+  customPrice: number;
+  currentPrice: number;
+  hasCustomPrice: boolean;
+}
+
+/** What the recipe's materials are worth; -1 for a missing sword and for free combinations. */
+function calculateMaterialCost(this: CraftingFacade, swordId: SwordId): number {
+  const recipe = recipeOf(this, swordId);
+  if (!recipe) return -1;
+  let cost = 0;
+  for (const { MaterialID, Quantity } of recipe.Materials) {
+    cost += (this.materialManager.getMaterialData(MaterialID)?.BasePrice ?? 0) * Quantity;
+  }
+  return cost;
+}
+
+/** What was spent on the blade, or what its recipe says when that was not written down. */
+function getSwordMaterialCost(this: CraftingFacade, swordId: SwordId): number | null {
+  const spent = this.craftingSystem.getSword(swordId)?.MaterialCost;
+  if (spent) return spent;
+  const cost = this.calculateMaterialCost(swordId);
+  return cost < 0 ? null : cost;
+}
+
+function getMaterialCostBreakdown(this: CraftingFacade, swordId: SwordId): MaterialCostLine[] {
+  const materials = recipeOf(this, swordId)?.Materials ?? [];
+  return materials.map(({ MaterialID, Quantity: quantity }) => {
+    const unitPrice = this.materialManager.getMaterialData(MaterialID)?.BasePrice ?? 0;
+    const materialName = this.materialManager.getMaterialName(MaterialID);
+    return { materialName, quantity, unitPrice, subtotal: unitPrice * quantity };
+  });
+}
+
+/** A price that neither gives the blade away nor scares buyers off. */
+function getRecommendedPrice(
+  this: CraftingFacade,
+  swordId: SwordId,
+  markup = 1.5,
+  useQuality = true,
+): number {
+  const sword = this.craftingSystem.getSword(swordId);
+  if (!sword) return -1;
+  const cost = this.calculateMaterialCost(swordId);
+  if (sword.Appraised && sword.FinalPrice > 0) return Math.max(1, sword.FinalPrice, truncInt(cost));
+  if (cost < 0) return -1;
+  const price = truncInt(cost * markup);
+  if (!useQuality) return Math.max(1, price);
+  return Math.max(1, truncInt(price * this.qualitySystem.calculatePriceMultiplier(sword.Quality)));
+}
+
+/** 0 takes the smith's own price away. */
+function setCustomPrice(this: CraftingFacade, swordId: SwordId, price: number): boolean {
+  if (!this.craftingSystem.getSword(swordId) || !Number.isFinite(price) || price < 0) return false;
+  if (price === 0) this.customPrices.delete(swordId);
+  else this.customPrices.set(swordId, price);
+  return true;
+}
+
+function resetPrice(this: CraftingFacade, swordId: SwordId): boolean {
+  return this.setCustomPrice(swordId, 0);
+}
+
+/** The price on the tag; -1 for a missing sword. */
+function getCurrentPrice(this: CraftingFacade, swordId: SwordId): number {
+  const sword = this.craftingSystem.getSword(swordId);
+  return sword ? (this.customPrices.get(swordId) ?? sword.FinalPrice) : -1;
+}
+
+function getPriceInfo(this: CraftingFacade, swordId: SwordId): SwordPriceInfo {
+  const sword = this.craftingSystem.getSword(swordId);
+  return {
+    materialCost: this.calculateMaterialCost(swordId),
+    defaultPrice: sword?.FinalPrice ?? -1,
+    customPrice: this.customPrices.get(swordId) ?? 0,
+    currentPrice: this.getCurrentPrice(swordId),
+    hasCustomPrice: this.customPrices.has(swordId),
+  };
+}
+
+function setForSale(this: CraftingFacade, swordId: SwordId, forSale: boolean): boolean {
+  const sword = this.craftingSystem.getSword(swordId);
+  if (!sword || sword.Status === 'Sold') return false;
+  this.forSaleStatus.set(swordId, forSale);
+  return true;
+}
+
+function setAsCollectible(this: CraftingFacade, swordId: SwordId): boolean {
+  return this.setForSale(swordId, false);
+}
+
+/** Every sword is, until the smith decides otherwise. */
+function isForSale(this: CraftingFacade, swordId: SwordId): boolean {
+  return this.forSaleStatus.get(swordId) ?? true;
+}
+
+function getSaleableItems(this: CraftingFacade): SwordId[] {
+  return stockIds(this).filter((swordId) => this.isForSale(swordId));
+}
+
+function getCollectibleItems(this: CraftingFacade): SwordId[] {
+  return stockIds(this).filter((swordId) => !this.isForSale(swordId));
+}
+
+/** The smith's price and wish for a sword end when it changes hands. */
+function dropSalesData(this: CraftingFacade, swordId: SwordId): void {
+  this.customPrices.delete(swordId);
+  this.forSaleStatus.delete(swordId);
+}
+
+function clearSalesData(this: CraftingFacade): void {
+  this.customPrices.clear();
+  this.forSaleStatus.clear();
+}
+
+function stockIds(workshop: CraftingFacade): SwordId[] {
+  return workshop.craftingSystem.getSwordsInStock().map((sword) => sword.SwordID);
+}
+
+function recipeOf(workshop: CraftingFacade, swordId: SwordId) {
+  const sword = workshop.craftingSystem.getSword(swordId);
+  return sword && workshop.recipeManager.getRecipe(sword.RecipeID);
+}
+
+export const swordPriceOperations = {
+  calculateMaterialCost,
+  getSwordMaterialCost,
+  getMaterialCostBreakdown,
+  getRecommendedPrice,
+  setCustomPrice,
+  resetPrice,
+  getCurrentPrice,
+  getPriceInfo,
+  setForSale,
+  setAsCollectible,
+  isForSale,
+  getSaleableItems,
+  getCollectibleItems,
+  dropSalesData,
+  clearSalesData,
+};
