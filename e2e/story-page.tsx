@@ -4,8 +4,8 @@ import { GameProvider } from '../game/src/app/GameProvider.tsx';
 import type { StoryScene } from '../game/src/content/story/scene.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import { GlobalInputNavigator } from '../game/src/ui/input/GlobalInputNavigator.tsx';
+import { StoryPlayer } from '../game/src/ui/screens/story/StoryPlayer.tsx';
 import { OverlayWindow } from '../game/src/ui/window/OverlayWindow.tsx';
-import { StoryPlayer } from '../game/src/ui/workshop/story/StoryPlayer.tsx';
 
 const SCENE: StoryScene = {
   id: 'promise',

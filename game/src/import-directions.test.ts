@@ -51,6 +51,8 @@ function findFault({ file, target }: Import): string | null {
     return folder === 'core' || folder === 'content' ? 'needs something outside the game' : null;
   if (targetLayer < layer) return 'points upwards';
   if (targetLayer === layer && folder !== targetFolder) return 'points to a neighbour';
+  if (file.startsWith('ui/screens/') && target.startsWith('ui/workshop/'))
+    return 'knows the room that it opens over';
   if (folder !== 'core' || targetFolder !== 'core' || topic === targetTopic) return null;
   const isShared = !target.includes('/', 'core/'.length) || targetTopic === 'rules';
   return isShared || JOINS_TOPICS.has(file) ? null : 'reaches another topic without the session';

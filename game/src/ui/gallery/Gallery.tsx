@@ -34,7 +34,7 @@ import { swordArt } from '../swords/sword-art.ts';
 import { OverlayWindow } from '../window/OverlayWindow.tsx';
 import { ResourceHud } from '../window/ResourceHud.tsx';
 import { SAMPLE_SWORDS } from './sample-swords.ts';
-import '../workshop/language-selector.css';
+import '../kit/language-selector.css';
 import './gallery.css';
 
 const VARIANTS: readonly [ButtonVariant, string][] = [

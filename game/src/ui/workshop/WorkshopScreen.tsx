@@ -1,4 +1,5 @@
 import { type ReactElement, useEffect, useState } from 'react';
+import { momentOf } from '../../app/moment.ts';
 import { logEvent } from '../../app/play-log.ts';
 import {
   getGuideLevel,
@@ -13,10 +14,13 @@ import { SCREEN_CATALOGUE } from '../../guide/screen-catalogue.ts';
 import { getLocale, LOCALE_CHANGE_EVENT } from '../../i18n/locale.ts';
 import { PixelButton } from '../kit/PixelButton.tsx';
 import type { GameplayInput } from '../markers.ts';
+import { readCurrentObjective } from '../screens/goals/current-goal.ts';
+import { goalRoute } from '../screens/goals/goal-route.ts';
+import { useTimeline } from '../screens/parts/timeline.ts';
+import { requestHandlers } from '../screens/requests/request-handlers.ts';
 import { SmithWalk } from '../stage/smith-walk.ts';
 import { NavigationContext } from '../window/navigation-context.ts';
 import { ResourceHud } from '../window/ResourceHud.tsx';
-import { readCurrentObjective } from './day/current-goal.ts';
 import { DayBar } from './day/DayBar.tsx';
 import { DayDialogs } from './day/DayDialogs.tsx';
 import { useDayFlow } from './day/use-day-flow.ts';
@@ -33,15 +37,11 @@ import { useDescriptions } from './menu/use-description.ts';
 import { useTour } from './menu/use-tour.ts';
 import { WarStrip } from './menu/WarStrip.tsx';
 import { WorkshopMenu } from './menu/WorkshopMenu.tsx';
-import { momentOf } from './moment.ts';
 import { ToastStack } from './notices/ToastStack.tsx';
-import { goalRoute } from './routing/goal-route.ts';
-import { requestHandlers } from './routing/request-handlers.ts';
 import { hasOverlay, OVERLAYS, SCENES } from './routing/screens.tsx';
 import { useOverlay } from './routing/use-overlay.ts';
 import { useRoutes } from './routing/use-routes.ts';
 import { useWorkshopMusic } from './routing/workshop-music.ts';
-import { useTimeline } from './timeline.ts';
 import './WorkshopScreen.css';
 
 export interface WorkshopScreenProps {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { logMoment } from '../../../app/moment.ts';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { ConversationView } from '../../../core/counter/conversation/talk-view.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
-import { logMoment } from '../../workshop/moment.ts';
-import type { TimedEvent } from '../../workshop/timeline.ts';
+import type { TimedEvent } from '../parts/timeline.ts';
 import { type CounterView, firstSword, readCounter } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
 import { answerExhibitionRequest, withdrawAnswer } from './trade/request-answers.ts';

@@ -1,4 +1,5 @@
 import { type ReactElement, type ReactNode, useContext, useState } from 'react';
+import { logMoment } from '../../../app/moment.ts';
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
@@ -9,7 +10,6 @@ import { PixelImage } from '../../kit/PixelImage.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { WindowGuideContext } from '../../window/window-guide.ts';
-import { logMoment } from '../../workshop/moment.ts';
 import { CombinationWorkbench } from './combination/CombinationWorkbench.tsx';
 import { ForgeFooter } from './ForgeFooter.tsx';
 import {

@@ -1,6 +1,6 @@
 import type { ToastTone } from '../../../app/toasts.ts';
 import type { CraftingFacade } from '../../../core/workshop/crafting-facade.ts';
-import { describeInsights } from '../../workshop/news/material-insights.ts';
+import { describeInsights } from '../parts/material-insights.ts';
 
 /** Tells what the work has just taught about materials. To be called when a sword is finished at once. */
 export function toastMaterialInsights(

@@ -6,8 +6,8 @@ import type { RecordedPoint } from '../../../core/rules/series-recorder.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { journalLineText } from '../../workshop/news/journal-text.ts';
 import { caseText } from '../parts/case-text.ts';
+import { journalLineText } from '../parts/journal-text.ts';
 import { type GrowthMetric, metricText } from './metric-text.ts';
 import { PROGRESS_EVENT_LABELS, PROGRESS_METRIC_LABELS } from './progress-labels.ts';
 

@@ -17,7 +17,7 @@ import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import { STAGE, stageCoverScale } from '../../stage/stage.ts';
 import { AppraisedStats } from '../../swords/AppraisedStats.tsx';
 import { displayedRarity } from '../../swords/rarity.ts';
-import { useTimedList } from '../../workshop/timeline.ts';
+import { useTimedList } from '../parts/timeline.ts';
 import { RevealBlade } from './RevealBlade.tsx';
 import { getRevealFlags, type RevealFlags } from './reveal-flags.ts';
 import { originLine, revealNarration } from './reveal-texts.ts';

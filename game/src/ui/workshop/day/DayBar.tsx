@@ -5,10 +5,10 @@ import { TIME_ACTIONS, type TimeActionId } from '../../../guide/screen-catalogue
 import { translate } from '../../../i18n/translate.ts';
 import { SPRITES } from '../../assets/index.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
+import { readCurrentObjective, readFirstWorkStep, readNextStep } from '../../screens/goals/current-goal.ts';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import type { Descriptions, DescriptionTarget } from '../menu/use-description.ts';
 import { hasOverlay } from '../routing/screens.tsx';
-import { readCurrentObjective, readFirstWorkStep, readNextStep } from './current-goal.ts';
 import './DayBar.css';
 
 export interface DayBarProps {

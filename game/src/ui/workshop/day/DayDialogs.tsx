@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
+import { MAX_SKIP_TURNS } from '../../screens/settings/time-skip-tables.ts';
 import { MorningReport } from '../news/MorningReport.tsx';
 import { DayCloseSummary } from './DayCloseSummary.tsx';
 import { TimeSkipPlanDialog } from './TimeSkipPlanDialog.tsx';
 import { TimeSkipResultDialog } from './TimeSkipResultDialog.tsx';
-import { MAX_SKIP_TURNS } from './time-skip-tables.ts';
 import type { DayFlow } from './use-day-flow.ts';
 
 /** The result of a skip lies over the news of its last morning. */

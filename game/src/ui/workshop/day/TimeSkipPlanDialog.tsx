@@ -5,8 +5,8 @@ import { translate } from '../../../i18n/translate.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
+import { SKIP_SPANS, SKIP_STOP_OPTIONS, type SkipOption } from '../../screens/settings/time-skip-tables.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
-import { SKIP_SPANS, SKIP_STOP_OPTIONS, type SkipOption } from './time-skip-tables.ts';
 import './day-dialogs.css';
 
 export interface TimeSkipPlanDialogProps {

@@ -5,8 +5,8 @@ import { russianPlural } from '../../../i18n/formats/russian.ts';
 import { getLocale } from '../../../i18n/locale.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
+import { SKIP_STOP_REASONS } from '../../screens/settings/time-skip-tables.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
-import { SKIP_STOP_REASONS } from './time-skip-tables.ts';
 import './day-dialogs.css';
 
 export interface TimeSkipResultDialogProps {

@@ -1,5 +1,5 @@
 import type { DayEndSummary } from '../../../core/session/day/close-shop.ts';
-import type { TimedEvent } from '../timeline.ts';
+import type { TimedEvent } from '../../screens/parts/timeline.ts';
 
 type Balance = Pick<DayEndSummary, 'revenue' | 'salesLevy' | 'upkeep' | 'unpaidUpkeep'>;
 

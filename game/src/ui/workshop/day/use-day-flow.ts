@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { logMoment, momentOf } from '../../../app/moment.ts';
 import { logEvent } from '../../../app/play-log.ts';
 import { useGame } from '../../../app/use-game.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
@@ -7,7 +8,8 @@ import type { DayStartReport } from '../../../core/session/day/day-start-report.
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
 import { markExpeditionSupplied } from '../../../guide/learning-marks.ts';
 import type { MilestoneTrigger } from '../../../guide/milestone-notes.ts';
-import { logMoment, momentOf } from '../moment.ts';
+import type { TimedEvent } from '../../screens/parts/timeline.ts';
+import { MAX_SKIP_TURNS } from '../../screens/settings/time-skip-tables.ts';
 import {
   type DayNews,
   MORNING_REPORT_THRESHOLD,
@@ -18,9 +20,7 @@ import {
 } from '../news/day-news.ts';
 import { SCENES } from '../routing/screens.tsx';
 import type { OverlayState } from '../routing/use-overlay.ts';
-import type { TimedEvent } from '../timeline.ts';
 import { closingSounds } from './closing-sounds.ts';
-import { MAX_SKIP_TURNS } from './time-skip-tables.ts';
 import { recordTurnSnapshot } from './turn-snapshot.ts';
 
 const SWEEP_MS = 1100;

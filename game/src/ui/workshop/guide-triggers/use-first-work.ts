@@ -12,7 +12,7 @@ import {
 } from '../../../guide/tutorial-marks.ts';
 import { targetsOf } from '../../guide/coach/FirstWorkCoach.tsx';
 import { COACH_TARGETS_ATTRIBUTE } from '../../markers.ts';
-import { readFirstWorkStep } from '../day/current-goal.ts';
+import { readFirstWorkStep } from '../../screens/goals/current-goal.ts';
 
 export interface FirstWork {
   /** Whether the guide is wanted at all is being asked. */

@@ -3,10 +3,10 @@ import type { OwnerOutcome } from '../../../core/lives/deeds/deed-records.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import { startGame } from '../../../core/session/start-game.ts';
 import { setLocale } from '../../../i18n/locale.ts';
+import { describeInsights } from '../../screens/parts/material-insights.ts';
+import { describeOutcomeEffects } from '../../screens/parts/outcome-effects.ts';
 import { morningToasts, readProgress, tellDayStart } from './day-news.ts';
 import { chooseDayStinger } from './day-stinger.ts';
-import { describeInsights } from './material-insights.ts';
-import { describeOutcomeEffects } from './outcome-effects.ts';
 
 beforeEach(() => setLocale('ja'));
 afterEach(() => setLocale('ja'));

@@ -2,7 +2,7 @@ import type { PlayLogDetail } from '../../../app/play-log.ts';
 import type { ToastTone } from '../../../app/toasts.ts';
 import type { CueName } from '../../../audio/manifest.ts';
 import type { MilestoneTrigger } from '../../../guide/milestone-notes.ts';
-import type { TimedEvent } from '../timeline.ts';
+import type { TimedEvent } from '../../screens/parts/timeline.ts';
 
 export type NewsGroup = 'urgent' | 'discovery' | 'workshop' | 'people' | 'world';
 

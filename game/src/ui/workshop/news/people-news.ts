@@ -6,9 +6,9 @@ import type { DayStartReport } from '../../../core/session/day/day-start-report.
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { rarityKanji } from '../../kit/rarity.ts';
-import { describeDeed, journalLineText } from './journal-text.ts';
+import { describeDeed, journalLineText } from '../../screens/parts/journal-text.ts';
+import { describeOutcomeEffects } from '../../screens/parts/outcome-effects.ts';
 import type { NewsSheet } from './news-sheet.ts';
-import { describeOutcomeEffects } from './outcome-effects.ts';
 
 export function tellGifts(sheet: NewsSheet, report: DayStartReport): void {
   for (const { AdventurerName, MaterialName, Quantity } of report.commissionDeliveries) {

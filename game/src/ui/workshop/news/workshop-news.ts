@@ -5,7 +5,7 @@ import type { MaterialInsight } from '../../../core/workshop/materials/material-
 import type { LegendBirth } from '../../../core/workshop/records.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatNumber } from '../../kit/numbers.ts';
-import { describeInsights } from './material-insights.ts';
+import { describeInsights } from '../../screens/parts/material-insights.ts';
 import type { NewsSheet } from './news-sheet.ts';
 
 /** From here on the loan's due date presses. */

@@ -1,3 +1,4 @@
+import { logMoment } from '../../../app/moment.ts';
 import { logScreen } from '../../../app/play-log.ts';
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
@@ -7,7 +8,6 @@ import type { Navigate } from '../../window/navigation-context.ts';
 import type { DayFlow } from '../day/use-day-flow.ts';
 import { isPlace, type PlaceId, WALK_TARGETS } from '../diorama/places.ts';
 import type { Tour } from '../menu/use-tour.ts';
-import { logMoment } from '../moment.ts';
 import { type OverlayId, screenOf } from './overlay-ids.ts';
 import { useScreenLocks } from './screen-locks.ts';
 import type { OverlayState } from './use-overlay.ts';

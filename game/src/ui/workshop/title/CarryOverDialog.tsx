@@ -12,7 +12,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
 import { formatNumber } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { SaveSlotList } from '../saves/SaveSlotList.tsx';
+import { SaveSlotList } from '../../screens/saves/SaveSlotList.tsx';
 import { CarryoverItems } from './CarryoverItems.tsx';
 import { isValidGold } from './carryover-choice.ts';
 import './CarryOverDialog.css';

@@ -14,7 +14,7 @@ import { classNames } from '../../kit/class-names.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
 import { formatGold, formatNumber } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { SaveSlotList, savedTime } from '../saves/SaveSlotList.tsx';
+import { SaveSlotList, savedTime } from '../../screens/saves/SaveSlotList.tsx';
 import './CarryOverDialog.css';
 
 export interface ContinuationImportDialogProps {

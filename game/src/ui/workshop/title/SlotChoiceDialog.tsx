@@ -3,7 +3,7 @@ import type { SaveSlot } from '../../../app/saves/keys.ts';
 import type { SaveSlotInfo } from '../../../app/saves/slots.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { SaveSlotList } from '../saves/SaveSlotList.tsx';
+import { SaveSlotList } from '../../screens/saves/SaveSlotList.tsx';
 
 export interface SlotChoiceDialogProps {
   slots: readonly SaveSlotInfo[];

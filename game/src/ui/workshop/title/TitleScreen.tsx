@@ -12,7 +12,7 @@ import { ContinuationImportDialog } from './ContinuationImportDialog.tsx';
 import { OverwriteDialog } from './OverwriteDialog.tsx';
 import { SlotChoiceDialog } from './SlotChoiceDialog.tsx';
 import { UnsavedProgressDialog } from './UnsavedProgressDialog.tsx';
-import '../language-selector.css';
+import '../../kit/language-selector.css';
 import './TitleScreen.css';
 
 const FIREFLIES = Array.from({ length: 14 }, (_, index) => ({

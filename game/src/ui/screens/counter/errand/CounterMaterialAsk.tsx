@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react';
+import { momentOf } from '../../../../app/moment.ts';
 import { logAction } from '../../../../app/play-log.ts';
 import { useGameView } from '../../../../app/use-game.ts';
 import type { CustomerId } from '../../../../core/rules/ids.ts';
@@ -8,7 +9,6 @@ import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { pressProps } from '../../../kit/press.ts';
-import { momentOf } from '../../../workshop/moment.ts';
 import { chanceClass } from '../../parts/tones.ts';
 import { readAsk } from './ask-view.ts';
 import { DiscoveryDetail, ErrandDetail } from './ErrandDetail.tsx';

@@ -1,4 +1,5 @@
 import { type ReactElement, useId, useState } from 'react';
+import { logMoment } from '../../../../app/moment.ts';
 import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { ConversationView } from '../../../../core/counter/conversation/talk-view.ts';
@@ -6,7 +7,6 @@ import type { BuybackResult } from '../../../../core/counter/offers/sword-buybac
 import { formatGold, formatNumber } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { logMoment } from '../../../workshop/moment.ts';
 import { spanOrUnderHalfMonth } from '../deal/pricing.ts';
 import { TalkHeader } from '../talk/TalkHeader.tsx';
 import { offerStep, readOffer, stepOffer } from './buyback-offer.ts';

@@ -1,11 +1,11 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { logMoment } from '../../../../app/moment.ts';
 import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { EffectPreview } from '../../../../core/counter/conversation/answers/effect-preview.ts';
 import type { ConversationView } from '../../../../core/counter/conversation/talk-view.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { logMoment } from '../../../workshop/moment.ts';
 import { BuybackPanel } from '../offers/BuybackPanel.tsx';
 import { MaterialOfferPanel } from '../offers/MaterialOfferPanel.tsx';
 import { RetirementNote } from '../offers/RetirementNote.tsx';

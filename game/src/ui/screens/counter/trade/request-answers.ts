@@ -1,7 +1,7 @@
+import { momentOf } from '../../../../app/moment.ts';
 import { logAction, logEvent } from '../../../../app/play-log.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { isLearningEnabled, LEARNING_MARKS } from '../../../../guide/marks.ts';
-import { momentOf } from '../../../workshop/moment.ts';
 import type { VisitHands } from './visit-hands.ts';
 
 /** Answers the customer who asks for a displayed sword. False when the request has changed meanwhile. */

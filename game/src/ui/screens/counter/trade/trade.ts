@@ -1,10 +1,10 @@
+import { logMoment, momentOf } from '../../../../app/moment.ts';
 import { logAction, logEvent } from '../../../../app/play-log.ts';
 import type { SaleResult } from '../../../../core/counter/sale/sale.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../../../core/rules/balance/lives.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
-import { logMoment, momentOf } from '../../../workshop/moment.ts';
-import type { TimedEvent } from '../../../workshop/timeline.ts';
+import type { TimedEvent } from '../../parts/timeline.ts';
 import { closeTalk, type VisitHands } from './visit-hands.ts';
 
 /** A sword has changed hands. The customer is still there. */

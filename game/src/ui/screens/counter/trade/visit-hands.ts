@@ -1,7 +1,7 @@
 import type { GameContextValue } from '../../../../app/use-game.ts';
 import type { CustomerId } from '../../../../core/rules/ids.ts';
 import { FIRST_WORK_MARKS } from '../../../../guide/tutorial-marks.ts';
-import type { TimedEvent } from '../../../workshop/timeline.ts';
+import type { TimedEvent } from '../../parts/timeline.ts';
 
 /** What the counter's operations act on, and through which the player hears of it. */
 export interface VisitHands extends Pick<GameContextValue, 'game' | 'pushToast'> {

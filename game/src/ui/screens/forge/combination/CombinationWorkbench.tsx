@@ -1,4 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { logMoment } from '../../../../app/moment.ts';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
@@ -13,7 +14,6 @@ import type { ForgeEffort } from '../../../../core/workshop/records.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
-import { logMoment } from '../../../workshop/moment.ts';
 import { EffortChoice, MishapChance } from '../EffortChoice.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeBlockerRemedy } from '../ForgeBlockerRemedy.tsx';

@@ -1,4 +1,5 @@
 import { type ReactElement, type ReactNode, useCallback, useRef } from 'react';
+import { logMoment } from '../../../../app/moment.ts';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { RecipeId, SwordId } from '../../../../core/rules/ids.ts';
@@ -8,7 +9,6 @@ import type { ForgeEffort } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { logMoment } from '../../../workshop/moment.ts';
 import { EffortChoice, MishapChance } from '../EffortChoice.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeBlockerRemedy } from '../ForgeBlockerRemedy.tsx';

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { momentOf } from '../../../../app/moment.ts';
 import { logAction } from '../../../../app/play-log.ts';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
@@ -6,7 +7,6 @@ import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { momentOf } from '../../../workshop/moment.ts';
 
 /** The sword as it is, without what it does to its owner. */
 export function PaidPurification({ swordId }: { swordId: SwordId }): ReactElement {

@@ -1,4 +1,5 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
+import { momentOf } from '../../../../app/moment.ts';
 import { logAction } from '../../../../app/play-log.ts';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
@@ -16,7 +17,6 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { displayedRarity, normalizeRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { swordArt } from '../../../swords/sword-art.ts';
-import { momentOf } from '../../../workshop/moment.ts';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { CatalystChoice, type Graft, NO_GRAFT } from './CatalystChoice.tsx';
 import { PaidPurification } from './PaidPurification.tsx';

@@ -5,10 +5,10 @@ import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { useNavigation } from '../../../window/navigation-context.ts';
-import { describeDeed, fateWord } from '../../../workshop/news/journal-text.ts';
-import { describeOutcomeEffects } from '../../../workshop/news/outcome-effects.ts';
 import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
+import { describeDeed, fateWord } from '../../parts/journal-text.ts';
+import { describeOutcomeEffects } from '../../parts/outcome-effects.ts';
 import { CASE_PREMISES, casePersonName, INHERITED_PREMISE } from './case-labels.ts';
 
 /** Who writes about what, and why now. */

@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import type { ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
-import { journalLineText } from '../../../workshop/news/journal-text.ts';
 import { CaseText } from '../../parts/CaseText.tsx';
+import { journalLineText } from '../../parts/journal-text.ts';
 import { PersonLink } from './PersonLink.tsx';
 
 export interface NewsArticleProps {

@@ -6,7 +6,7 @@ import type { GameSession } from '../../../../core/session/game-session.ts';
 import { Card } from '../../../kit/Card.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { type MeterKind, StatMeter } from '../../../kit/StatMeter.tsx';
-import { AdventurerFace } from '../../../workshop/panels/roster/Portraits.tsx';
+import { AdventurerFace } from '../../roster/Portraits.tsx';
 import { ADVENTURER_RANK_LABELS } from '../adventurer-relation.ts';
 
 function readAdventurer(game: GameSession, id: AdventurerId) {

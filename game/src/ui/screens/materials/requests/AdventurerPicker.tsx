@@ -9,7 +9,7 @@ import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { pressProps } from '../../../kit/press.ts';
-import { AdventurerFace } from '../../../workshop/panels/roster/Portraits.tsx';
+import { AdventurerFace } from '../../roster/Portraits.tsx';
 import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from '../adventurer-relation.ts';
 import { type AdventurerPickEntry, groupByRelation } from './adventurer-entries.ts';
 

@@ -1,0 +1,142 @@
+import { type ReactElement, useState } from 'react';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { audio } from '../../../audio/bus.ts';
+import type { Recipe } from '../../../core/rules/database/records.ts';
+import type { CombinationLead } from '../../../core/workshop/forging/combination-leads.ts';
+import { russianPlural } from '../../../i18n/formats/russian.ts';
+import { getLocale } from '../../../i18n/locale.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { CODEX_ART } from '../../assets/index.ts';
+import { Card } from '../../kit/Card.tsx';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../kit/GrowingList.tsx';
+import { ItemSlot } from '../../kit/ItemSlot.tsx';
+import { PixelImage } from '../../kit/PixelImage.tsx';
+import { RarityBadge } from '../../kit/RarityBadge.tsx';
+import { normalizeRarity } from '../../swords/rarity.ts';
+import { SwordPicture } from '../../swords/SwordPicture.tsx';
+import { swordArt } from '../../swords/sword-art.ts';
+import { listCodexSections } from './codex.ts';
+
+/** As good as all: a lead takes materials that the smith knows inside out. */
+const ALL_LEADS = 200;
+
+export function CodexTab({ completion }: { completion: { crafted: number; total: number } }): ReactElement {
+  const [onlyCrafted, setOnlyCrafted] = useState(false);
+  const { sections, leads } = useGameView(
+    ({ craft }) => ({
+      sections: listCodexSections(
+        craft.getRecipeManager().getAllRecipes(),
+        ({ RecipeID }) => craft.hasCraftedRecipe(RecipeID),
+        onlyCrafted,
+      ),
+      leads: new Map(craft.getCombinationLeads(ALL_LEADS).map((lead) => [lead.recipeId, lead])),
+    }),
+    [onlyCrafted],
+  );
+  return (
+    <div className="codex">
+      <p className="soft">
+        魔剣は、素材の組み合わせから掘り当てて覚える。炉の「配合して掘り当てる」でメイン素材を決め、サブを添えて打つ。合致すれば、そのレシピが図鑑に載る。
+      </p>
+      <div className="codex__tools">
+        <button
+          type="button"
+          className="chip"
+          aria-pressed={onlyCrafted}
+          onClick={() => {
+            audio.se('se_ui_click');
+            setOnlyCrafted(!onlyCrafted);
+          }}
+        >
+          {onlyCrafted ? '未発見も並べる' : '覚えた剣だけ'}
+        </button>
+        <span>
+          {'覚えた '}
+          <b className="num">{`${completion.crafted} / ${completion.total}`}</b>
+          {' 振り'}
+        </span>
+      </div>
+      {sections.length === 0 && <EmptyHint>まだ一振りも覚えていない。炉で配合して掘り当てる。</EmptyHint>}
+      <GrowingList key={`${onlyCrafted}`} items={sections} step={1} className="codex">
+        {({ category, crafted, total, recipes }) => (
+          <section key={category} className="codex__section">
+            <h3>
+              <b>{category}</b>
+              <span className="soft">{`${crafted} / ${total}`}</span>
+            </h3>
+            <div className="codex-cards">
+              {recipes.map((recipe) => (
+                <RecipeEntry key={recipe.RecipeID} recipe={recipe} lead={leads.get(recipe.RecipeID)} />
+              ))}
+            </div>
+          </section>
+        )}
+      </GrowingList>
+    </div>
+  );
+}
+
+function RecipeEntry({ recipe, lead }: { recipe: Recipe; lead: CombinationLead | undefined }): ReactElement {
+  const { craft } = useGame().game;
+  const { RecipeID, SwordName } = recipe;
+  const rarity = normalizeRarity(recipe.Rarity);
+  if (!craft.hasCraftedRecipe(RecipeID)) {
+    return (
+      <Card variant="wood" className={lead?.ready ? 'codex-card is-locked is-ready' : 'codex-card is-locked'}>
+        <ItemSlot size="sm" glyph={<PixelImage src={CODEX_ART.undiscovered} size={32} />} />
+        <div className="codex-card__text">
+          <div className="codex-card__head">
+            <b>？？？</b>
+            <RarityBadge size="sm" pips={false} rarity={rarity} />
+          </div>
+          {lead && <LeadMaterials lead={lead} />}
+        </div>
+      </Card>
+    );
+  }
+  const count = craft.getRecipeCraftCount(RecipeID);
+  const quality = craft.getRecipeBestQuality(RecipeID);
+  return (
+    <Card className="codex-card">
+      <ItemSlot
+        size="sm"
+        rarity={rarity}
+        glyph={<SwordPicture art={swordArt({ ...recipe, Appraised: true })} />}
+      />
+      <div className="codex-card__text">
+        <div className="codex-card__head" title={SwordName}>
+          <b>{SwordName}</b>
+          <RarityBadge size="sm" pips={false} rarity={rarity} />
+        </div>
+        <p className="soft">
+          <RawText text={craftedLine(count, quality)} />
+        </p>
+      </div>
+    </Card>
+  );
+}
+
+function craftedLine(count: number, quality: number): string {
+  if (getLocale() !== 'ru') return translate('制作 {count} 回・最高品質 {quality}', { count, quality });
+  return `Изготовлено ${count} ${russianPlural(count, ['раз', 'раза', 'раз'])} · Лучшее качество ${quality}`;
+}
+
+/** What the smith has guessed of a sword that was never forged here. */
+function LeadMaterials({ lead }: { lead: CombinationLead }): ReactElement {
+  return (
+    <>
+      <ul>
+        {lead.materials.map(({ materialId, name, need, have }) => (
+          <li key={materialId} className={have >= need ? 'ok' : 'bad'}>
+            {name}
+            {`×${need}`}
+            {`（${have}）`}
+          </li>
+        ))}
+      </ul>
+      {lead.ready && <span className="tag tag--good">いま打てる</span>}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import type { ToastTone } from '../../../app/toasts.ts';
+import { audio } from '../../../audio/bus.ts';
+import type { CueName } from '../../../audio/manifest.ts';
+
+/** Something to hear or read so many milliseconds from now. */
+export type TimedEvent = { at: number } & (
+  | { sound: CueName }
+  /** Music of its own, for which the background track makes room. */
+  | { stinger: CueName; duckTo?: number }
+  | { toast: string; tone: ToastTone }
+);
+
+/** Plays a timed list, each event in its time; what is still to come when the screen closes is dropped. */
+export function useTimedList<Event extends { at: number }>(
+  happen: (event: Event) => void,
+): (events: readonly Event[]) => void {
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const waiting = timers.current;
+    return () => {
+      for (const timer of waiting) clearTimeout(timer);
+      waiting.clear();
+    };
+  }, []);
+
+  return (events) => {
+    for (const event of events) {
+      if (event.at === 0) {
+        happen(event);
+        continue;
+      }
+      const timer = setTimeout(() => {
+        timers.current.delete(timer);
+        happen(event);
+      }, event.at);
+      timers.current.add(timer);
+    }
+  };
+}
+
+export function useTimeline(
+  pushToast: (text: string, tone: ToastTone) => void,
+): (events: readonly TimedEvent[]) => void {
+  return useTimedList((event) => {
+    if ('sound' in event) audio.se(event.sound);
+    else if ('stinger' in event) audio.stinger(event.stinger, { duckTo: event.duckTo });
+    else pushToast(event.toast, event.tone);
+  });
+}

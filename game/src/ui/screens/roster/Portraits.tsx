@@ -1,0 +1,65 @@
+import type { ReactElement } from 'react';
+import { useGame } from '../../../app/use-game.ts';
+import type { PeopleThread } from '../../../core/lives/people/threads.ts';
+import type { AdventurerRecord } from '../../../core/rules/database/records.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import {
+  adventurerPortrait,
+  characterBlinkFrame,
+  customerFace,
+  genericPortraitFilter,
+  SMALL_FACTION_EMBLEMS,
+} from '../../assets/index.ts';
+import { PixelImage } from '../../kit/PixelImage.tsx';
+import { BlinkingPortrait } from '../../sprites/BlinkingPortrait.tsx';
+import './Portraits.css';
+
+const FACE_PX = 64;
+
+type Face = { src: string; blink?: string };
+
+export function threadPortrait(game: GameSession, { customerId }: Pick<PeopleThread, 'customerId'>): Face {
+  const {
+    appearanceKey,
+    adventurerId,
+    isUniqueAdventurer = false,
+  } = game.getCustomerPresentation(customerId);
+  return adventurerId === undefined
+    ? { src: customerFace(appearanceKey, customerId), blink: characterBlinkFrame(appearanceKey) }
+    : { src: adventurerPortrait(appearanceKey, adventurerId, isUniqueAdventurer) };
+}
+
+export function ThreadFace({ thread }: { thread: PeopleThread }): ReactElement {
+  const { game } = useGame();
+  return (
+    <div className="roster-face">
+      <BlinkingPortrait {...threadPortrait(game, thread)} size={FACE_PX} alt={thread.name} />
+      <FactionEmblem faction={thread.affiliation} />
+    </div>
+  );
+}
+
+export interface AdventurerFaceProps {
+  adventurer: AdventurerRecord;
+  size?: number;
+}
+
+export function AdventurerFace({ adventurer, size = FACE_PX }: AdventurerFaceProps): ReactElement {
+  const { AdventurerID, AppearanceKey, IsUnique = false, Name, Affiliation } = adventurer;
+  return (
+    <div className="roster-face">
+      <PixelImage
+        src={adventurerPortrait(AppearanceKey, AdventurerID, IsUnique)}
+        size={size}
+        alt={Name}
+        style={{ filter: genericPortraitFilter(AdventurerID, IsUnique, AppearanceKey) }}
+      />
+      <FactionEmblem faction={Affiliation} />
+    </div>
+  );
+}
+
+function FactionEmblem({ faction = '' }: { faction: string | undefined }): ReactElement | null {
+  const emblem = SMALL_FACTION_EMBLEMS[faction];
+  return emblem ? <PixelImage src={emblem} size={16} title={faction} className="roster-face__crest" /> : null;
+}
