@@ -1,12 +1,19 @@
 import { join } from 'node:path';
 import { hasJapanese } from '../../game/src/i18n/japanese-script.ts';
 import { LOCALES, type Locale } from '../../game/src/i18n/locale.ts';
-import { translateText } from '../../game/src/i18n/translate.ts';
+import { GENERIC_LINE_MAP } from '../../game/src/i18n/lookup/generic-lines.ts';
+import { findTranslation, lookupDirect } from '../../game/src/i18n/lookup/lookup.ts';
 import { collectSourceTexts, type SourceText } from './source-texts.ts';
 
 const SOURCES = join(import.meta.dirname, '../../game/src');
 
 export const TARGET_LOCALES = LOCALES.filter((locale) => locale !== 'ja');
+
+/** Still being written. Take a language out as soon as `npm run texts` prints nothing for it. */
+const UNFINISHED: readonly Locale[] = ['de', 'ko', 'ru'];
+
+/** Tests hold these languages to having every text. */
+export const FINISHED_LOCALES = TARGET_LOCALES.filter((locale) => !UNFINISHED.includes(locale));
 
 /** Untranslated texts of one folder in each language. */
 export interface TopicCount {
@@ -20,10 +27,14 @@ export function listSourceTexts(): SourceText[] {
   return collectSourceTexts(SOURCES).filter(({ key }) => !seen.has(key) && seen.add(key));
 }
 
-/** Asks the real translator, so a text counts as covered only when the player would see no Japanese. */
-export function isMissing(text: SourceText, locale: Locale): boolean {
-  const shown = translateText(text.sample, locale);
-  return hasJapanese(shown, locale) || (shown === text.sample && hasJapanese(shown, 'en'));
+/**
+ * Asks the real translator. A plain line that stands in for a customer's own does not count, and neither does a
+ * text that keeps Japanese in it.
+ */
+export function isMissing({ sample }: SourceText, locale: Locale): boolean {
+  if (GENERIC_LINE_MAP.has(sample)) return lookupDirect(sample, locale) === undefined;
+  const shown = findTranslation(sample, locale);
+  return shown === null || hasJapanese(shown, locale);
 }
 
 export function countMissing(texts: readonly SourceText[]): TopicCount[] {

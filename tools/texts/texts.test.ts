@@ -1,7 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Locale } from '../../game/src/i18n/locale.ts';
-import budget from './budget.json' with { type: 'json' };
-import { isMissing, listSourceTexts } from './coverage.ts';
+import { FINISHED_LOCALES, isMissing, listSourceTexts } from './coverage.ts';
 import { readTexts } from './source-texts.ts';
 
 it('reads the texts of a file as the player gets them', () => {
@@ -23,7 +21,9 @@ it('reads the texts of a file as the player gets them', () => {
   ]);
 });
 
-it.each(Object.entries(budget))('leaves few texts untranslated: %s', (locale, most) => {
-  const missing = listSourceTexts().filter((text) => isMissing(text, locale as Locale));
-  expect(missing.length).toBeLessThanOrEqual(most);
+const sourceTexts = listSourceTexts();
+
+it.each(FINISHED_LOCALES)('has every text in %s', (locale) => {
+  const missing = sourceTexts.filter((text) => isMissing(text, locale));
+  expect(missing.map(({ file, line, key }) => `${file}:${line} ${key}`)).toEqual([]);
 });

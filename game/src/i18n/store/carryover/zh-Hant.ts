@@ -1,3 +1,0 @@
-export const texts: Record<string, string> = {
-  '記録あり': '已有紀錄',
-};
