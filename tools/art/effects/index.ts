@@ -15,12 +15,6 @@ const dot = (p: Picture, x: number, y: number, r: RampName, tone: number, alpha 
     colourAt(RAMP_ID[r], Math.round(tone)),
     Math.max(0, Math.min(255, Math.round(alpha))),
   );
-const enlarged = (small: Picture, scale: number): Picture => {
-  const p = new Picture(small.w * scale, small.h * scale);
-  p.paste(small, 0, 0, scale);
-  return p;
-};
-
 /** A coin turning on its edge. */
 const coin = () =>
   frames(4, (f) => {
@@ -37,25 +31,22 @@ const forgeFire = () =>
     fire(c, 12, 22, 10, 21, f, 3);
     return c.render();
   });
-/** Hammer on hot iron. The page shows it small, so its grain is coarse. */
+/** Scale that jumps off the hot iron between two blows. The page shows it 26 dots wide on the stage. */
 const spark = () =>
-  frames(4, (f) => {
-    const p = new Picture(32, 32);
-    const rnd = new Random('spark');
-    for (let k = 0; k < 26; k++) {
-      const a = rnd.range(-Math.PI * 0.96, -Math.PI * 0.04);
-      const speed = rnd.range(5, 15);
-      const reach = (speed * (f + 0.6)) / 3;
-      const x = 16 + Math.cos(a) * reach;
-      const y = 22 + Math.sin(a) * reach + (f * f * 1.3 * speed) / 15;
-      dot(p, x, y, 'flame', 6 - f * 0.8 - rnd.next());
-      if (f < 3) dot(p, x - Math.cos(a), y - Math.sin(a), 'flame', 4 - f * 0.7);
+  frames(4, (_, t) => {
+    const p = new Picture(26, 26);
+    for (const [k, [x, y]] of path('2,12 6,11 9,12 13,12 17,12').entries()) {
+      const life = (t + k * 0.4) % 1;
+      const lean = (k % 2 ? 1 : -1) * life * 2.4;
+      dot(p, x + lean, y - life * (5 + ((k * 3) % 5)), 'flame', 6 - life * 3);
     }
-    if (f < 2)
-      for (let dy = -2; dy <= 2; dy++)
-        for (let dx = -3; dx <= 3; dx++)
-          if (Math.abs(dx) * 0.7 + Math.abs(dy) < 2.6 - f) dot(p, 16 + dx, 22 + dy, 'flame', 6 - f);
-    return enlarged(p, 4);
+    const out = new Picture(128, 128);
+    for (let y = 0; y < 128; y++)
+      for (let x = 0; x < 128; x++) {
+        const [r, g, b, a] = p.get(Math.floor((x * 26) / 128), Math.floor((y * 26) / 128));
+        if (a) out.set(x, y, [r, g, b], a);
+      }
+    return out;
   });
 
 /** Light breaks out of the blade and is gone within half a second. */

@@ -22,62 +22,88 @@ export const PART = {
 export interface Step {
   /** whole body up (negative) or down */
   bob: number;
-  /** -1 to 1: where the left and the right leg are in their step */
-  left: number;
-  right: number;
-  /** -1 to 1: swing of the arms */
-  arms: number;
+  /** -1 to 1: how far behind or in front of him a leg is */
+  legs: readonly [number, number];
+  /** 0 to 1: how high its foot is on the way forward */
+  lifts: readonly [number, number];
 }
-export const STILL: Step = { bob: 0, left: 0, right: 0, arms: 0 };
-/** Seen from the front or from behind, a step is a foot that leaves the floor and comes nearer. */
 export function stepOf(frame: number): Step {
   const a = (frame / 8) * Math.PI * 2;
   return {
-    bob: Math.round(-Math.abs(Math.sin(a)) * 1.4 + 0.5),
-    left: Math.sin(a),
-    right: -Math.sin(a),
-    arms: Math.sin(a),
+    bob: Math.round(Math.abs(Math.sin(a)) * 1.2 - 0.6),
+    legs: [Math.sin(a), -Math.sin(a)],
+    lifts: [Math.max(0, Math.cos(a)), Math.max(0, -Math.cos(a))],
   };
 }
 
-export function legs(c: Canvas, s: Step, back: boolean): void {
-  for (const [side, k] of [
-    [-1, s.left],
-    [1, s.right],
-  ] as const) {
-    const x = MIDDLE + side * 4.6;
-    // the lifted foot is drawn higher and its knee bends
-    const lift = Math.max(0, k) * 5;
-    const fore = Math.max(0, -k);
-    const foot = H - 3.4 - lift + (back ? 0 : 0);
-    const knee: Point = [x + side * 0.6, 68 - lift * 0.5 + fore * 0.4];
-    c.strand([[MIDDLE + side * 3.6, 50 + s.bob], knee, [x, foot - 5]], taper(8.6, 6), 'night', 4, {
+interface Leg {
+  hip: Point;
+  knee: Point;
+  /** the middle of the sole */
+  foot: Point;
+  size: number;
+  dark: number;
+  /** where the toes point: -1 to the left, 1 to the right */
+  turned: number;
+}
+/** Trousers, a boot with a turned-down top, and the foot. */
+function leg(c: Canvas, l: Leg, back: boolean): void {
+  const { size, dark } = l;
+  const ankle: Point = [l.foot[0], l.foot[1] - 5 * size];
+  const shin = (k: number): Point => [
+    l.knee[0] + (ankle[0] - l.knee[0]) * k,
+    l.knee[1] + (ankle[1] - l.knee[1]) * k,
+  ];
+  c.strand([l.hip, l.knee, ankle], taper(8.8, 6.4), 'night', 4 - dark, { part: PART.leg, round: 1.1 });
+  c.strand([shin(0.2), ankle], taper(7.6 * size, 6 * size), 'darkwood', 3.3 - dark, {
+    part: PART.leg,
+    round: 1.2,
+  });
+  c.strand([shin(0.1), shin(0.24)], () => 8.4 * size, 'darkwood', 4.2 - dark, { part: PART.leg, round: 0.6 });
+  const [x, y] = l.foot;
+  if (back) {
+    c.ellipse(x, y - 2.4, 3.6 * size, 2.8 * size, 'darkwood', 2.8 - dark, {
       part: PART.leg,
-      round: 1.1,
+      volume: 1.6,
+      edge: -1,
     });
-    // boots with a turned-down top
-    c.strand(
-      [
-        [x, foot - 13],
-        [x, foot - 1],
-      ],
-      taper(7.6, 6.6),
-      'darkwood',
-      3.2,
-      { part: PART.leg, round: 1.2 },
+    return;
+  }
+  c.ellipse(x + l.turned * 1.6, y - 2.6, (4 + Math.abs(l.turned)) * size, 3 * size, 'darkwood', 3.6 - dark, {
+    part: PART.leg,
+    volume: 2,
+    edge: -1,
+  });
+}
+/** At rest the weight is on one leg; the other stands out a little, its toes turned. */
+export function standing(c: Canvas): void {
+  leg(c, { hip: [28, 50], knee: [29.6, 66], foot: [31, 87], size: 1, dark: 0.4, turned: 1 }, false);
+  leg(c, { hip: [19.6, 50], knee: [18.6, 67], foot: [18.4, 87], size: 1, dark: 0, turned: -0.3 }, false);
+}
+/** Towards the viewer or away: the foot in front is lower and larger, the rear one small and dark. */
+export function striding(c: Canvas, s: Step, back: boolean): void {
+  const near = back ? -1 : 1;
+  const order = s.legs[0] * near < s.legs[1] * near ? [0, 1] : [1, 0];
+  for (const i of order) {
+    const side = i ? 1 : -1;
+    const ahead = s.legs[i] * near;
+    const lift = s.lifts[i];
+    leg(
+      c,
+      {
+        hip: [MIDDLE + side * 4, 50 + s.bob],
+        knee: [MIDDLE + side * 4.6, 67 + ahead * 1.4 - lift * 3.4],
+        foot: [MIDDLE + side * (4.2 - ahead * 0.8), 85 + ahead * 2 - lift * 4],
+        size: 1 + ahead * 0.12,
+        dark: ahead < -0.2 ? 0.9 : 0,
+        turned: 0,
+      },
+      back,
     );
-    c.rect(x - 4, foot - 15, 8, 3, 'darkwood', 4.2, { part: PART.leg, edge: -1 });
-    if (back) c.ellipse(x, foot + 0.6, 3.6, 2.8, 'darkwood', 2.6, { part: PART.leg, volume: 1.6, edge: -1 });
-    else
-      c.ellipse(x + side * 0.6, foot + 0.7, 4.2, 3 + Math.max(0, k) * 0.4, 'darkwood', 3.6, {
-        part: PART.leg,
-        volume: 2,
-        edge: -1,
-      });
   }
 }
 
-/** One arm from the shoulder over the elbow to the hand: rolled sleeve, bare forearm, glove. */
+/** Rolled sleeve, bare forearm, bare hand. */
 export function arm(
   c: Canvas,
   shoulder: Point,
@@ -87,26 +113,26 @@ export function arm(
 ): void {
   const part = o.part ?? PART.arm;
   const dark = o.dark ?? 0;
-  c.strand(
-    [elbow, [(elbow[0] + hand[0]) / 2, (elbow[1] + hand[1]) / 2], hand],
-    taper(4.6, 3.8),
-    'skinFair',
-    4 - dark,
-    { part, round: 0.9 },
-  );
-  c.strand(
-    [shoulder, [(shoulder[0] + elbow[0]) / 2, (shoulder[1] + elbow[1]) / 2], elbow],
-    taper(7.6, 6.6),
-    'linen',
-    4.2 - dark,
-    { part, round: 1.2 },
-  );
-  c.ellipse(elbow[0], elbow[1], 3.5, 2.6, 'linen', 4.8 - dark, { part, edge: -1.4 });
-  c.ellipse(hand[0], hand[1], 2.7, 2.9, 'wood', 3 - dark, { part, volume: 1.6, edge: -1 });
+  const along = (k: number): Point => [
+    shoulder[0] + (elbow[0] - shoulder[0]) * k,
+    shoulder[1] + (elbow[1] - shoulder[1]) * k,
+  ];
+  c.strand([along(0.7), elbow, hand], taper(5.2, 3.8), 'skinFair', 4 - dark, { part, round: 1 });
+  c.strand([shoulder, along(0.45), along(0.86)], taper(7.8, 6.6), 'linen', 4.1 - dark, { part, round: 1.2 });
+  c.ellipse(hand[0], hand[1] + 0.6, 2.5, 3, 'skinFair', 4 - dark, { part, edge: -1 });
 }
 
-export function torso(c: Canvas, dy: number, back: boolean): void {
-  const b = (pts: Point[]) => pts.map(([x, y]): Point => [x + MIDDLE, y + dy]);
+/** `low` lowers the shoulders and leaves the hips where they are: a breath, or a bow. `swing` moves the apron's hem. */
+export function torso(c: Canvas, dy: number, back: boolean, o: { low?: number; swing?: number } = {}): void {
+  const low = o.low ?? 0;
+  const swing = o.swing ?? 0;
+  const b = (pts: Point[]) =>
+    pts.map(
+      ([x, y]): Point => [
+        x + MIDDLE + (y > 54 ? swing : 0),
+        y + dy + low * Math.max(0, Math.min(1, (47 - y) / 16)),
+      ],
+    );
   c.blob(b(path('-4,24 -11,26 -12,33 -8.6,43 -8.4,53 8.4,53 8.6,43 12,33 11,26 4,24')), 'linen', 4, {
     part: PART.body,
     volume: 2.4,

@@ -1,4 +1,5 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
+import { drawn, type Letters } from '../kit/drawn.ts';
 import { path } from '../kit/path.ts';
 import { MIDDLE, PART, taper } from './smith-body.ts';
 
@@ -7,6 +8,8 @@ export interface HeadPose {
   bowed?: number;
   blink?: boolean;
   smile?: boolean;
+  /** how far the tail of his hair hangs out to the side */
+  sway?: number;
 }
 export function headFront(c: Canvas, dy: number, o: HeadPose = {}): void {
   const bowed = o.bowed ?? 0;
@@ -17,7 +20,7 @@ export function headFront(c: Canvas, dy: number, o: HeadPose = {}): void {
       [
         [x + 3, 18],
         [x + 7, 23],
-        [x + 7.4, 29],
+        [x + 7.4 + (o.sway ?? 0), 30],
       ],
       taper(4.4, 3.4),
       'silver',
@@ -181,6 +184,60 @@ function face(c: Canvas, low: number, o: HeadPose): void {
   else c.set(25, y + 6, 'skinFair', 2.4);
 }
 
+const CROWN: Letters = {
+  1: ['silver', 1],
+  2: ['silver', 2],
+  3: ['silver', 3],
+  4: ['silver', 4],
+  5: ['silver', 5],
+  6: ['silver', 6],
+  c: ['skinFair', 2],
+  d: ['skinFair', 3],
+  e: ['skinFair', 4],
+  k: ['plum', 2],
+};
+/** Deep in a bow one sees the crown, the parting and two ears. */
+export function headBowed(c: Canvas, dy: number): void {
+  c.strand(
+    path('29,16 33,24 33.4,33').map(([x, y]): Point => [x, y + dy]),
+    taper(4.6, 3),
+    'silver',
+    2.2,
+    {
+      part: PART.hair,
+    },
+  );
+  drawn(
+    c,
+    10,
+    4 + Math.round(dy),
+    `
+..........2333332..........
+........334434443332.......
+.......34435443544332......
+......3443544435443332.....
+......4435443443544332.....
+.....344354433434453322....
+.....345454433434454322....
+.....435454432434454332....
+.....435454432434454332....
+.....435544332343454332....
+.dee.435443323234354332.dd.
+.deee4354433e3e34354332eeec
+..cee435443eeeee334432.eec.
+....c43443eeeeeee34432ecc..
+.....4344eeeeeeeee3432.....
+.....343ekkkeeekkke332.....
+......33eeeeeeeeeee32......
+.......3.eeeedeeee.2.......
+..........eeeddee..........
+...........ecccd...........
+`,
+    CROWN,
+    PART.head,
+  );
+}
+
 export function headBack(c: Canvas, dy: number, sway: number): void {
   c.moved(0, Math.round(dy), () => {
     const x = MIDDLE;
@@ -268,8 +325,8 @@ export function headSide(c: Canvas, bob: number, sway: number): void {
       edge: -1,
       floor: 3,
     });
-    c.set(32, 16, 'skinFair', 4.6);
-    c.set(31, 16, 'skinFair', 4.6);
+    c.set(32, 16, 'skinFair', 4);
+    c.set(31, 16, 'skinFair', 4);
     c.set(31, 17, 'skinFair', 3);
     // the eye looks ahead
     c.line(path('27,12 30,12'), 'plum', 2);

@@ -1,9 +1,10 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { Picture, strip } from '../kit/image.ts';
 import { rgbOf } from '../kit/palette.ts';
-import { grid, path } from '../kit/path.ts';
-import { arm, H, legs, MIDDLE, PART, STILL, stepOf, taper, torso, W } from './smith-body.ts';
-import { headBack, headFront, headSide } from './smith-head.ts';
+import { path } from '../kit/path.ts';
+import { arm, H, MIDDLE, PART, standing, stepOf, striding, taper, torso, W } from './smith-body.ts';
+import { forgingSheet } from './smith-forging.ts';
+import { headBack, headBowed, headFront, headSide } from './smith-head.ts';
 
 function finish(c: Canvas): void {
   c.castShadow([PART.head, PART.hair], [PART.body, PART.skin, PART.apron], 0, 2);
@@ -32,114 +33,62 @@ function pose(draw: Draw, frame: number): Canvas {
   return c;
 }
 
-/** Hands folded over the apron; he breathes, and once a loop he blinks. */
+/** At rest: one hand in the belt, the other hangs; he breathes, and his hair follows. */
 function idle(c: Canvas, frame: number): void {
-  const breath = [0, 0, 0, 1, 1, 1, 1, 0][frame];
-  legs(c, STILL, false);
-  torso(c, breath, false);
-  arm(c, [12, 29 + breath], [10, 39 + breath], [19, 46.6 + breath]);
-  arm(c, [35, 29 + breath], [37, 39 + breath], [27, 47.2 + breath]);
-  headFront(c, breath, { blink: frame === 5 });
+  const breath = [0, 0, 1, 1, 1, 1, 0, 0][frame];
+  const nod = [0, 0, 0, 1, 1, 1, 1, 0][frame];
+  standing(c);
+  torso(c, 0, false, { low: breath });
+  arm(c, [12, 29 + breath], [9.6, 40 + breath * 0.5], [11, 50 + (frame > 3 && frame < 7 ? 0.5 : 0)]);
+  arm(c, [35, 29 + breath], [39, 39 + breath], [31, 45.4]);
+  headFront(c, nod, { sway: [0, 0, 0, 0, 0.8, 1.4, 1.4, 0.8][frame] });
 }
 function walkFront(c: Canvas, frame: number): void {
   const s = stepOf(frame);
-  legs(c, s, false);
-  torso(c, s.bob, false);
+  const swing = s.legs[0];
+  striding(c, s, false);
+  torso(c, s.bob, false, { swing: swing * 1.2 });
   for (const side of [-1, 1]) {
-    const k = s.arms * side;
+    // the arm swings against the leg; in front of him it looks shorter
+    const ahead = swing * side;
     arm(
       c,
       [MIDDLE + side * 11.6, 29 + s.bob],
-      [MIDDLE + side * 13.8, 39 + s.bob - Math.max(0, k)],
-      [MIDDLE + side * (12.8 - Math.max(0, k) * 2), 49 + s.bob - Math.max(0, k) * 4],
+      [MIDDLE + side * (14 - Math.max(0, ahead)), 39.4 + s.bob - Math.max(0, ahead)],
+      [MIDDLE + side * (12.4 - Math.max(0, ahead) * 3), 49.4 + s.bob - Math.max(0, ahead) * 5],
+      { dark: ahead < -0.3 ? 0.5 : 0 },
     );
   }
-  headFront(c, s.bob);
+  headFront(c, s.bob, { sway: -swing });
 }
 function walkBack(c: Canvas, frame: number): void {
   const s = stepOf(frame);
-  legs(c, s, true);
+  const swing = s.legs[0];
+  striding(c, s, true);
   for (const side of [-1, 1]) {
-    const k = -s.arms * side;
+    const ahead = swing * side;
     arm(
       c,
       [MIDDLE + side * 11.6, 29 + s.bob],
-      [MIDDLE + side * 13.8, 39 + s.bob - Math.max(0, k)],
-      [MIDDLE + side * (12.8 - Math.max(0, k) * 2), 49 + s.bob - Math.max(0, k) * 4],
+      [MIDDLE + side * 13.8, 39.4 + s.bob - Math.max(0, ahead)],
+      [MIDDLE + side * (12.8 - Math.max(0, ahead) * 2), 49.4 + s.bob - Math.max(0, ahead) * 4],
       { dark: 0.3 },
     );
   }
-  torso(c, s.bob, true);
+  torso(c, s.bob, true, { swing: swing * 1.2 });
   headBack(c, s.bob, Math.sin((frame / 8) * Math.PI * 2 - 0.8) * 2);
 }
 
-/** Elbow, hand and hammer head: up, a breath at the top, down on the iron, and the bounce. */
-const HAMMER = grid(
-  '12,37,13,44,20,49 9,35,8,41,14,42 6,29,7,23,12,18 7,26,9,16,15,9 7,26,9.4,15,16,8 7,28,10,22,18,20 12,38,14,47,21,51 12,37.4,13.6,45.6,20.6,50',
-);
-function forge(c: Canvas, frame: number): void {
-  const [ex, ey, hx, hy, tx, ty] = HAMMER[frame];
-  const down = frame === 6 || frame === 7 || frame === 0 ? 1 : 0;
-  legs(c, STILL, false);
-  torso(c, down, false);
-  // the other hand holds the work with tongs
-  arm(c, [35, 29 + down], [36, 39 + down], [30, 47 + down]);
-  c.line(
-    [
-      [30, 47 + down],
-      [25, 51],
-      [22, 52],
-    ],
-    'darksteel',
-    4,
-    { part: PART.tool },
-  );
-  headFront(c, down, { bowed: 1, blink: frame === 6 });
-  const raised = hy < 30;
-  const hammer = () => {
-    c.line(
-      [
-        [hx, hy],
-        [tx, ty],
-      ],
-      'wood',
-      4.4,
-      { part: PART.tool },
-    );
-    c.line(
-      [
-        [hx, hy + 1],
-        [tx, ty + 1],
-      ],
-      'wood',
-      2.4,
-      { part: PART.tool },
-    );
-    const [dx, dy] = [tx - hx, ty - hy];
-    const l = Math.hypot(dx, dy);
-    const [ux, uy] = [dx / l, dy / l];
-    const corner = (a: number, b: number): Point => [tx + ux * a - uy * b, ty + uy * a + ux * b];
-    c.poly([corner(-2.8, -4), corner(2.8, -4), corner(2.8, 5), corner(-2.8, 5)], 'steel', 3, {
-      part: PART.tool,
-      volume: 1.6,
-      edge: -1,
-      litEdge: 1,
-    });
-  };
-  if (!raised) hammer();
-  arm(c, [12, 29 + down], [ex, ey], [hx, hy]);
-  if (raised) hammer();
-}
-
-/** Thanks for a sale: down, a moment of rest, up again. */
+/** Thanks for a sale: a hand on the heart, down, a moment of rest, up again. */
 function bow(c: Canvas, frame: number): void {
-  const depth = [0, 1, 2.4, 3.4, 3.4, 3.4, 2, 0.6][frame];
-  const low = Math.round(depth * 1.4);
-  legs(c, STILL, false);
-  torso(c, Math.round(depth * 0.6), false);
-  arm(c, [12, 29 + low * 0.8], [11.6, 39 + low * 0.5], [20, 45.6]);
-  arm(c, [35, 29 + low * 0.8], [36, 40 + low * 0.4], [36.4, 50]);
-  headFront(c, low, { bowed: depth, smile: depth < 1 });
+  const depth = [0, 0.35, 0.8, 1, 1, 1, 0.7, 0.25][frame];
+  const low = Math.round(depth * 7);
+  standing(c);
+  torso(c, 0, false, { low });
+  arm(c, [35 + depth, 29 + low], [38, 39 + low * 0.7], [36, 50]);
+  if (depth > 0.6) headBowed(c, low);
+  else headFront(c, low, { bowed: depth * 4, smile: true });
+  arm(c, [12 - depth, 29 + low], [10.4, 39 + low * 0.5], [21, 40 + low * 0.6]);
 }
 
 /** In profile, walking to the right: both legs swing from the hip. */
@@ -218,9 +167,10 @@ function walkSide(c: Canvas, frame: number): void {
   headSide(c, bob, Math.sin(a - 0.9) * 2);
 }
 
-const POSES = { idle, forge, bow, walk_front: walkFront, walk_back: walkBack, walk_side: walkSide };
-export const SMITH_POSES: Record<string, () => Picture> = Object.fromEntries(
-  Object.entries(POSES).map(([name, draw]) => [name, () => sheet(draw)]),
-);
+const POSES = { idle, bow, walk_front: walkFront, walk_back: walkBack, walk_side: walkSide };
+export const SMITH_POSES: Record<string, () => Picture> = {
+  ...Object.fromEntries(Object.entries(POSES).map(([name, draw]) => [name, () => sheet(draw)])),
+  forge: forgingSheet,
+};
 /** The smith as a figure for scenes. */
 export const smithFrom = (name: keyof typeof POSES, frame: number): Canvas => pose(POSES[name], frame);

@@ -43,10 +43,12 @@ function hearthMouth(c: Canvas): void {
       }
     }
   }
-  c.rect(15, 98, 81, 7, 'stone', 3.8, { litEdge: 1, edge: -1.4 });
+  // soot lies on the ledge: before it the anvil stands out
+  c.rect(15, 98, 81, 7, 'stone', 1.7, { litEdge: 0.7, edge: -1 });
   shade(c, path('15,105 97,105 99,113 17,113'), -1);
   c.rect(22, 106, 66, 7, 'ink', 2);
-  for (let x = 24; x < 86; x += 7) c.ellipse(x + 2, 110.4, 3.4, 2.6, 'wood', 3, { edge: -1, litEdge: 1 });
+  for (let x = 24; x < 86; x += 7)
+    c.ellipse(x + 2, 110.4, 3.4, 2.6, 'darkwood', 2.6, { edge: -1, litEdge: 1 });
 }
 function coals(c: Canvas, frame: number): void {
   const rnd = new Random('coals');
@@ -72,106 +74,60 @@ function keyRune(c: Canvas, frame: number): void {
   }
 }
 
+/** The heart of the room: dark iron on a stump, and on it a blade on its way. */
 export function anvil(c: Canvas, frame: number): void {
-  floorShadow(c, 50, 137, 17, 3);
-  c.blob(path('40,118 38,134 50,138.6 63,134 61,118'), 'wood', 3.2, { volume: 3, edge: -1 });
-  c.ellipse(50.5, 118, 10.8, 2.6, 'wood', 4.8, { edge: -1 });
-  for (const y of [123, 132]) {
-    c.line(
-      [
-        [39, y],
-        [45, y + 1.6],
-        [56, y + 1.6],
-        [61, y],
-      ],
-      'darksteel',
-      4,
-    );
-    c.line(
-      [
-        [39, y + 1],
-        [45, y + 2.6],
-        [56, y + 2.6],
-        [61, y + 1],
-      ],
-      'darksteel',
-      2,
-    );
-  }
-  c.poly(path('41,118 45,113 44,108 58,108 57,113 61,118'), 'darksteel', 3, {
-    volume: 2,
+  floorShadow(c, 49, 136.6, 17, 3.2);
+  // the stump, with its rings and two hoops
+  c.poly(path('38,119 36,128 34,136 38,138 60,138 64,136 62,128 60,119'), 'wood', 2.7, {
+    volume: 2.6,
+    round: 8,
     edge: -1,
-    litEdge: 1,
   });
-  c.poly(path('27,101.6 36,100 67,100 67,106 59,109 42,109 35,106'), 'darksteel', 3, { edge: -1.4 });
-  c.line(path('28,101 36,100 66,100'), 'steel', 4.4);
-  c.line(path('60,102 60,107'), 'ink', 1);
-  // a blade on its way: white-hot in the middle, cooling towards the tang
-  const glow = Math.sin((frame / 8) * Math.PI * 2) * 0.6;
-  for (let x = 33; x < 66; x++) {
-    const heat = 6.2 - Math.abs(x - 43) * 0.18 + glow;
-    const hot = x < 58;
-    c.set(x, 98, hot ? 'flame' : 'darksteel', hot ? heat : 4, hot ? EMISSIVE : 1);
-    c.set(x, 99, hot ? 'flame' : 'darksteel', hot ? heat - 1.4 : 3, hot ? EMISSIVE : 1);
+  for (const [x, y] of path('42,124 47,127 55,125')) c.rect(x, y, 1, 10, 'darkwood', 1.6);
+  c.ellipse(49, 119, 11.4, 2.8, 'wood', 3.4, { edge: -1 });
+  c.ellipse(49, 119, 7, 1.4, 'wood', 2.4);
+  c.rect(36, 129, 26.6, 2, 'darksteel', 3.4, { litEdge: 1 });
+  // foot, waist, and the long face with its horn
+  c.poly(path('39,119 40,116 45,113 45.6,108 53,108 53.6,113 58,116 59,119'), 'darksteel', 2.6, {
+    volume: 2.4,
+    edge: -1,
+  });
+  c.poly(path('27,101 33,100 62,100 62,105 55,108.6 43,108.6 37,105.4 31,104'), 'darksteel', 3, {
+    edge: -1.4,
+  });
+  c.line(path('28,101 34,100 61,100'), 'steel', 4);
+  c.line(path('33,101 61,101'), 'steel', 2.4);
+  c.rect(56, 102, 2, 2, 'ink', 1);
+  c.line(path('60,103 60,105'), 'darksteel', 4);
+  // white-hot in the middle, cooling towards the tang
+  const glow = Math.sin((frame / 8) * Math.PI * 2) * 0.5;
+  for (let x = 31; x < 60; x++) {
+    const heat = 6.3 - Math.abs(x - 41) * 0.2 + glow;
+    c.set(x, 98, 'flame', heat, EMISSIVE);
+    if (x > 32) c.set(x, 99, 'flame', heat - 1.3, EMISSIVE);
+    if (x > 34 && x < 50) c.set(x, 100, 'flame', heat - 2.6, EMISSIVE);
   }
-  c.rect(62, 97, 7, 3, 'leather', 4, { edge: -1 });
-  // the hammer rests where the hand finds it
-  c.rect(45, 94, 6, 4, 'darksteel', 3.6, { edge: -1, litEdge: 1.4 });
-  c.line(path('51,95 57,95'), 'wood', 4);
-  c.line(path('51,96 57,96'), 'wood', 2);
+  c.rect(60, 97, 2, 4, 'darksteel', 4, { edge: -1 });
+  c.rect(62, 98, 7, 2, 'leather', 4, { edge: -1 });
 }
 
+/** An iron-bound bucket of water, ready for the cry of the steel. */
 export function quench(c: Canvas, frame: number): void {
-  floorShadow(c, 69, 129.5, 10, 2.4);
-  c.blob(path('61,105 60,117 62,128 68.5,130.4 75,128 77,117 76,105'), 'wood', 3.2, { volume: 4, edge: -1 });
-  for (const x of [65, 69, 73])
-    c.line(
-      [
-        [x, 106],
-        [x, 128],
-      ],
-      'wood',
-      -0.8,
-      { shift: true },
-    );
-  for (const y of [110, 123]) {
-    c.line(
-      [
-        [60, y],
-        [64, y + 1.4],
-        [73, y + 1.4],
-        [76, y],
-      ],
-      'darksteel',
-      4.4,
-    );
-    c.line(
-      [
-        [60, y + 1],
-        [64, y + 2.4],
-        [73, y + 2.4],
-        [76, y + 1],
-      ],
-      'darksteel',
-      2,
-    );
+  floorShadow(c, 70, 129.6, 8.4, 2);
+  c.poly(path('63,108 64.4,129 68,130.6 73,130.6 76.6,129 78,108'), 'blue', 2.4, { volume: 3, edge: -1 });
+  for (const x of [67, 73]) c.rect(x, 111, 1, 18, 'blue', 1.2);
+  for (const [y, inset] of path('114,0 125,1')) {
+    c.rect(63.6 + inset, y, 14 - inset * 2, 2, 'steel', 3, { litEdge: 1 });
   }
-  c.ellipse(68.5, 105, 8.4, 2.7, 'wood', 4.6, { edge: -1 });
-  c.ellipse(68.5, 105.2, 6.6, 1.8, 'teal', 2.6);
-  const ripple = frame % 8;
-  c.line(
-    [
-      [65 + (ripple > 3 ? 1 : 0), 105],
-      [69 + (ripple > 3 ? 1 : 0), 105],
-    ],
-    'teal',
-    5,
-  );
+  c.ellipse(70.5, 108, 7.6, 2.6, 'steel', 3.4, { edge: -1 });
+  c.ellipse(70.5, 108.2, 6, 1.7, 'teal', 3);
+  const ripple = Math.floor(frame / 2) % 4;
+  c.rect(66 + ripple, 107, 4, 1, 'teal', 5);
   // thin steam
-  for (let k = 0; k < 3; k++) {
-    const life = ((frame + k * 2.7) % 8) / 8;
+  for (let k = 0; k < 2; k++) {
+    const life = ((frame + k * 4) % 8) / 8;
     if (life < 0.8)
-      c.set(67 + k * 2 + Math.sin(life * 5 + k) * 1.3, 104.5 - life * 2.4, 'white', 3.6 - life * 2);
+      c.rect(68 + k * 4 + Math.round(Math.sin(life * 6 + k)), 106 - life * 5, 1, 2, 'white', 3.4 - life * 2);
   }
 }
 
