@@ -14,14 +14,12 @@ export interface DeedLines {
   delivered: string;
 }
 
-/** Of the unique customers, only these do deeds. */
-export const DEED_QUOTE_CUSTOMERS: ReadonlySet<CustomerId> = new Set([
-  1001, 1002, 1005, 1006, 1007, 1010, 1011, 1012, 1014, 1016, 1017, 1018, 1021, 1022, 1024,
-]);
-
 export const DEED_QUOTES_BY_CUSTOMER: ReadonlyMap<CustomerId, DeedLines> = new Map(
   CUSTOMER_WORDS.flatMap(({ id, deeds }) => (deeds ? [[id, deeds] as const] : [])),
 );
+
+/** Of the unique customers, only these do deeds. */
+export const DEED_QUOTE_CUSTOMERS: ReadonlySet<CustomerId> = new Set(DEED_QUOTES_BY_CUSTOMER.keys());
 
 /** For bearers without lines of their own. */
 export const DEED_QUOTES_BY_VOICE: Readonly<Record<SpeechRegister, Pick<DeedLines, 'trophy'>>> = {

@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { DEED_QUOTE_CUSTOMERS } from '../deeds/deed-lines.ts';
 import { misprintsOf } from '../test-misprints.ts';
-import { CUSTOMER_WORDS } from './cast.ts';
+import { CAST } from './cast.ts';
 
 interface Line {
   id: number;
@@ -12,13 +11,13 @@ interface Line {
 
 function linesOf(id: number, words: object, path = ''): Line[] {
   return Object.entries(words).flatMap(([key, value]) => {
-    if (typeof value === 'number') return [];
+    if (value === null) return [];
     const slot = path + key;
     return typeof value === 'string' ? [{ id, slot, text: value }] : linesOf(id, value, `${slot}.`);
   });
 }
 
-const LINES = CUSTOMER_WORDS.flatMap((words) => linesOf(words.id, words));
+const LINES = CAST.flatMap(({ id, words }) => linesOf(id, words));
 
 /** What a line names, in any order. All others name nothing. */
 const SLOTS: Readonly<Record<string, string>> = {
@@ -50,12 +49,7 @@ const WORDING: Readonly<Record<string, RegExp>> = {
   'deeds.wish': /^「\{foe\}の『\{trophy\}』/,
 };
 
-/** The word for "I". Nobody else's may slip in. */
-const SELF: Readonly<Record<number, string>> = {
-  1001: '俺', 1002: '私', 1003: '私', 1004: '私', 1005: '俺', 1006: 'わたくし', 1007: '俺', 1008: 'わし',
-  1009: '私', 1010: '俺', 1011: '俺', 1012: '私', 1013: '私', 1014: '私', 1015: 'わたし', 1016: '俺',
-  1017: '俺', 1018: 'ぼく', 1019: '私', 1020: '私', 1021: 'わたし', 1022: 'わたし', 1023: 'うち', 1024: '僕',
-}; // biome-ignore format: a word list
+/** The words for "I". */
 const SELVES = /わたくし|わたし|わし(?!く|い)|俺|僕|ぼく|私(?!た?ち|物|財|情)/g;
 
 /** People who would say no more than this. */
@@ -67,6 +61,8 @@ const SHARED_TEXTS: ReadonlySet<string> = new Set([
   '「承知した。その返事を、そのまま伝えよう」',
 ]);
 
+const selfOf = (id: number) => CAST.find((person) => person.id === id)!.self;
+
 function faultsOf({ id, slot, text }: Line): string[] {
   const faults = misprintsOf(text);
   const isOnPanel = slot.startsWith('exhibition');
@@ -76,7 +72,7 @@ function faultsOf({ id, slot, text }: Line): string[] {
   if (!(WORDING[slot] ?? /./).test(text)) faults.push('misses its fixed wording');
   const length = text.replace(/\{\w+\}/g, '').length;
   if (length < 6 || length > 54) faults.push(`${length} characters`);
-  const strangers = (text.match(SELVES) ?? []).filter((self) => self !== SELF[id]);
+  const strangers = (text.match(SELVES) ?? []).filter((self) => !selfOf(id).test(self));
   return strangers.length > 0 ? [...faults, `says ${strangers}`] : faults;
 }
 
@@ -86,9 +82,8 @@ describe('the words of the named customers', () => {
       faultsOf(line).map((fault) => `${line.id} ${line.slot}: ${fault}: ${line.text}`),
     );
     expect(faults).toEqual([]);
-    const ids = CUSTOMER_WORDS.map(({ id }) => id);
+    const ids = CAST.map(({ id }) => id);
     expect(ids).toEqual([...new Set(ids)].sort((a, b) => a - b));
-    expect(CUSTOMER_WORDS.filter(({ id, deeds }) => DEED_QUOTE_CUSTOMERS.has(id) !== !!deeds)).toEqual([]);
   });
 
   it('are nobody else’s', () => {

@@ -5,13 +5,16 @@ type Two = readonly [string, string];
 type Four = readonly [string, string, string, string];
 
 /** What one of the unique customers says in short lines. Scenes of their own stand with the scenes. */
-export interface CustomerWords extends CounterWords {
-  id: CustomerId;
+export interface PersonWords extends CounterWords {
   /** What the heir says who takes up the customer's work. */
   heirIntroduction: string;
   exhibition: ExhibitionWords;
-  /** Only of customers who do deeds. */
-  deeds?: DeedLines;
+  /** Null for customers who do no deeds. */
+  deeds: DeedLines | null;
+}
+
+export interface CustomerWords extends PersonWords {
+  id: CustomerId;
 }
 
 /** What is said in talks that every unique customer can have. */

@@ -1,37 +1,31 @@
 import type { StoryPerson } from './pages.ts';
 
-export const MASTER_NAME = 'トマス';
-export const HEIR_NAME = 'ユーリ';
+export { ADELAIDE } from '../people/adelaide/adelaide.ts';
+export { CARDINAL } from '../people/cardinal/cardinal.ts';
+export { DWARKIN } from '../people/dwarkin/dwarkin.ts';
+export { FELIS } from '../people/felis/felis.ts';
+export { FILO } from '../people/filo/filo.ts';
+export { GALEON } from '../people/galeon/galeon.ts';
+export { GUFA } from '../people/gufa/gufa.ts';
+export { HADIS } from '../people/hadis/hadis.ts';
+export { JIN } from '../people/jin/jin.ts';
+export { KAISER } from '../people/kaiser/kaiser.ts';
+export { LINDWURM } from '../people/lindwurm/lindwurm.ts';
+export { LUMIEL } from '../people/lumiel/lumiel.ts';
+export { MIA } from '../people/mia/mia.ts';
+export { MORGANA } from '../people/morgana/morgana.ts';
+export { NINA } from '../people/nina/nina.ts';
+export { NOCT } from '../people/noct/noct.ts';
+export { OWEN } from '../people/owen/owen.ts';
+export { RICO } from '../people/rico/rico.ts';
+export { SELENA } from '../people/selena/selena.ts';
+export { SERA } from '../people/sera/sera.ts';
+export { TIM } from '../people/tim/tim.ts';
+export { VALDO } from '../people/valdo/valdo.ts';
+export { VARGAS } from '../people/vargas/vargas.ts';
+export { YURI as HEIR } from '../people/yuri/yuri.ts';
+
 export const IRON_VOICE_NAME = '鉄の声';
-export const GALEON_NAME = 'ガレオン';
-export const JIN_NAME = 'ジン';
-export const OWEN_NAME = 'オーウェン';
 
 /** The smith's teacher, dead for decades. */
-export const MASTER: StoryPerson = { speakerKey: MASTER_NAME, portrait: 'master' };
-/** The grandson of the master's old customer. */
-export const HEIR: StoryPerson = { speakerKey: HEIR_NAME, portrait: 'heir' };
-
-export const GALEON: StoryPerson = { speakerKey: GALEON_NAME, portrait: 'galeon' };
-export const LUMIEL: StoryPerson = { speakerKey: 'ルミエル', portrait: 'lumiel' };
-export const VALDO: StoryPerson = { speakerKey: 'ヴァルド', portrait: 'vald' };
-export const SELENA: StoryPerson = { speakerKey: 'セレナ', portrait: 'serena' };
-export const KAISER: StoryPerson = { speakerKey: 'カイゼル', portrait: 'kaiser' };
-export const ADELAIDE: StoryPerson = { speakerKey: 'アデライド', portrait: 'adelaide' };
-export const JIN: StoryPerson = { speakerKey: JIN_NAME, portrait: 'jin' };
-export const DWARKIN: StoryPerson = { speakerKey: 'ドワルキン', portrait: 'dwalkin' };
-export const FELIS: StoryPerson = { speakerKey: 'フェリス', portrait: 'feris' };
-export const VARGAS: StoryPerson = { speakerKey: 'バルガス', portrait: 'bargas' };
-export const RICO: StoryPerson = { speakerKey: 'リコ', portrait: 'rico' };
-export const OWEN: StoryPerson = { speakerKey: OWEN_NAME, portrait: 'owen' };
-export const NOCT: StoryPerson = { speakerKey: 'ノクト', portrait: 'noct' };
-export const MORGANA: StoryPerson = { speakerKey: 'モルガナ', portrait: 'morgana' };
-export const SERA: StoryPerson = { speakerKey: 'セラ', portrait: 'sera' };
-export const GUFA: StoryPerson = { speakerKey: 'グファ', portrait: 'gufa' };
-export const HADIS: StoryPerson = { speakerKey: 'ハディス', portrait: 'hadis' };
-export const TIM: StoryPerson = { speakerKey: 'ティム', portrait: 'tim' };
-export const LINDWURM: StoryPerson = { speakerKey: 'リンドヴルム', portrait: 'lindwurm' };
-export const CARDINAL: StoryPerson = { speakerKey: '影の枢機卿', portrait: 'cardinal' };
-export const NINA: StoryPerson = { speakerKey: 'ニナ', portrait: 'nina' };
-export const MIA: StoryPerson = { speakerKey: 'ミア', portrait: 'mia' };
-export const FILO: StoryPerson = { speakerKey: 'フィロ', portrait: 'filo' };
+export const MASTER: StoryPerson = { speakerKey: 'トマス', portrait: 'master' };

@@ -1,5 +1,6 @@
 import type { CustomerId, Turn } from '../../core/rules/ids.ts';
 import type { Expression } from '../conversation/scene.ts';
+import type { Face } from '../people/person.ts';
 
 /** A part of the story that is read while the shop is closed. */
 export interface StoryScene {
@@ -99,30 +100,4 @@ export type StoryPageSound =
 
 export type StoryEffect = 'fade' | 'emberOut' | 'ironPulse' | 'chapterCard';
 
-export type StoryPortrait =
-  | 'smith'
-  | 'master'
-  | 'heir'
-  | 'lumiel'
-  | 'sera'
-  | 'nina'
-  | 'mia'
-  | 'filo'
-  | 'galeon'
-  | 'jin'
-  | 'owen'
-  | 'vald'
-  | 'serena'
-  | 'kaiser'
-  | 'adelaide'
-  | 'dwalkin'
-  | 'feris'
-  | 'bargas'
-  | 'rico'
-  | 'noct'
-  | 'morgana'
-  | 'gufa'
-  | 'hadis'
-  | 'tim'
-  | 'lindwurm'
-  | 'cardinal';
+export type StoryPortrait = 'smith' | Face;

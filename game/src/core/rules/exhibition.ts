@@ -1,3 +1,4 @@
+import { CAST } from '../../content/people/cast.ts';
 import { DISPLAY_PLACES, type DisplayPlace, EXHIBITION_DESIRE_BALANCE } from './balance/lives.ts';
 import type { CustomerId } from './ids.ts';
 import { clamp } from './numbers.ts';
@@ -14,11 +15,9 @@ export function displayMountFor(slot: number, chosen: string | undefined): Displ
 /** What draws a visitor to the swords on display. */
 export type ExhibitionMotive = 'power' | 'collection' | 'craft';
 
-/** The collector Valdo and the old smith Dwarkin. Everybody else looks for a stronger blade. */
-const MOTIVES: ReadonlyMap<CustomerId, ExhibitionMotive> = new Map([
-  [1003, 'collection'],
-  [1008, 'craft'],
-]);
+const MOTIVES: ReadonlyMap<CustomerId, ExhibitionMotive> = new Map(
+  CAST.map(({ id, passion }) => [id, passion]),
+);
 
 /** An heir takes over the customer's id, but not the passion. */
 export function exhibitionMotiveFor(customerId: CustomerId, isHeir: boolean): ExhibitionMotive {

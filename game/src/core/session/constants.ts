@@ -1,5 +1,10 @@
+import { CARDINAL } from '../../content/people/cardinal/cardinal.ts';
+import { castAfter } from '../../content/people/cast.ts';
+import { FILO } from '../../content/people/filo/filo.ts';
+import type { Renown } from '../../content/people/person.ts';
+import { SELENA } from '../../content/people/selena/selena.ts';
+import type { ScriptedArrival } from '../counter/visit/visit-records.ts';
 import type { CustomerId, Turn } from '../rules/ids.ts';
-import { PEDLAR_CUSTOMER_ID, YURI_CUSTOMER_ID } from '../rules/people/person-ids.ts';
 
 export const SAVE_VERSION = 3;
 
@@ -15,29 +20,23 @@ export const FACTION_ORDER_SEED_MASK = 6240913;
 
 export const STARTING_MATERIAL_NAMES = ['鉄鉱石', '木材'] as const;
 
-/** Visits that every new game begins with. */
-export const EARLY_SCRIPT: readonly { readonly day: Turn; readonly customerId: CustomerId }[] = [
-  { day: 1, customerId: PEDLAR_CUSTOMER_ID },
-  { day: 1, customerId: 1021 },
-  { day: 2, customerId: YURI_CUSTOMER_ID },
-  { day: 3, customerId: 1008 },
-];
+/** Visits that every new game begins with. The pedlar opens the door. */
+export const EARLY_SCRIPT: readonly Readonly<ScriptedArrival>[] = castAfter(FILO)
+  .flatMap(({ id, arrival: { sentFor } }) =>
+    sentFor && 'day' in sentFor ? [{ day: sentFor.day, customerId: id }] : [],
+  )
+  .sort((one, other) => one.day - other.day);
 
 /** The pedlar comes again from this turn on, at this interval, while the shop needs her. */
 export const MERCHANT_RETRY_DAY: Turn = 5;
 export const MERCHANT_RETRY_INTERVAL = 6;
 
-/** A unique customer who comes once the shop's name calls for it. All the given bounds must be reached. */
-export interface Summons {
+/** A unique customer who comes once the shop's name calls for it. */
+export interface Summons extends Renown {
   customerId: CustomerId;
-  minInfamy?: number;
-  minCasualties?: number;
-  minWorldFigures?: number;
-  minFame?: number;
 }
 
-export const SUMMONS: readonly Readonly<Summons>[] = [
-  { customerId: 1004, minInfamy: 15 },
-  { customerId: 1020, minCasualties: 1, minFame: 50 },
-  { customerId: 1019, minWorldFigures: 3, minFame: 150 },
-];
+/** In the order in which they come when several are called on one day. */
+export const SUMMONS: readonly Readonly<Summons>[] = castAfter(SELENA, CARDINAL).flatMap(
+  ({ id, arrival: { sentFor } }) => (sentFor && !('day' in sentFor) ? [{ customerId: id, ...sentFor }] : []),
+);

@@ -1,3 +1,5 @@
+import { CAST } from '../../content/people/cast.ts';
+import type { Face } from '../../content/people/person.ts';
 import { animatedPicture, picture } from './pictures.ts';
 
 export type Expression = 'normal' | 'smile' | 'serious' | 'pained';
@@ -22,33 +24,7 @@ export const SMITH_FACES = {
   pained: picture('characters/smith_pained'),
 } as const satisfies Faces;
 
-type Person =
-  | 'master'
-  | 'heir'
-  | 'lumiel'
-  | 'sera'
-  | 'nina'
-  | 'mia'
-  | 'filo'
-  | 'galeon'
-  | 'jin'
-  | 'owen'
-  | 'vald'
-  | 'serena'
-  | 'kaiser'
-  | 'adelaide'
-  | 'dwalkin'
-  | 'feris'
-  | 'bargas'
-  | 'rico'
-  | 'noct'
-  | 'morgana'
-  | 'gufa'
-  | 'hadis'
-  | 'tim'
-  | 'lindwurm'
-  | 'cardinal';
-const faces = (name: Person): Faces => ({
+const faces = (name: Face): Faces => ({
   normal: picture(`characters/${name}_normal`),
   smile: picture(`characters/${name}_smile`),
   serious: picture(`characters/${name}_serious`),
@@ -58,30 +34,7 @@ const faces = (name: Person): Faces => ({
 export const CHARACTER_PORTRAITS: Readonly<Record<string, Faces>> = {
   smith: SMITH_FACES,
   master: faces('master'),
-  heir: faces('heir'),
-  lumiel: faces('lumiel'),
-  sera: faces('sera'),
-  nina: faces('nina'),
-  mia: faces('mia'),
-  filo: faces('filo'),
-  galeon: faces('galeon'),
-  jin: faces('jin'),
-  owen: faces('owen'),
-  vald: faces('vald'),
-  serena: faces('serena'),
-  kaiser: faces('kaiser'),
-  adelaide: faces('adelaide'),
-  dwalkin: faces('dwalkin'),
-  feris: faces('feris'),
-  bargas: faces('bargas'),
-  rico: faces('rico'),
-  noct: faces('noct'),
-  morgana: faces('morgana'),
-  gufa: faces('gufa'),
-  hadis: faces('hadis'),
-  tim: faces('tim'),
-  lindwurm: faces('lindwurm'),
-  cardinal: faces('cardinal'),
+  ...Object.fromEntries(CAST.map(({ portrait }) => [portrait, faces(portrait)])),
 };
 
 export const CLASS_PORTRAITS: Readonly<Record<string, string>> = {
@@ -104,32 +57,9 @@ const CLASS_BACKS = {
 export const GENERIC_FACES: readonly string[] = Object.values(CLASS_PORTRAITS);
 export const GENERIC_BACKS: readonly string[] = Object.values(CLASS_BACKS);
 
-export const CUSTOMER_BACKS: Readonly<Record<number, string>> = {
-  1001: animatedPicture('characters/customer_1001_back'),
-  1002: animatedPicture('characters/customer_1002_back'),
-  1003: animatedPicture('characters/customer_1003_back'),
-  1004: animatedPicture('characters/customer_1004_back'),
-  1005: animatedPicture('characters/customer_1005_back'),
-  1006: animatedPicture('characters/customer_1006_back'),
-  1007: animatedPicture('characters/customer_1007_back'),
-  1008: animatedPicture('characters/customer_1008_back'),
-  1009: animatedPicture('characters/customer_1009_back'),
-  1010: animatedPicture('characters/customer_1010_back'),
-  1011: animatedPicture('characters/customer_1011_back'),
-  1012: animatedPicture('characters/customer_1012_back'),
-  1013: animatedPicture('characters/customer_1013_back'),
-  1014: animatedPicture('characters/customer_1014_back'),
-  1015: animatedPicture('characters/customer_1015_back'),
-  1016: animatedPicture('characters/customer_1016_back'),
-  1017: animatedPicture('characters/customer_1017_back'),
-  1018: animatedPicture('characters/customer_1018_back'),
-  1019: animatedPicture('characters/customer_1019_back'),
-  1020: animatedPicture('characters/customer_1020_back'),
-  1021: animatedPicture('characters/customer_1021_back'),
-  1022: animatedPicture('characters/customer_1022_back'),
-  1023: animatedPicture('characters/customer_1023_back'),
-  1024: animatedPicture('characters/customer_1024_back'),
-};
+export const CUSTOMER_BACKS: Readonly<Record<number, string>> = Object.fromEntries(
+  CAST.flatMap(({ id, back }) => (back ? [[id, animatedPicture(back)]] : [])),
+);
 export const ADVENTURER_PORTRAITS: Readonly<Record<number, string>> = {
   1: picture('characters/adventurer_1'),
   2: picture('characters/adventurer_2'),
@@ -161,10 +91,6 @@ export interface FaceAndBack {
   face: string;
   back: string;
 }
-const person = (name: Person, back: keyof typeof CLASS_BACKS): FaceAndBack => ({
-  face: faces(name).normal,
-  back: CLASS_BACKS[back],
-});
 const ofClass = (name: keyof typeof CLASS_BACKS): FaceAndBack => ({
   face: CLASS_PORTRAITS[name]!,
   back: CLASS_BACKS[name],
@@ -176,28 +102,7 @@ export const FACE_AND_BACK: Readonly<Record<string, FaceAndBack>> = {
   adventurer: ofClass('adventurer'),
   paladin: ofClass('paladin'),
   merchant: ofClass('merchant'),
-  galeon: person('galeon', 'knight'),
-  kaiser: person('kaiser', 'knight'),
-  jin: person('jin', 'mercenary'),
-  bargas: person('bargas', 'mercenary'),
-  gufa: person('gufa', 'mercenary'),
-  sera: person('sera', 'witch'),
-  mia: person('mia', 'witch'),
-  serena: person('serena', 'witch'),
-  feris: person('feris', 'witch'),
-  morgana: person('morgana', 'witch'),
-  lindwurm: person('lindwurm', 'witch'),
-  nina: person('nina', 'adventurer'),
-  rico: person('rico', 'adventurer'),
-  noct: person('noct', 'adventurer'),
-  tim: person('tim', 'adventurer'),
-  heir: person('heir', 'adventurer'),
-  lumiel: person('lumiel', 'paladin'),
-  owen: person('owen', 'paladin'),
-  cardinal: person('cardinal', 'paladin'),
-  filo: person('filo', 'merchant'),
-  vald: person('vald', 'merchant'),
-  adelaide: person('adelaide', 'merchant'),
-  dwalkin: person('dwalkin', 'merchant'),
-  hadis: person('hadis', 'merchant'),
+  ...Object.fromEntries(
+    CAST.map(({ portrait, build }) => [portrait, { face: faces(portrait).normal, back: CLASS_BACKS[build] }]),
+  ),
 };

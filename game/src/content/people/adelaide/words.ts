@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const adelaide: CustomerWords = {
-  id: 1006,
+export const ADELAIDE_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「供は門の外に置いてまいりました。今日はただの客として、棚を見せてください」',

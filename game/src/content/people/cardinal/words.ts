@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const cardinal: CustomerWords = {
-  id: 1020,
+export const CARDINAL_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「今日、ここへは誰も来ていない。その誰かに、棚を見せてもらえるか」',
@@ -85,4 +84,5 @@ export const cardinal: CustomerWords = {
     ask: '展示の「{sword}」を求めたい。買い手の名は、空欄で通るか。',
     counteroffer: '「{sword}」に{price}G。寄進と書いておけば、誰の耳にも障らない額だ。',
   },
+  deeds: null,
 };

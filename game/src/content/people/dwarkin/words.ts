@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const dwarkin: CustomerWords = {
-  id: 1008,
+export const DWARKIN_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「火が少し青いな。ふいごを休ませろ。……で、棚の新入りはどれだ」',
@@ -84,4 +83,5 @@ export const dwarkin: CustomerWords = {
     ask: '展示の「{sword}」を売らんか。壁に掛けとくと、鉄が退屈するわい。',
     counteroffer: '「{sword}」に{price}G出す。年寄りに、この道を二度歩かせるな。',
   },
+  deeds: null,
 };

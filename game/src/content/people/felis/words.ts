@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const felis: CustomerWords = {
-  id: 1009,
+export const FELIS_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「仮説を確かめに来た。良い剣は、見る前から黙り方が違う。棚を借りてよいかね」',
@@ -84,4 +83,5 @@ export const felis: CustomerWords = {
     ask: '展示の「{sword}」を譲ってほしい。あの距離では、声が聞き取れんのだ。',
     counteroffer: '「{sword}」に{price}G出そう。研究費ではない。私の、夕食の予算だ。',
   },
+  deeds: null,
 };

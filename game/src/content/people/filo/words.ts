@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const filo: CustomerWords = {
-  id: 1023,
+export const FILO_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「毎度どうも！　親方の棚、三つ増えて一つ減りましたね。減ったの、いくらでした？」',
@@ -87,4 +86,5 @@ export const filo: CustomerWords = {
     ask: '展示の「{sword}」、うちに売ってください！　転売はしません。猫に誓います。',
     counteroffer: '「{sword}」に{price}Gでどうです？　最後の一枚は、靴の底から出ました。',
   },
+  deeds: null,
 };

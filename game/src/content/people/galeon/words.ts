@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const galeon: CustomerWords = {
-  id: 1001,
+export const GALEON_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「二日だけ前線を離れた。棚のものを持たせてくれ」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const gufa: CustomerWords = {
-  id: 1016,
+export const GUFA_WORDS: PersonWords = {
   sheet: {
     visit: ['「前の、よく斬れた。もっと重いの、あるか」', '「でかい順に出せ。喋るのは、そのあとだ」'],
     reserved: [

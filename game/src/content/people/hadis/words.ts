@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const hadis: CustomerWords = {
-  id: 1017,
+export const HADIS_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「荷を下ろす前に寄った。旦那、砂を噛んでも抜ける剣は入ってるか」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const jin: CustomerWords = {
-  id: 1007,
+export const JIN_WORDS: PersonWords = {
   sheet: {
     visit: ['「仕事の合間だ。刃、見ていく」', '「話すことは無い。……鞘の音を聞かせろ」'],
     reserved: ['「取り置きの「{reservedSword}」。まだ、ここにある」', '「動かしてないな。埃で分かる」'],

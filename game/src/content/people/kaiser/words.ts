@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const kaiser: CustomerWords = {
-  id: 1005,
+export const KAISER_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「出撃まで一日ある。竜は休ませた。その間に、剣を見ておきたい」',

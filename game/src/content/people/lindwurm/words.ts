@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const lindwurm: CustomerWords = {
-  id: 1019,
+export const LINDWURM_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「邪魔をする。先に、棚の者たちへ挨拶をさせてほしい」',
@@ -86,4 +85,5 @@ export const lindwurm: CustomerWords = {
     ask: '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。',
     counteroffer: '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。',
   },
+  deeds: null,
 };

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const lumiel: CustomerWords = {
-  id: 1002,
+export const LUMIEL_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「火に当たらせてくださって、ありがとうございます。温まったら、棚の剣を見てもよろしいですか」',

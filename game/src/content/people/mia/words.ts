@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const mia: CustomerWords = {
-  id: 1022,
+export const MIA_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「あの、また来てしまって。左から二本目だけ、魔力の音が低いんです。それが気になって、眠れなくて」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const morgana: CustomerWords = {
-  id: 1014,
+export const MORGANA_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「峠が雪で閉じる前に来た。見目はよい。折れぬ刃を見せてほしい」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const nina: CustomerWords = {
-  id: 1021,
+export const NINA_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「鍛冶屋さん、剣、増えました？　見るだけなら、今日もただですよね！」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const noct: CustomerWords = {
-  id: 1013,
+export const NOCT_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「三つ先の町から、ここの鎚の拍で歩いてきました。今日の棚は何拍子です？」',
@@ -87,4 +86,5 @@ export const noct: CustomerWords = {
     ask: '展示の「{sword}」をください。さっきから、目が同じ所へ戻るんです。',
     counteroffer: '「{sword}」に{price}G出します。三晩唄って貯めた額です。もう一度、考えてみませんか？',
   },
+  deeds: null,
 };

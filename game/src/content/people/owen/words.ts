@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const owen: CustomerWords = {
-  id: 1012,
+export const OWEN_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「戸口が低いな。いや、私が大きいのだ。抜かずに済む剣を、また探しに来た」',

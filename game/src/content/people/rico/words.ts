@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const rico: CustomerWords = {
-  id: 1011,
+export const RICO_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「近くで仕事があってさ。終わったかどうかは訊くなよ。剣、見せてくれる？」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const selena: CustomerWords = {
-  id: 1004,
+export const SELENA_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「今夜は、急ぎの取引がありませんの。棚の前で、少し迷わせてくださる？」',
@@ -85,4 +84,5 @@ export const selena: CustomerWords = {
     ask: '展示の「{sword}」、札を外してくださらない？　今夜、連れて帰りたいの。',
     counteroffer: '「{sword}」に{price}G。これより上を言う方は、朝まで来ませんわ。',
   },
+  deeds: null,
 };

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const sera: CustomerWords = {
-  id: 1015,
+export const SERA_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「それで、着いたのが今日なんです。あれ、まだ何もお話ししてませんでしたか？」',
@@ -87,4 +86,5 @@ export const sera: CustomerWords = {
     ask: '展示の「{sword}」をください。ここに飾られる前から、わたしのだったので。',
     counteroffer: '「{sword}」に{price}Gお出しします。このあと、少し笑ってくださるんですよね。',
   },
+  deeds: null,
 };

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const tim: CustomerWords = {
-  id: 1018,
+export const TIM_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「こんにちは。一番いい剣を……じゃなくて、二番目にいい剣を見せてください」',

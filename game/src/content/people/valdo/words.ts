@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const valdo: CustomerWords = {
-  id: 1003,
+export const VALDO_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「蒐集庫の棚が一段、みっともなく空いていてね。眺めるだけでも、構わんかね」',
@@ -86,4 +85,5 @@ export const valdo: CustomerWords = {
     ask: '展示の「{sword}」を、私の目録に加えさせてくれたまえ。',
     counteroffer: '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。',
   },
+  deeds: null,
 };

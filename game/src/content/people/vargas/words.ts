@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const vargas: CustomerWords = {
-  id: 1010,
+export const VARGAS_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「邪魔するぞ、鍛冶屋！　若いのに持たせる剣を探してる。……帰ってこられるやつをな」',

@@ -1,7 +1,6 @@
-import type { CustomerWords } from '../customer-words.ts';
+import type { PersonWords } from '../customer-words.ts';
 
-export const yuri: CustomerWords = {
-  id: 1024,
+export const YURI_WORDS: PersonWords = {
   sheet: {
     visit: [
       '「こんにちは。祖父の帳面に、まだ白い頁があるんです。次の剣のことを、そこに書きたくて」',

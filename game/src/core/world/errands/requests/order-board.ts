@@ -36,7 +36,7 @@ function hasOrderBoardRoom(this: GameSession): boolean {
 function isUniqueArrivalUnlocked(this: GameSession, customerId: CustomerId): boolean {
   const required = UNIQUE_ARRIVAL_REQUIREMENTS.get(customerId);
   if (!required) return true;
-  if (required.scriptedOnly) return false;
+  if (required === 'never') return false;
   const { craft } = this;
   const { faction, minMasteredMaterials = 0 } = required;
   return (
