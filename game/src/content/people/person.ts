@@ -4,11 +4,13 @@ import type { ExhibitionMotive } from '../../core/rules/exhibition.ts';
 import type { CustomerId, Turn } from '../../core/rules/ids.ts';
 import type { LoopKey, SpriteKey } from '../../ui/assets/sprite-key.ts';
 import type { SpeechRegister } from '../conversation/scene.ts';
+import type { Life } from './customer-life.ts';
 import type { PersonWords } from './customer-words.ts';
 
 /** One of the named customers. Every part is asked for; null says that somebody has none. */
 export interface Person extends PersonFacts {
   words: PersonWords;
+  life: Life;
 }
 
 /** What stands apart from a person's words and life, so that the scenes of others can name the person. */

@@ -1,5 +1,6 @@
+import { YURI } from '../people/yuri/yuri.ts';
 import { say, tell } from './pages.ts';
-import { HEIR, MASTER } from './people.ts';
+import { MASTER } from './people.ts';
 import type { StoryChoice, StoryPage, StoryScene } from './scene.ts';
 
 type Chapter = 1 | 2 | 3 | 4;
@@ -36,7 +37,7 @@ const VOWS: readonly StoryChoice[] = [
 export const CHAPTER_SCENES: readonly StoryScene[] = [
   scene('ch1_start', 1, 'start', '第一章　火を継ぐ者', '最初の一振り', [
     tell('【第一章　火を継ぐ者】', { se: 'chapter', fx: 'chapterCard' }),
-    say(HEIR, '「祖父がよく言っていました。『あの工房の剣は、持ち主の生き方を映す』と」', 'smile'),
+    say(YURI, '「祖父がよく言っていました。『あの工房の剣は、持ち主の生き方を映す』と」', 'smile'),
     tell('剣は、生まれたその時に本性を現す。打ち上がる瞬間から、目を離してはいけない。'),
     tell('だが、打ち上げただけでは仕事は半分だ。誰かの手に託して、鍛冶師はようやく鎚を置ける。'),
   ]),

@@ -1,5 +1,6 @@
+import { YURI } from '../people/yuri/yuri.ts';
 import { say, tell } from './pages.ts';
-import { HEIR, IRON_VOICE_NAME, MASTER } from './people.ts';
+import { IRON_VOICE_NAME, MASTER } from './people.ts';
 import type { StoryScene } from './scene.ts';
 
 /** Opens every new game. */
@@ -53,8 +54,8 @@ export const PROLOGUE_SCENE: StoryScene = {
       se: 'doorbell',
       fx: 'fade',
     }),
-    say(HEIR, '「朝早くに、すみません。祖父が昔、この鍛冶場に通っていたと聞いて来ました」'),
-    say(HEIR, '「これは、祖父の形見の剣です。僕は……これを超える一振りが欲しいんです」', 'serious'),
+    say(YURI, '「朝早くに、すみません。祖父が昔、この鍛冶場に通っていたと聞いて来ました」'),
+    say(YURI, '「これは、祖父の形見の剣です。僕は……これを超える一振りが欲しいんです」', 'serious'),
     tell('布を解いた柄に、師の銘があった。馴染みの客の、孫だ。鉄はまた、人に求められている。'),
     tell('あなたは鎚を取った。炉に火が戻り、煤けた梁が久しぶりに赤く染まる。', {
       background: 'story/reopen',

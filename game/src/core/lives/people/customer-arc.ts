@@ -1,12 +1,9 @@
-import {
-  type ArcStageText,
-  CHARACTER_ARC_TEXTS,
-  type CharacterArcTexts,
-} from '../../../content/story/arc-texts.ts';
+import type { ArcStageText, CharacterArc } from '../../../content/people/customer-life.ts';
+import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
-type ArcStageKey = Exclude<keyof CharacterArcTexts, 'storySceneId'>;
+type ArcStageKey = keyof CharacterArc;
 
 /** How far a customer's story with the shop has come. */
 export interface CustomerArc {

@@ -1,5 +1,4 @@
-import { CAST_SCENES } from '../../../content/story/cast-scenes.ts';
-import { CHARACTER_CHAPTER_SCENES } from '../../../content/story/chapters/index.ts';
+import { CAST_SCENES, CHARACTER_CHAPTER_SCENES } from '../../../content/story/cast-scenes.ts';
 import { CHAPTER_SCENES } from '../../../content/story/chapters.ts';
 import { ENDING_SCENES, EPILOGUE_SCENES } from '../../../content/story/endings.ts';
 import { PROLOGUE_SCENE } from '../../../content/story/prologue.ts';

@@ -1,4 +1,4 @@
-import type { CharacterChronicle } from '../../../content/story/chronicle.ts';
+import type { CharacterChronicle } from '../../../content/people/chronicle-rows.ts';
 import type { EndingId, StoryScene, StoryTrigger } from '../../../content/story/scene.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 

@@ -1,4 +1,8 @@
-import type { MilestoneCondition, SwordCriteria, SwordSource } from '../../../../content/story/chronicle.ts';
+import type {
+  MilestoneCondition,
+  SwordCriteria,
+  SwordSource,
+} from '../../../../content/people/chronicle-rows.ts';
 import type { CustomerId, SwordId, Turn } from '../../../rules/ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { Sword } from '../../../workshop/swords/sword.ts';

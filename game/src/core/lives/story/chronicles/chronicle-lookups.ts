@@ -1,8 +1,5 @@
-import {
-  CHARACTER_CHRONICLES,
-  type CharacterChronicle,
-  type ChronicleMilestone,
-} from '../../../../content/story/chronicle.ts';
+import type { CharacterChronicle, ChronicleMilestone } from '../../../../content/people/chronicle-rows.ts';
+import { CHARACTER_CHRONICLES } from '../../../../content/story/chronicle.ts';
 import type { CharacterFate } from '../../../../content/story/scene.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { MilestoneCondition, SwordCriteria } from '../../../../content/story/chronicle.ts';
+import type { MilestoneCondition, SwordCriteria } from '../../../../content/people/chronicle-rows.ts';
 import { meetCustomer, offerSword, openTestShop } from '../../../counter/test-counter.ts';
 import type { CustomerId, SwordId } from '../../../rules/ids.ts';
 import { SeededRng } from '../../../rules/random.ts';

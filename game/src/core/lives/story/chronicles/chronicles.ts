@@ -1,4 +1,5 @@
-import { CHARACTER_CHRONICLES, type CharacterChronicle } from '../../../../content/story/chronicle.ts';
+import type { CharacterChronicle } from '../../../../content/people/chronicle-rows.ts';
+import { CHARACTER_CHRONICLES } from '../../../../content/story/chronicle.ts';
 import type { CharacterFate } from '../../../../content/story/scene.ts';
 import type { CustomerId, SwordId } from '../../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../../rules/people/person-ids.ts';

@@ -1,6 +1,6 @@
-import { beside, say, tell } from '../pages.ts';
-import { MASTER } from '../people.ts';
-import type { StoryScene } from '../scene.ts';
+import { beside, say, tell } from './pages.ts';
+import { MASTER } from './people.ts';
+import type { StoryScene } from './scene.ts';
 
 /** Never due: they wait in the list of scenes. */
 export const INTERLUDE_SCENES: readonly StoryScene[] = [

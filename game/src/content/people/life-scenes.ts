@@ -1,11 +1,9 @@
-import type { CustomerId } from '../../../core/rules/ids.ts';
-import type { Expression } from '../../conversation/scene.ts';
-import { beside, type StoryPerson, say } from '../pages.ts';
-import type { CharacterFate, StoryBackground, StoryMood, StoryPage, StoryScene } from '../scene.ts';
+import type { Expression } from '../conversation/scene.ts';
+import { beside, say } from '../story/pages.ts';
+import type { CharacterFate, StoryBackground, StoryMood, StoryPage, StoryScene } from '../story/scene.ts';
+import type { PersonFacts } from './person.ts';
 
-interface Life {
-  customerId: CustomerId;
-  person: StoryPerson;
+interface Chapters {
   subtitleKey: string;
   chapter: 1 | 2 | 3;
 }
@@ -32,8 +30,30 @@ const FATE_TONES: Readonly<Record<CharacterFate, Tone>> = {
   Dead: { background: 'story/letter_loss', bgm: 'loss', expression: 'pained' },
 };
 
+/** Told on the evening after a unique customer has first talked at the counter. */
+export function meeting({ id }: PersonFacts, scene: Omit<StoryScene, 'trigger' | 'tags'>): StoryScene {
+  return { ...scene, trigger: { kind: 'met', customerId: id }, tags: ['character'] };
+}
+
+/** Where the chronicle of a character begins to move. */
+export function milestone(
+  { id }: PersonFacts,
+  milestoneId: string,
+  scene: Omit<StoryScene, 'trigger' | 'tags' | 'background'>,
+): StoryScene {
+  return {
+    ...scene,
+    background: 'story/letter_turn',
+    trigger: { kind: 'character', customerId: id, milestoneId },
+    tags: ['character'],
+  };
+}
+
 /** The chapters of one customer's life, as they reach the workshop. */
-export function characterChapters({ customerId, person, subtitleKey, chapter }: Life): {
+export function characterChapters(
+  person: PersonFacts,
+  { subtitleKey, chapter }: Chapters,
+): {
   milestone: (milestoneId: string, scene: Chapter & { bgm: StoryMood }) => StoryScene;
   fate: (fate: CharacterFate, scene: Chapter) => StoryScene;
 } {
@@ -51,7 +71,7 @@ export function characterChapters({ customerId, person, subtitleKey, chapter }: 
       chapter,
       background,
       bgm,
-      trigger: { kind: 'character', customerId, milestoneId },
+      trigger: { kind: 'character', customerId: person.id, milestoneId },
       tags: ['character'],
       pages: pages.map((text, index) => {
         const setting = settings.get(index);

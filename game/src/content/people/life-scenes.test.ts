@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
-import { say } from '../pages.ts';
-import { KAISER, LINDWURM } from '../people.ts';
-import { characterChapters } from './character-chapters.ts';
+import { say } from '../story/pages.ts';
+import { KAISER } from './kaiser/kaiser.ts';
+import { characterChapters } from './life-scenes.ts';
+import { LINDWURM } from './lindwurm/lindwurm.ts';
 
-const chapter = characterChapters({
-  customerId: 1019,
-  person: LINDWURM,
+const chapter = characterChapters(LINDWURM, {
   subtitleKey: '竜の巫女リンドヴルム',
   chapter: 3,
 });
