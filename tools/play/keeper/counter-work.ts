@@ -10,8 +10,8 @@ const OTHER_BUSINESS = ['donate', 'material', 'cost'];
 export function serveVisitors(session: GameSession, dice: Rng, habits: Habits): void {
   for (let visitor = session.serveCustomer(); visitor > 0; visitor = session.serveCustomer()) {
     talk(session, visitor, dice);
-    if (!sell(session, visitor, habits)) session.recordCustomerWish(visitor);
-    session.dismissCounterCustomer(visitor);
+    sell(session, visitor, habits);
+    session.seeOffVisitor();
   }
   receiveDeliveries(session);
 }
@@ -75,5 +75,6 @@ function receiveDeliveries(session: GameSession): void {
     if (delivery.AgreedReward <= session.getGold()) {
       session.resolveCommissionDelivery(delivery.DeliveryID, delivery.AgreedReward);
     }
+    session.seeOffVisitor();
   }
 }

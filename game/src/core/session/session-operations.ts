@@ -23,6 +23,7 @@ import { saleToCustomerOperations } from '../counter/sale/sale.ts';
 import { shopContractOperations } from '../counter/sale/shop-contracts.ts';
 import { tradeTermOperations } from '../counter/sale/trade-terms.ts';
 import { trustOperations } from '../counter/sale/trust.ts';
+import { leavingOperations } from '../counter/visit/leaving.ts';
 import { reservationOperations } from '../counter/wishes/reservations.ts';
 import { wishOperations } from '../counter/wishes/wishes.ts';
 import { caseContextOperations } from '../lives/cases/case-context.ts';
@@ -123,6 +124,7 @@ export const sessionOperations = combineOperations(
   materialHearsayOperations,
   deceitRevealOperations,
   swordBuybackOperations,
+  leavingOperations,
   reservationOperations,
   wishOperations,
   tradeTermOperations,

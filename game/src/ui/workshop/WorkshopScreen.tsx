@@ -222,7 +222,6 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           },
           customerId,
           suspendCounter: day.suspendCounter,
-          dismissCustomer: day.dismissCustomer,
           closeCounter: day.closeCounter,
           play,
           serveDeliverer: day.serveDeliverer,

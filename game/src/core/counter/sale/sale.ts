@@ -89,6 +89,7 @@ function sellSwordToCustomerEx(
   const { sword, nature, adventurer, proposal, isKeptAway, isLent } = sale;
   const recordId = handOver(this, sale);
   if (recordId < 0) return refuse(this.craft.getLastError() || '販売に失敗した', decision);
+  if (this.counterVisit?.customerId === customerId) this.counterVisit.tookSword = true;
 
   // The order is a rule: the later steps read what the earlier ones have written.
   const today = this.getDay();
@@ -269,13 +270,14 @@ function strengthenFaction(session: GameSession, { sword, nature, terms }: Agree
 
 function answerRequest(
   session: GameSession,
-  { sword, nature }: AgreedSale,
+  { sword, nature, customerId }: AgreedSale,
   { AdventurerID: adventurerId }: AdventurerRecord,
 ): void {
   const { requests, craft } = session;
   const request = requests.getActiveRequestFor(adventurerId);
   if (request?.Status !== 'Invited' || !session.swordSatisfiesRequest(request, sword)) return;
   requests.fulfill(request.RequestID);
+  if (session.counterVisit?.customerId === customerId) session.counterVisit.keptRequestId = request.RequestID;
   craft.addReputation(requests.getBalance().fulfillReputationGain);
   if (nature.affiliation) craft.addFactionStanding(nature.affiliation, FULFILLED_REQUEST_STANDING);
 }

@@ -47,7 +47,9 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId): Customer
   const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
   const calledBack = own.find((wish) => wish.status === 'CalledBack');
   if (calledBack) {
-    reopenAfterVisit(this, calledBack);
+    // Who was sent for while still here has that visit before him.
+    const isToCome = this.scheduledCustomers.some((visit) => visit.wishId === calledBack.wishId);
+    if (!isToCome) reopenAfterVisit(this, calledBack);
     return null;
   }
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;

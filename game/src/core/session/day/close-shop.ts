@@ -1,3 +1,4 @@
+import type { Farewell } from '../../counter/visit/leaving.ts';
 import { formatSpan } from '../../rules/date-text.ts';
 import type { Turn } from '../../rules/ids.ts';
 import { clamp, truncInt } from '../../rules/numbers.ts';
@@ -20,6 +21,8 @@ export interface DayEndSummary {
   unpaidUpkeep: number;
   debt: number;
   goldAfter: number;
+  /** Of the visitor on whom the shop closed. */
+  farewell: Farewell | null;
   /** Absent when the shop was closed already. */
   tomorrow?: TomorrowHook[];
 }
@@ -39,12 +42,19 @@ function endDay(this: GameSession): DayEndSummary {
     salesLevy: this.todayLevy,
   };
   if (!this.dayOpen) {
-    return { ...turn, upkeep: 0, unpaidUpkeep: 0, debt: this.debt, goldAfter: this.getGold() };
+    return {
+      ...turn,
+      upkeep: 0,
+      unpaidUpkeep: 0,
+      debt: this.debt,
+      goldAfter: this.getGold(),
+      farewell: null,
+    };
   }
 
+  const farewell = this.seeOffVisitor({ isClosing: true });
   this.dayOpen = false;
   const upkeep = this.getDailyUpkeep();
-  this.clearCounterVisit();
   const unpaidUpkeep = Math.max(0, upkeep - this.getGold());
   this.craft.adjustPlayerGold(-upkeep);
   this.debt += unpaidUpkeep;
@@ -56,6 +66,7 @@ function endDay(this: GameSession): DayEndSummary {
     unpaidUpkeep,
     debt: this.debt,
     goldAfter: this.getGold(),
+    farewell,
     tomorrow: this.getTomorrowHooks(),
   };
 }

@@ -131,8 +131,8 @@ function processSkippedCustomers(
     if (exhibitionStop && this.getAvailableExhibitionRequest(visitor)) {
       return { wishesRecorded, exhibitionRequest: true };
     }
-    if (options.autoRecordWishes && this.recordCustomerWish(visitor)) wishesRecorded += 1;
-    if (exhibitionStop) this.dismissCounterCustomer(visitor);
+    const farewell = this.seeOffVisitor({ isClosing: true, leavesNoWish: !options.autoRecordWishes });
+    if (farewell?.wish) wishesRecorded += 1;
   }
   return { wishesRecorded, exhibitionRequest: false };
 }

@@ -77,6 +77,7 @@ export const texts: Record<string, string> = {
   'この半月の来店は終わった。': 'In diesem Halbmonat kommt niemand mehr.',
   '今はもう客がいない。店を閉めるか、鍛冶を進めよう。': 'Es ist kein Kunde mehr da. Schließe den Laden oder schmiede weiter.',
   'その冒険者は今いない': 'Dieser Abenteurer ist gerade nicht da',
+  '{name}がカウンターで待っている。先に応対を終えよう。': '{name} wartet noch an der Theke. Kümmere dich zuerst darum.',
   '連絡できなかった': 'Nicht erreichbar',
   '新しい配合を発見した（蔵の書棚の「発見」に記録）': 'Neue Kombination entdeckt (im Archiv unter „Entdeckungen“ verzeichnet)',
   '魔剣を巡る世界': 'Eine Welt im Bann der Magieschwerter',

@@ -77,6 +77,7 @@ export const texts: Record<string, string> = {
   'この半月の来店は終わった。': 'No more customers are expected this half-month.',
   '今はもう客がいない。店を閉めるか、鍛冶を進めよう。': 'There are no customers left. Close the shop or continue forging.',
   'その冒険者は今いない': 'That adventurer is not here right now.',
+  '{name}がカウンターで待っている。先に応対を終えよう。': '{name} is waiting at the counter. See them off first.',
   '連絡できなかった': 'Could not make contact.',
   '新しい配合を発見した（蔵の書棚の「発見」に記録）': 'Discovered a new combination (recorded under Discoveries in the Archive).',
   '魔剣を巡る世界': 'A World Shaped by Magic Swords',

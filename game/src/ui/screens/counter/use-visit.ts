@@ -12,12 +12,10 @@ import { closeTalk, type VisitHands } from './trade/visit-hands.ts';
 
 export interface CounterScreenProps {
   customerId: CustomerId;
-  /** The visit is over. */
+  /** The visit is over: the customer leaves. */
   onClose: () => void;
   /** The smith steps away while the customer waits. */
   onSuspend?: () => void;
-  /** The customer leaves without a trade. */
-  onDismissWithoutSale?: (customerId: CustomerId) => void;
   /** Plays sounds and notices that may come after the window has closed. */
   play: (events: readonly TimedEvent[]) => void;
 }
@@ -50,7 +48,7 @@ export interface Visit {
 }
 
 export function useVisit(props: CounterScreenProps): Visit {
-  const { customerId, onClose, onDismissWithoutSale, play } = props;
+  const { customerId, onClose, play } = props;
   const { game, pushToast, refresh } = useGame();
   const view = useGameView((current) => readCounter(current, customerId), [customerId]);
   const [talk, setTalk] = useState(() => game.getConversationView());
@@ -69,8 +67,6 @@ export function useVisit(props: CounterScreenProps): Visit {
 
   function settle(result: TradeResult): void {
     if (result === 'customer left') {
-      onDismissWithoutSale?.(customerId);
-      refresh();
       onClose();
       return;
     }
@@ -137,12 +133,9 @@ export function useVisit(props: CounterScreenProps): Visit {
       refresh();
     },
     seeOffCustomer() {
-      game.cancelTradeProposal(customerId);
-      closeTalk(hands);
       if (!settlement) {
         const hadStock = selected !== null;
         logMoment(game, hadStock ? 'sell:passed-with-stock' : 'customer:dismissed-without-stock');
-        onDismissWithoutSale?.(customerId);
       }
       onClose();
     },

@@ -8,6 +8,7 @@ import type { DayStartReport } from '../../../core/session/day/day-start-report.
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
 import { markExpeditionSupplied } from '../../../guide/learning-marks.ts';
 import type { MilestoneTrigger } from '../../../guide/milestone-notes.ts';
+import { tellFarewell } from '../../screens/counter/farewell.ts';
 import type { TimedEvent } from '../../screens/parts/timeline.ts';
 import { MAX_SKIP_TURNS } from '../../screens/settings/time-skip-tables.ts';
 import {
@@ -41,7 +42,6 @@ export interface DayFlow {
   serveNextCustomer: () => void;
   serveDeliverer: (adventurerId: AdventurerId, name?: string) => void;
   suspendCounter: () => void;
-  dismissCustomer: (customerId: CustomerId) => void;
   closeCounter: () => void;
   planSkip: () => void;
   skipTime: (turns?: number) => void;
@@ -125,9 +125,8 @@ export function useDayFlow(
     },
 
     closeShop() {
-      const customerId = game.getCounterCustomerId();
-      if (customerId !== null) game.recordCustomerWish(customerId);
       const closed = game.endDay();
+      if (closed.farewell) tellFarewell({ game, pushToast, play }, closed.farewell);
       recordTurnSnapshot(game);
       collectStories();
       setSummary(closed);
@@ -139,28 +138,20 @@ export function useDayFlow(
       receiveCustomer(game.serveCustomer(), '今はもう客がいない。店を閉めるか、鍛冶を進めよう。');
     },
     serveDeliverer(adventurerId, name) {
+      const waiting = game.getCounterCustomerId();
+      if (waiting !== null) {
+        pushToast(`${game.customer.getCustomerName(waiting)}がカウンターで待っている。先に応対を終えよう。`);
+        return;
+      }
       receiveCustomer(game.serveCommissionDeliverer(adventurerId, name), 'その冒険者は今いない');
     },
     suspendCounter() {
       logMoment(game, 'counter:suspend');
       overlay.close();
     },
-    dismissCustomer(customerId) {
-      const wish = game.recordCustomerWish(customerId);
-      if (wish) {
-        logMoment(game, 'wish:created');
-        pushToast(
-          `${wish.customerName} は「${wish.desiredCategory}」を求めて要望書を残した（後日、打てたら連絡できる）`,
-        );
-      }
-      refresh();
-    },
     closeCounter() {
-      const customerId = game.getCounterCustomerId();
-      if (customerId !== null) {
-        settleInvitation(customerId);
-        game.dismissCounterCustomer(customerId);
-      }
+      const farewell = game.seeOffVisitor();
+      if (farewell) tellFarewell({ game, pushToast, play }, farewell);
       overlay.close();
       refresh();
     },
@@ -191,16 +182,4 @@ export function useDayFlow(
       refresh();
     },
   };
-
-  /** An adventurer who was asked to come leaves with the wanted sword, or disappointed. */
-  function settleInvitation(customerId: CustomerId): void {
-    const invited = game.getInvitedRequestForCustomer(customerId);
-    const request = invited && game.getRequestSystem().getRequest(invited.RequestID);
-    if (!request) return;
-    if (request.Status === 'Invited' && game.resolveInvitedVisit(request.RequestID)) {
-      pushToast(`${request.AdventurerName} は望む剣を得られず去っていった…（評価が下がった）`, 'bad');
-    } else if (request.Status === 'Fulfilled') {
-      pushToast(`${request.AdventurerName} の願いに応えた（評価が上がった）`, 'good');
-    }
-  }
 }

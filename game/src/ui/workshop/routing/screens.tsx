@@ -42,8 +42,7 @@ export interface OverlayHost {
   customerId: CustomerId | null;
   /** Leaves the counter while the customer waits. */
   suspendCounter: () => void;
-  /** Sees a customer off who bought nothing. */
-  dismissCustomer: (customerId: CustomerId) => void;
+  /** Sees the customer off. */
   closeCounter: () => void;
   /** Sounds and notices that go on when the screen closes. */
   play: (events: readonly TimedEvent[]) => void;
@@ -63,14 +62,13 @@ export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactEle
   forge: ({ close, appraise, showBirth, focus }) => (
     <ForgeScreen onClose={close} onAppraise={appraise} onBirth={showBirth} initialMode={focus.tab} />
   ),
-  counter: ({ customerId, closeCounter, suspendCounter, dismissCustomer, play }) =>
+  counter: ({ customerId, closeCounter, suspendCounter, play }) =>
     customerId !== null && (
       <CounterScreen
         key={customerId}
         customerId={customerId}
         onClose={closeCounter}
         onSuspend={suspendCounter}
-        onDismissWithoutSale={dismissCustomer}
         play={play}
       />
     ),
