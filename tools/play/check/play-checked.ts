@@ -1,6 +1,8 @@
 import { KEEPERS, type KeeperName } from '../keeper/habits.ts';
 import { keepShop, startFixedGame } from '../keeper/keep-shop.ts';
 import { loadFixedGame } from '../keeper/measures.ts';
+import type { CountedFault } from './people/tally.ts';
+import { watchPeople } from './people/watch-people.ts';
 import { findFaults } from './shop-faults.ts';
 
 export interface CheckedGame {
@@ -16,6 +18,8 @@ export interface CheckResult extends CheckedGame {
   saveCharacters: number;
   /** Empty for a sound game; the play ends at the first turn that has any. */
   faults: string[];
+  /** What was wrong with the people, by kind. */
+  people: CountedFault[];
 }
 
 class FaultFound extends Error {}
@@ -23,6 +27,7 @@ class FaultFound extends Error {}
 /** Plays one game to the end and looks it through after each turn. An exception is a fault as well. */
 export function playChecked({ seed, turns, keeper }: CheckedGame): CheckResult {
   const session = startFixedGame(seed);
+  const people = watchPeople(session);
   const faults: string[] = [];
   try {
     keepShop(session, turns, seed, {
@@ -46,5 +51,6 @@ export function playChecked({ seed, turns, keeper }: CheckedGame): CheckResult {
     sales: session.statistics.getTotalTransactions(),
     saveCharacters: text.length,
     faults,
+    people: people.list(),
   };
 }

@@ -8,7 +8,9 @@ const OTHER_BUSINESS = ['donate', 'material', 'cost'];
 
 /** Talks with every visitor of the turn, and sells what fits. */
 export function serveVisitors(session: GameSession, dice: Rng, habits: Habits): void {
-  for (let visitor = session.serveCustomer(); visitor > 0; visitor = session.serveCustomer()) {
+  for (let served = 0; served < habits.visitorsServed; served++) {
+    const visitor = session.serveCustomer();
+    if (visitor <= 0) break;
     talk(session, visitor, dice);
     sell(session, visitor, habits);
     session.seeOffVisitor();

@@ -27,27 +27,42 @@ export interface Habits {
   loan: number;
   /** Pays a loan back early. Otherwise only on its last turn. */
   paysEarly: boolean;
+  /** Then the shop closes, whoever still waits. */
+  visitorsServed: number;
+  /** Turns that pass without the keeper after each turn of work. */
+  turnsSkipped: number;
+  /** Asks adventurers for materials, near and far. */
+  sendsPeopleOut: boolean;
 }
 
+const PRESENT_AND_ALONE = {
+  visitorsServed: Number.POSITIVE_INFINITY,
+  turnsSkipped: 0,
+  sendsPeopleOut: false,
+};
+
+const CAREFUL: Habits = {
+  orderShare: 0.3,
+  richFrom: 20000,
+  materialQuality: 90,
+  materialQualityWhenPoor: 50,
+  chargesInStore: 2,
+  mindsDemand: true,
+  unsoldSwords: 14,
+  bearableMishap: 25,
+  reforgeShare: 0.1,
+  repairsForge: true,
+  boldness: 1,
+  secondPrice: 0.85,
+  reserveTurns: 10,
+  investShare: 0.6,
+  loan: 5000,
+  paysEarly: true,
+  ...PRESENT_AND_ALONE,
+};
+
 export const KEEPERS = {
-  careful: {
-    orderShare: 0.3,
-    richFrom: 20000,
-    materialQuality: 90,
-    materialQualityWhenPoor: 50,
-    chargesInStore: 2,
-    mindsDemand: true,
-    unsoldSwords: 14,
-    bearableMishap: 25,
-    reforgeShare: 0.1,
-    repairsForge: true,
-    boldness: 1,
-    secondPrice: 0.85,
-    reserveTurns: 10,
-    investShare: 0.6,
-    loan: 5000,
-    paysEarly: true,
-  },
+  careful: CAREFUL,
   /** Spends what comes in, wants too much for the swords, and borrows when it is gone. */
   careless: {
     orderShare: 1,
@@ -66,7 +81,14 @@ export const KEEPERS = {
     investShare: 1,
     loan: 20000,
     paysEarly: false,
+    ...PRESENT_AND_ALONE,
   },
+  /** Closes with people still waiting. */
+  early: { ...CAREFUL, visitorsServed: 2, sendsPeopleOut: true },
+  /** Talks with all who come, and has errands for them. */
+  everybody: { ...CAREFUL, sendsPeopleOut: true },
+  /** Lets time pass whenever the work is done. */
+  skipping: { ...CAREFUL, turnsSkipped: 3, sendsPeopleOut: true },
 } satisfies Record<string, Habits>;
 
 export type KeeperName = keyof typeof KEEPERS;

@@ -4,7 +4,7 @@ import { startGame } from '../../../game/src/core/session/start-game.ts';
 import { serveVisitors } from './counter-work.ts';
 import { workAtForge } from './forge-work.ts';
 import { type Habits, KEEPERS } from './habits.ts';
-import { careForPeople } from './people-work.ts';
+import { careForPeople, sendPeopleOut } from './people-work.ts';
 import { minTheShop } from './shop-work.ts';
 
 const SKIP_WHEN_SOLD_OUT = 6;
@@ -36,15 +36,16 @@ export function keepShop(
     workAtForge(session.craft, habits);
     minTheShop(session, habits);
     careForPeople(session);
+    if (habits.sendsPeopleOut) sendPeopleOut(session);
     serveVisitors(session, dice, habits);
     session.endDay();
     readStory(session);
     afterTurn(session);
     const left = lastTurn - session.getDay();
     if (left <= 0) break;
-    if (session.craft.getSaleableItems().length === 0 && left > SKIP_WHEN_SOLD_OUT) {
-      session.skipDays(SKIP_WHEN_SOLD_OUT, { stopOnCustomer: false, stopOnNewOpportunity: false });
-    }
+    const isSoldOut = session.craft.getSaleableItems().length === 0 && left > SKIP_WHEN_SOLD_OUT;
+    const skipped = isSoldOut ? SKIP_WHEN_SOLD_OUT : Math.min(left, habits.turnsSkipped);
+    if (skipped > 0) session.skipDays(skipped, { stopOnCustomer: false, stopOnNewOpportunity: false });
   }
   return times;
 }

@@ -3,6 +3,11 @@ import type { GameSession } from '../../../game/src/core/session/game-session.ts
 
 /** Of the gold at hand, what a sword may be worth that is given away. */
 const GIFT_SHARE = 0.02;
+const IRON = 1;
+const UNITS = 5;
+const ERRANDS = 3;
+/** The level from which somebody is sent far away. */
+const ABLE = 8;
 
 /** Gives the swords of the dead to their heirs, and does what people come to ask for. */
 export function careForPeople(session: GameSession): void {
@@ -11,6 +16,25 @@ export function careForPeople(session: GameSession): void {
     if (!resolved && isModest) session.chooseRelicRecipient('heir', 'gift', true, swordId);
   }
   for (const request of session.getContinuingCases()) workOn(session, request);
+}
+
+/** One errand nearby, one journey after something rare, and a paper on the guild's board for whoever reads it. */
+export function sendPeopleOut(session: GameSession): void {
+  const reward = session.getCommissionFairReward(IRON, UNITS);
+  if (session.getMaterialCommissions().length < ERRANDS) {
+    const runner = session.getCommissionCandidates().find((one) => one.available && !one.hasActiveCommission);
+    if (runner) session.postMaterialCommission(runner.adventurerId, IRON, UNITS, reward);
+    session.postGuildCommission(IRON, UNITS, reward * 2);
+  }
+  const [find] = session.getExpeditionMaterials();
+  const traveller = session
+    .getCommissionCandidates()
+    .find(({ available, level }) => available && level >= ABLE);
+  if (find && traveller && session.getActiveExpeditions().length === 0) {
+    if (find.outfitCost <= session.getGold() * GIFT_SHARE) {
+      session.postMaterialExpedition(traveller.adventurerId, find.materialId);
+    }
+  }
 }
 
 function workOn(session: GameSession, request: VisibleCase): void {

@@ -1,0 +1,60 @@
+import type { ArrivalKind } from '../../../../game/src/content/conversation/scene.ts';
+import type { ConversationView } from '../../../../game/src/core/counter/conversation/talk-view.ts';
+import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
+import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
+import type { Witness } from '../../watch/witness.ts';
+import type { FaultTally } from './tally.ts';
+
+const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
+const WOMEN: ReadonlySet<CustomerId> = new Set([1002, 1004, 1006, 1014, 1015, 1019, 1021, 1022, 1023]);
+const FEMALE_KIN = ['mother', 'grandmother', 'sister'];
+const MALE_KIN = ['father', 'grandfather', 'brother'];
+
+export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
+  const introductions = new Map<string, string>();
+  return {
+    talk(view) {
+      const { customerId, customerName, sceneId, memory } = view;
+      const note = `turn ${shop.getDay()}: ${customerName} (${customerId}) in ${sceneId}`;
+      const when = shop.conversation.getScene(sceneId)?.when ?? {};
+
+      const person = `${customerId}:${customerName}`;
+      const isNamed = shop.customer.getUniqueCustomerDefinition(customerId) !== undefined;
+      if (isNamed && introductions.get(person) === sceneId) tally.note('introducedAgain', note);
+      if (memory.talks === 1 && !sceneId.startsWith('personal_')) introductions.set(person, sceneId);
+
+      if (when.isHeir && memory.talks > 1) tally.note('strangerAgain', note);
+      if (!when.isHeir && isPurposeForgotten(shop, view)) tally.note('purposeForgotten', note);
+      if (speaksOfAbsentSword(shop, view)) tally.note('absentSword', `${note}: ${view.recall}`);
+      if (when.isHeir && hasWrongKin(shop, customerId)) tally.note('wrongKin', note);
+    },
+  };
+}
+
+function isPurposeForgotten(shop: GameSession, { customerId, arrival, sceneId }: ConversationView): boolean {
+  const when = shop.conversation.getScene(sceneId)?.when ?? {};
+  if (PURPOSES.has(arrival)) return !when.arrival?.includes(arrival);
+  return shop.getReservedSwordForCustomer(customerId) > 0 && !when.hasReservation;
+}
+
+/** Whoever recalls buying a sword speaks of it as of one that is at hand. */
+function speaksOfAbsentSword(shop: GameSession, { customerId, recall, vars }: ConversationView): boolean {
+  if (recall === '' || !vars.subject) return false;
+  const { craft, conversation } = shop;
+  const wasSold = conversation
+    .getEvents(customerId)
+    .some(({ kind, subject }) => kind === 'sold' && subject === vars.subject);
+  if (!wasSold || shop.customer.getUniqueCustomerDefinition(customerId)) return false;
+  return !craft.observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
+    const sword = craft.craftingSystem.getSword(SwordID);
+    return (Status === 'Active' || Status === 'Hero') && (sword?.Title || sword?.SwordName) === vars.subject;
+  });
+}
+
+function hasWrongKin(shop: GameSession, customerId: CustomerId): boolean {
+  const lineage = shop.getLineage(customerId);
+  const isOfNamed =
+    lineage && shop.customer.getUniqueCustomerDefinition(lineage.predecessorCustomerId) !== undefined;
+  if (!isOfNamed || lineage.generation !== 2) return false;
+  return (WOMEN.has(lineage.predecessorCustomerId) ? MALE_KIN : FEMALE_KIN).includes(lineage.kin);
+}
