@@ -42,6 +42,9 @@ describe('a wish', () => {
     expect(session.canCallBackWishId(1)).toBe(false);
 
     session.recordCustomerWish(customer);
+    expect(session.getCustomerWishes()).toMatchObject([{ status: 'CalledBack' }]);
+    session.scheduledCustomers = [];
+    session.recordCustomerWish(customer);
     expect(session.getSaleableItemsFor(other)).toEqual([sword]);
     expect(session.getCustomerWishes()).toMatchObject([{ status: 'Open', reservedSwordId: 0 }]);
   });
