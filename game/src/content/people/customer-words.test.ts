@@ -17,7 +17,7 @@ function linesOf(id: number, words: object, path = ''): Line[] {
   });
 }
 
-const LINES = CAST.flatMap(({ id, words }) => linesOf(id, words));
+const LINES = CAST.flatMap(({ id, words: { talks, ...lines } }) => linesOf(id, lines));
 
 /** What a line names, in any order. All others name nothing. */
 const SLOTS: Readonly<Record<string, string>> = {

@@ -1,11 +1,14 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
+import type { ConversationScene } from '../conversation/scene.ts';
 import type { DeedLines } from '../deeds/deed-lines.ts';
 
 type Two = readonly [string, string];
 type Four = readonly [string, string, string, string];
 
-/** What one of the unique customers says in short lines. Scenes of their own stand with the scenes. */
+/** What one of the unique customers says at the counter. */
 export interface PersonWords extends CounterWords {
+  /** Scenes of the customer's own: the first visit, then whatever may come later. */
+  talks: readonly [ConversationScene, ...ConversationScene[]];
   /** What the heir says who takes up the customer's work. */
   heirIntroduction: string;
   exhibition: ExhibitionWords;

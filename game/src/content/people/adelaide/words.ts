@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { ADELAIDE } from './adelaide.ts';
 
 export const ADELAIDE_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_adelaide',
+      titleKey: '黎明の王女',
+      when: { customerId: ADELAIDE.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('旅装の女が、供も連れずに入ってきた。外套は質素だが、背筋だけは隠せていない。'),
+          say('「名は申しません。そのほうが、あなたもお楽でしょう」', undefined, 'アデライド'),
+        ], [
+          choice('bow', 'honest',
+            '気づかぬふりをして、いつもどおり応対する',
+            '「ありがとう。ただの客になるのは、思っていたより難しいものですね」',
+            { impression: 8, trust: 4, disclosure: 2, acquaint: true, end: true }),
+          choice('name', 'insight',
+            '（鑑定眼）その素性を見抜く',
+            '「お気づきでしたか。……では、あなたの口の堅さを頼らせてください」',
+            { impression: 6, disclosure: 4, acquaint: true, end: true }, { require: { appraisalEye: 3 } }),
+          choice('court', 'flatter',
+            '「身分に見合う一振りをご用意します」',
+            '「わたくしが一番困るのは、そのお言葉なのです」',
+            { impression: -3, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「供は門の外に置いてまいりました。今日はただの客として、棚を見せてください」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { CARDINAL } from './cardinal.ts';
 
 export const CARDINAL_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_cardinal',
+      titleKey: '黒鉄の枢機卿',
+      when: { customerId: CARDINAL.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('僧衣の男が入ってきた。指輪にはまっているのは宝石ではなく、黒い鉄だ。'),
+          say('「魔剣は、教会では禁じられている。ゆえに、教会の名では来ていない」', undefined, '枢機卿'),
+        ], [
+          choice('call', 'insight',
+            '「では、何の名で来た」',
+            '「必要の名において、だ。それより強い名は、まだ聞かれたことがない」',
+            { impression: 5, disclosure: 3, end: true }),
+          choice('refuse', 'honest',
+            '「隠れて買う客には売らない」',
+            '「立派な心がけだ。もっとも、潔さで守られたものは多くない」',
+            { impression: 4, fame: 1, disclosure: 1, end: true }),
+          choice('deal', 'business',
+            '「名の無い取引でも、代金は同じだ」',
+            '「結構。そういう工房が、探されていた」',
+            { impression: 5, infamy: 2, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「今日、ここへは誰も来ていない。その誰かに、棚を見せてもらえるか」',

@@ -1,6 +1,64 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { DWARKIN } from './dwarkin.ts';
 
 export const DWARKIN_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'dwarkin_first',
+      titleKey: '炉端の古老',
+      when: { customerId: DWARKIN.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('白い髭の老鍛冶が、黙って炉の前まで歩き、火の色を眺めた。'),
+          say('「火はまあまあだ。だが、お前は急いどる。鉄の言い分も聞かんうちに、槌を下ろしとるな」', 'serious', 'ドワルキン'),
+        ], [
+          choice('listen', 'honest',
+            '「どこが急いている」',
+            '「聞く耳があるなら、教えてやる。……{heard}は知っとるか。話はそこからだ」',
+            { impression: 6, disclosure: 2, hearOfMaterial: true, acquaint: true, end: true }),
+          choice('proud', 'business',
+            '「ここは私の炉だ」',
+            '「ふん。……鼻っ柱まで冷えとるよりは、ましだわい」',
+            { impression: 3, disclosure: 1, end: true }),
+          choice('read', 'insight',
+            '（鑑定眼）掌の傷を読む',
+            '「目だけは一人前か。なら、{heard}という名を覚えとけ」',
+            { impression: 5, disclosure: 3, hearOfMaterial: true, acquaint: true, end: true }, { require: { appraisalEye: 2 } }),
+        ]),
+      ],
+    },
+    {
+      id: 'dwarkin_vein',
+      titleKey: '鉱脈の筋',
+      when: { customerId: DWARKIN.id, visit: 'return', minTrust: 55, minTalks: 3, notFlags: ['supply_金属'] },
+      priority: 3,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('老鍛冶は炉を一目見て、金床に残った鉄粉を指でつまんだ。'),
+          say('「腕は上がっとる。だが、鉄が痩せとるな。市場の残り物ばかりだ」', 'serious', 'ドワルキン'),
+          say('「山の連中は、よそ者には釘一本売らん。……わしの名を出せば、話は別だがな」', undefined, 'ドワルキン'),
+        ], [
+          choice('ask', 'honest',
+            '「その名を、貸してくれ」',
+            '「貸すんじゃない、預けるんだ。山の鉄で、けちな剣を打ったら承知せんぞ」',
+            { impression: 8, trust: 6, openSupplyLine: '金属', setFlag: 'vein_metal', end: true }),
+          choice('buy', 'business',
+            '「その名は、いくらだ」',
+            '「値のつく名なら、とうに誰かが買っとるわい。出直してこい」',
+            { impression: -4, end: true }),
+          choice('see', 'insight',
+            '（鑑定眼）何を惜しんでいるのか読む',
+            '「鉄が惜しいんじゃない。名を渡す相手が、わしにはおらんのだ。……お前が使え」',
+            { impression: 10, trust: 8, openSupplyLine: '金属', setFlag: 'vein_metal', end: true }, { require: { appraisalEye: 3 } }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「火が少し青いな。ふいごを休ませろ。……で、棚の新入りはどれだ」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { FELIS } from './felis.ts';
 
 export const FELIS_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_ferris',
+      titleKey: '灰被りの賢者',
+      when: { customerId: FELIS.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('灰色の外套の老人は、剣の棚を素通りした。炉の前に立ったきり、長いこと火を見ている。'),
+          say('「鉄には意志がある、という説を聞いたことはあるかね。院では笑い話なのだが」', undefined, 'フェリス'),
+        ], [
+          choice('truth', 'honest',
+            '「私は、その産声を聞いた」',
+            '「では、君も今日から笑われる側だ。こちらの席は空いているよ」',
+            { impression: 9, trust: 5, disclosure: 3, acquaint: true, end: true }),
+          choice('hedge', 'honest',
+            '「鍛冶屋は、鉄の言い分を聞くものだ」',
+            '「うまい逃げ口上だ。もっとも、目のほうが先に答えてしまったがね」',
+            { impression: 6, disclosure: 2, acquaint: true, end: true }),
+          choice('laugh', 'business',
+            '「笑い話で結構だ」',
+            '「構わないとも。真理はたいてい、笑い話の顔で戸を叩く」',
+            { impression: 4, disclosure: 1, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「仮説を確かめに来た。良い剣は、見る前から黙り方が違う。棚を借りてよいかね」',

@@ -1,6 +1,47 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { FILO } from './filo.ts';
 
 export const FILO_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'filo_first',
+      titleKey: '砂猫の行商',
+      when: { customerId: FILO.id, notFlags: ['merchant'] },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('大きな荷を背負った小柄な少女が、肩から勢いよく扉を押し開けた。'),
+          say('「こんにちは、親方！　町の鍛冶屋さんを端から順に回ってる、行商です」', 'smile', 'フィロ'),
+          say('「ここ、ほんとに開いてるんですか？　何十年も閉まったままだって聞きましたけど」', undefined, 'フィロ'),
+        ], [
+          choice('open_shop', 'honest',
+            '「開いている。火も入れた」',
+            '「やった！　じゃあ、うちの荷を置かせてください。開いたばかりの棚が、一番空いてるんです」',
+            { impression: 5, disclosure: 1 }),
+          choice('wary', 'business',
+            '「何の用だ」',
+            '「もちろん商売ですよ。親方、素材は足りてますか？　足りてませんよね？」',
+            { impression: 3 }),
+        ]),
+        turn('deal', [
+          say('「うちは隊商の者なんです。鉄と木はいつでも。言ってくれれば、もっといい物も探します」', undefined, 'フィロ'),
+          say('「ただ、鍛冶屋さんが買ってくれないと、これ全部、また背負って帰るんです。お願いします！」', undefined, 'フィロ'),
+        ], [
+          choice('accept', 'honest',
+            '「あなたから買おう。まずは鉄だ」',
+            '「ありがとうございます！　背中が軽くなった分、次はいい物を詰めてきますね」',
+            { impression: 6, trust: 5, becomeMerchant: 'Rare', setFlag: 'merchant', acquaint: true, end: true }),
+          choice('test', 'business',
+            '「先に、目利きを見せてもらう」',
+            '「望むところです！　うちの荷には、はずれの鉄は一本もありません。見ててください」',
+            { impression: 3, becomeMerchant: 'Rare', setFlag: 'merchant', acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「毎度どうも！　親方の棚、三つ増えて一つ減りましたね。減ったの、いくらでした？」',

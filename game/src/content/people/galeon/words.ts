@@ -1,6 +1,53 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { GALEON } from './galeon.ts';
 
 export const GALEON_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_galeon',
+      titleKey: '復讐の騎士',
+      when: { customerId: GALEON.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('黒い鎧の男が、兜だけ脱いで入ってきた。戦いの帰りか、行く途中か。たぶん両方だ。'),
+          say('「人を斬るためだけに打った剣は、あるか」', 'serious', 'ガレオン'),
+        ], [
+          choice('no', 'honest',
+            '「無い。剣は用途で生まれるものではない」',
+            '「なら、用途は俺が作る」',
+            { impression: 5, disclosure: 2 }),
+          choice('who', 'insight',
+            '「誰を斬るつもりだ」',
+            '「言わない。聞けば、あんたも片棒を担ぐことになる」',
+            { impression: 4, disclosure: 3 }),
+          choice('sell', 'business',
+            '「用途を決めるのは、あなただ」',
+            '「……話が早い。助かる」',
+            { impression: 4, infamy: 1 }),
+        ]),
+        turn('why', [
+          say('「村が一つ、地図から消えた。責めを負った者は、誰もいない」', undefined, 'ガレオン'),
+        ], [
+          choice('listen', 'honest',
+            '「……そうか」とだけ言う',
+            '「慰めは要らない。だが、聞いたからには忘れるな」',
+            { impression: 7, trust: 4, disclosure: 2, acquaint: true, end: true }),
+          choice('stop', 'honest',
+            '「それを終えた後、あなたに何が残る」',
+            '「何も。だから、終わらせに行く」',
+            { impression: 6, trust: 3, disclosure: 3, acquaint: true, end: true }),
+          choice('arm', 'business',
+            '「なら、折れない一振りが要るな」',
+            '「ああ。言いに来たのは、それだけだ」',
+            { impression: 5, createWish: true, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「二日だけ前線を離れた。棚のものを持たせてくれ」',

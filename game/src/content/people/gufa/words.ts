@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { GUFA } from './gufa.ts';
 
 export const GUFA_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_gufa',
+      titleKey: '血盟の戦鬼',
+      when: { customerId: GUFA.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('男の両腕に、数えきれない傷が並んでいた。どれも、自分の手で刻んだものだ。'),
+          say('「一人、一本。この手で殺した分だ」', 'serious', 'グファ'),
+        ], [
+          choice('refuse', 'honest',
+            '「あなたには売らない」',
+            '「面と向かって言ったやつ、三人目だ。前の二人は、もういねえ」',
+            { impression: 3, fame: 2, trust: 2, disclosure: 2, end: true }),
+          choice('ask', 'insight',
+            '「数えて、何になる」',
+            '「忘れねえためだ。忘れたら、ただの獣だ」',
+            { impression: 7, disclosure: 3, acquaint: true, end: true }),
+          choice('sell', 'business',
+            '「その腕に見合う刃を出そう」',
+            '「おまえ、商人の鑑だな」',
+            { impression: 5, infamy: 2, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: ['「前の、よく斬れた。もっと重いの、あるか」', '「でかい順に出せ。喋るのは、そのあとだ」'],
     reserved: [

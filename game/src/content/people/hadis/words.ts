@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { HADIS } from './hadis.ts';
 
 export const HADIS_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_hadith',
+      titleKey: '砂塵の隊商',
+      when: { customerId: HADIS.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('日に焼けた男が、砂の匂いを連れて入ってきた。外套の裾から、まだ砂がこぼれている。'),
+          say('「隊商を率いている。護衛の剣が、砂で駄目になる。ひと月もたん」', undefined, 'ハディス'),
+        ], [
+          choice('fix', 'honest',
+            '「砂に強い拵えにする。手はある」',
+            '「本当にもつなら、うちの隊商は丸ごと旦那の客だ。四十人いる」',
+            { impression: 8, trust: 4, createWish: true, acquaint: true, end: true }),
+          choice('route', 'insight',
+            '「どの道を通っている」',
+            '「南の砂海だ。……あそこは、妙なものがよく落ちてる。{heard}とか、名前だけは聞いた」',
+            { impression: 6, disclosure: 2, hearOfMaterial: true, acquaint: true, end: true }),
+          choice('bulk', 'business',
+            '「数がまとまるなら、値は相談に乗る」',
+            '「商人同士は話が早い。水が減らずに済む」',
+            { impression: 5, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「荷を下ろす前に寄った。旦那、砂を噛んでも抜ける剣は入ってるか」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { JIN } from './jin.ts';
 
 export const JIN_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_jin_meet',
+      titleKey: '霧隠れの長',
+      when: { customerId: JIN.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('客がいつ来たのか、分からなかった。振り向くと、男はもう金床の向こうに立っている。'),
+          say('「扉に鈴。……気づきたいのか」', 'serious', 'ジン'),
+        ], [
+          choice('answer', 'honest',
+            '「客が来たと分かるようにだ。それだけだ」',
+            '「要るのは、鳴らないほうだ」',
+            { impression: 5, disclosure: 2, end: true }),
+          choice('warn', 'insight',
+            '「鳴らずに入ってくる客も、いるようだが」',
+            '「気づいてたか。……合格」',
+            { impression: 7, trust: 3, disclosure: 3, acquaint: true, end: true }),
+          choice('refuse', 'honest',
+            '「静かな刃は打つ。だが、用途は聞く」',
+            '「聞け。答えない」',
+            { impression: 4, fame: 1, disclosure: 1, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: ['「仕事の合間だ。刃、見ていく」', '「話すことは無い。……鞘の音を聞かせろ」'],
     reserved: ['「取り置きの「{reservedSword}」。まだ、ここにある」', '「動かしてないな。埃で分かる」'],

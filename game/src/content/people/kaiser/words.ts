@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { KAISER } from './kaiser.ts';
 
 export const KAISER_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_kaiser',
+      titleKey: '竜を睨む者',
+      when: { customerId: KAISER.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('入ってきた男の頭が、梁をかすめた。竜と向き合うには、この背丈が要るのだろう。'),
+          say('「竜の鱗は、正面から入れた刃を弾く。まず、刃の角度から話したい」', undefined, 'カイゼル'),
+        ], [
+          choice('talk', 'honest',
+            '金床に鉄を置き、角度を描いてみせる',
+            '「その角度だ。鍛冶屋を五軒回った。通じたのは、あんたが最初だ」',
+            { impression: 8, trust: 4, disclosure: 2, createWish: true, acquaint: true, end: true }),
+          choice('ask', 'insight',
+            '「竜と、何度やり合った」',
+            '「三度だ。……勝ったのは、一度もない。{heard}は、あいつの巣にしか無い」',
+            { impression: 6, disclosure: 3, hearOfMaterial: true, acquaint: true, end: true }),
+          choice('sell', 'business',
+            '「竜殺しの刃は、それなりの値になる」',
+            '「構わん。生きて戻れば、金はまた稼げる」',
+            { impression: 4, createWish: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「出撃まで一日ある。竜は休ませた。その間に、剣を見ておきたい」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { LINDWURM } from './lindwurm.ts';
 
 export const LINDWURM_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_lindwurm',
+      titleKey: '竜睨みの巫女',
+      when: { customerId: LINDWURM.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('鱗の飾りをつけた女が、棚の前で足を止めた。目を閉じて、何かを聞いているようだ。'),
+          say('「この刃たちは、みな怒っている。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム'),
+        ], [
+          choice('ask', 'honest',
+            '「どうすれば、機嫌が直る」',
+            '「聞いてやることだ。竜も鉄も、それは変わらぬ」',
+            { impression: 8, trust: 4, disclosure: 3, acquaint: true, end: true }),
+          choice('defend', 'honest',
+            '「私は、聞きながら打っているつもりだ」',
+            '「だから、怒るだけで済んでいる。聞かぬ者の打った刃は、黙って折れる」',
+            { impression: 7, disclosure: 2, acquaint: true, end: true }),
+          choice('dismiss', 'business',
+            '「鉄は喋らない」',
+            '「それを言い切れるお人には、見えなかったのだが」',
+            { impression: 3, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「邪魔をする。先に、棚の者たちへ挨拶をさせてほしい」',

@@ -1,6 +1,49 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { LUMIEL } from './lumiel.ts';
 
 export const LUMIEL_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_lumiel_meet',
+      titleKey: '白百合の祈り',
+      when: { customerId: LUMIEL.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('白い衣の女が、目を伏せて入ってきた。剣を求める者の歩き方ではない。'),
+          say('「剣をお願いしに参りました。人を斬るためではなく、守るための剣を」', undefined, 'ルミエル'),
+        ], [
+          choice('same', 'honest',
+            '「守るための剣も、斬れなければ守れない」',
+            '「はい。それも、分かっているつもりです」',
+            { impression: 6, trust: 3, disclosure: 2 }),
+          choice('gentle', 'flatter',
+            '「その願いは、剣に届く」',
+            '「ありがとうございます。聞いてくれるものが、祈りのほかにもあるのですね」',
+            { impression: 5, trust: 2 }),
+          choice('ask', 'insight',
+            '「教会は、あなたが武器を持つのを許すのか」',
+            '「許してはおりません。これは、私ひとりの考えです」',
+            { impression: 5, disclosure: 3 }),
+        ]),
+        turn('confess', [
+          say('「祈りでは、間に合いませんでした。目を開けたとき、握っていた手はもう冷たくて」', 'pained', 'ルミエル'),
+        ], [
+          choice('accept', 'honest',
+            '「では、間に合う刃を打とう」',
+            '「……はい。お願いします」',
+            { impression: 9, trust: 6, fame: 1, createWish: true, acquaint: true, end: true }),
+          choice('careful', 'honest',
+            '「刃を持てば、あなたも変わる。それでもいいのか」',
+            '「変わっても、守ります。……それは、身勝手でしょうか」',
+            { impression: 8, trust: 5, disclosure: 3, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「火に当たらせてくださって、ありがとうございます。温まったら、棚の剣を見てもよろしいですか」',

@@ -1,6 +1,33 @@
+import { choice, say, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { MIA } from './mia.ts';
 
 export const MIA_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'mia_first',
+      titleKey: '灯火の見習い',
+      when: { customerId: MIA.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          say('「えっと……魔導院の課題なんです。魔力を帯びた金属のことを、書いてくるようにって」', 'normal', 'ミア'),
+          say('「本では読みました。でも、ここなら本物があるかなって……見るだけ、いいですか？」', undefined, 'ミア'),
+        ], [
+          choice('teach', 'honest',
+            '棚の素材を並べ、ひとつずつ説明する',
+            '「挿絵と全然違う……！　じゃあ、本で見た{heard}も、きっと。あの、書いてもいいですか」',
+            { impression: 7, trust: 5, disclosure: 2, hearOfMaterial: true, acquaint: true, end: true }),
+          choice('trade', 'business',
+            '「見せよう。代わりに、院で聞く話を教えてくれ」',
+            '「そ、そういう取引、していいのかな……。あの、院には{heard}があります。鍵つきの棚に」',
+            { impression: 4, disclosure: 2, hearOfMaterial: true, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「あの、また来てしまって。左から二本目だけ、魔力の音が低いんです。それが気になって、眠れなくて」',

@@ -1,6 +1,49 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { MORGANA } from './morgana.ts';
 
 export const MORGANA_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_morgana',
+      titleKey: '深淵を覗く者',
+      when: { customerId: MORGANA.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('喪服のような黒をまとった女が入ってきた。炉の火が、一瞬だけ細くなる。'),
+          say('「浸食した剣が、この店にある。隠さずともよい。匂いで分かる」', 'serious', 'モルガナ'),
+        ], [
+          choice('admit', 'honest',
+            '「持っている。売るつもりはないが」',
+            '「なぜ売らぬ？　持つべき手に渡れば、あれに勝る刃はない」',
+            { impression: 5, disclosure: 2 }),
+          choice('deny', 'business',
+            '「何のことか分からない」',
+            '「では、分かるまで待とう。私は急いでいない」',
+            { impression: 3, disclosure: 1 }),
+          choice('probe', 'insight',
+            '（鑑定眼）この女が何を見ているのか読む',
+            '「こちらを見返すか。……よい目だ」',
+            { impression: 6, disclosure: 3 }, { require: { appraisalEye: 3 } }),
+        ]),
+        turn('offer', [
+          say('「辺境は、都の理屈では守れぬ。呑まれてなお、剣を振るえる者が要る」', undefined, 'モルガナ'),
+        ], [
+          choice('refuse', 'honest',
+            '「人を壊す剣は、守りには使えない」',
+            '「理想だ。……それで救えなかった村を、私は九つ見てきた」',
+            { impression: 5, fame: 1, disclosure: 2, acquaint: true, end: true }),
+          choice('consider', 'business',
+            '「……話だけは、聞こう」',
+            '「賢明だ。門に理想を立てておいても、魔物は止まらぬ」',
+            { impression: 6, infamy: 1, disclosure: 3, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「峠が雪で閉じる前に来た。見目はよい。折れぬ刃を見せてほしい」',

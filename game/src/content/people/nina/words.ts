@@ -1,6 +1,38 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { NINA } from './nina.ts';
 
 export const NINA_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'nina_first',
+      titleKey: '一人前の剣',
+      when: { customerId: NINA.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          say('「一人前の冒険者が持つ剣を、ください！」', 'smile', 'ニナ'),
+          tell('硬貨を握った手が震えている。その手が、値札を一枚読むごとに下がっていった。'),
+          say('「……ぜんぜん、足りないです」', 'pained', 'ニナ'),
+        ], [
+          choice('wait', 'honest',
+            '「一人前の剣は、一人前になってから買えばいい」',
+            '「じゃあ、稼いできます！　だからあの剣、わたしが来るまで置いといてもらえませんか？」',
+            { impression: 6, trust: 4, createWish: true, acquaint: true, end: true }),
+          choice('errand', 'business',
+            '「金がないなら仕事だ。素材は集められるか」',
+            '「やります！　{heard}って名前なら、ギルドで聞きました。それですか？」',
+            { impression: 5, trust: 3, acquaint: true, hearOfMaterial: true, tradeAction: 'material', end: true }),
+          choice('dismiss', 'business',
+            '「うちは安売りをしない」',
+            '「そ、そうですよね！　……すみませんでした」',
+            { impression: -3, trust: -2, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「鍛冶屋さん、剣、増えました？　見るだけなら、今日もただですよね！」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { NOCT } from './noct.ts';
 
 export const NOCT_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_noct',
+      titleKey: '誓いの薔薇',
+      when: { customerId: NOCT.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('竪琴を背負った色男が、指を鳴らしながら入ってきた。炉の音と、拍が合っている。'),
+          say('「いい拍だ。……この工房、歌になりますよ。題は『鉄の産声』でどうです」', undefined, 'ノクト'),
+        ], [
+          choice('startle', 'insight',
+            '「……その題を、どこで聞いた」',
+            '「いま思いついたんですが。……何か、まずかったですか？」',
+            { impression: 7, disclosure: 3, acquaint: true, end: true }),
+          choice('allow', 'honest',
+            '「好きに歌え。ただし、嘘は歌うな」',
+            '「詩人に出す注文としては、それが一番難しいんですよ、ご主人」',
+            { impression: 6, trust: 3, fame: 1, acquaint: true, end: true }),
+          choice('refuse', 'business',
+            '「歌にされるような店ではない」',
+            '「そういう店ほど、いい歌になるんです。困ったことにね」',
+            { impression: 4, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「三つ先の町から、ここの鎚の拍で歩いてきました。今日の棚は何拍子です？」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { OWEN } from './owen.ts';
 
 export const OWEN_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_owen_meet',
+      titleKey: '不動の山',
+      when: { customerId: OWEN.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('銀の鎧の大男が、扉を壊さぬよう身を屈めた。椅子を一つよけるにも、両手を添えている。'),
+          say('「私は、剣を抜かずに済むように強くなった。……妙な話に聞こえるだろうか」', undefined, 'オーウェン'),
+        ], [
+          choice('understand', 'honest',
+            '「抜かずに済む剣がいちばん難しい」',
+            '「そう言ってくれる者には、久しく会わなかった」',
+            { impression: 9, trust: 5, fame: 1, acquaint: true, end: true }),
+          choice('ask', 'insight',
+            '「では、なぜ剣を求める」',
+            '「抜けば私が勝つ。相手にそう思わせねば、抜かずには済まぬ。それには重さが要る」',
+            { impression: 7, disclosure: 3, createWish: true, acquaint: true, end: true }),
+          choice('sell', 'business',
+            '「重い剣なら、いくつかある」',
+            '「見せていただこう。急ぎはしない」',
+            { impression: 4, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「戸口が低いな。いや、私が大きいのだ。抜かずに済む剣を、また探しに来た」',

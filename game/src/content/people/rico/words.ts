@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { RICO } from './rico.ts';
 
 export const RICO_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_rico',
+      titleKey: '砂塵の頭目',
+      when: { customerId: RICO.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('小柄な男が、指の上に金貨を一枚立てて回した。それが挨拶らしい。'),
+          say('「この間、素材を売りに来た小僧がいたろ？　あれ、うちの若いのなんだ」', undefined, 'リコ'),
+        ], [
+          choice('fair', 'honest',
+            '「正当な額で買った」',
+            '「知ってる。だから来たんだよ。長い付き合いになるぜ、あんたとは」',
+            { impression: 8, trust: 5, acquaint: true, end: true }),
+          choice('ask', 'honest',
+            '「その者は、大丈夫だったか」',
+            '「鍛冶屋が盗賊の心配かい。妙な町になったもんだ。……飯は食わせてるよ」',
+            { impression: 7, trust: 4, disclosure: 2, acquaint: true, end: true }),
+          choice('guard', 'business',
+            '「取引の話なら、こちらから言うことはない」',
+            '「固いねえ。ま、鍛冶屋はそのくらいがちょうどいいか」',
+            { impression: 3, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「近くで仕事があってさ。終わったかどうかは訊くなよ。剣、見せてくれる？」',

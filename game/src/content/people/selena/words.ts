@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { SELENA } from './selena.ts';
 
 export const SELENA_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'serena_first',
+      titleKey: '夜陰の女商人',
+      when: { customerId: SELENA.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('扉の鈴は鳴らなかった。黒衣の女が、もう店の中に立っている。'),
+          say('「いい炉ですこと。買い手を選ぶ鍛冶師がいると聞いて、お顔を見に参りましたの」', 'normal', 'セレナ'),
+        ], [
+          choice('firm', 'honest',
+            '「選ぶのは私だ。あなたに売らないこともある」',
+            '「いいお返事。断られるかもしれない品ほど、高く売れるものはありませんわ」',
+            { impression: 3, disclosure: 1, end: true }),
+          choice('deal', 'business',
+            '「払いのいい客は断らない」',
+            '「賢明ですわ。いまのお言葉、帳面につけておきます」',
+            { impression: 4, infamy: 1, disclosure: 1, end: true }),
+          choice('see', 'insight',
+            '（鑑定眼）その目の奥にあるものを読む',
+            '「あら、見えてしまいました？　つまらない眺めでしょう」',
+            { impression: 2, disclosure: 3, end: true }, { require: { appraisalEye: 3 } }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「今夜は、急ぎの取引がありませんの。棚の前で、少し迷わせてくださる？」',

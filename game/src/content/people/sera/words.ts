@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { SERA } from './sera.ts';
 
 export const SERA_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_sera_meet',
+      titleKey: '星詠みの巡礼',
+      when: { customerId: SERA.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('星図の筒を抱えた少女が、夢の続きを歩くように入ってきた。'),
+          say('「……それで、あなたの炉だったんです。三晩とも、星が指していたのは」', 'smile', 'セラ'),
+        ], [
+          choice('believe', 'insight',
+            '「星は、何と言っていた」',
+            '「名前のないものが生まれます。……もう、生まれたあとかもしれません」',
+            { impression: 8, trust: 3, disclosure: 3, acquaint: true, end: true }),
+          choice('doubt', 'honest',
+            '「星は、鉄のことまで見るのか」',
+            '「見ていますよ、何でも。見ているだけで、手伝ってはくれませんけど」',
+            { impression: 6, disclosure: 2, acquaint: true, end: true }),
+          choice('flatter', 'flatter',
+            '「星に選ばれるとは、光栄だ」',
+            '「選ばれるのは、いいことばかりではないんです。星も、ときどき落ちますから」',
+            { impression: 4, disclosure: 1, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「それで、着いたのが今日なんです。あれ、まだ何もお話ししてませんでしたか？」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { TIM } from './tim.ts';
 
 export const TIM_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_tim',
+      titleKey: '黎明の盾',
+      when: { customerId: TIM.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('真新しい装備の若者が、棚の前で固まっている。籠手に、値札の糸が残ったままだ。'),
+          say('「い、依頼に出るんです。仲間を守れる剣が欲しくて。ぼく、あの、盾役なので」', undefined, 'ティム'),
+        ], [
+          choice('praise', 'honest',
+            '「盾役を選ぶ者は、いつも一番強い」',
+            '「そんなこと、初めて言われました。盾役って、いつも余った人がやるので」',
+            { impression: 8, trust: 4, createWish: true, acquaint: true, end: true }),
+          choice('check', 'insight',
+            '装備を検める。金をかけすぎている',
+            '「貯金、ほとんど……いえ、全部使いました。まずかった、ですか？」',
+            { impression: 6, disclosure: 2, acquaint: true, end: true }),
+          choice('upsell', 'business',
+            '「守るなら、いいものを持て」',
+            '「はい！　頑張って稼ぎます。えっと、盾を直した残りで」',
+            { impression: 4, createWish: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「こんにちは。一番いい剣を……じゃなくて、二番目にいい剣を見せてください」',

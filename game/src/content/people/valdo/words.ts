@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { VALDO } from './valdo.ts';
 
 export const VALDO_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_valdo',
+      titleKey: '黄金の蒐集家',
+      when: { customerId: VALDO.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('恰幅のいい男が、片眼鏡越しに剣を一本ずつ見ていく。値札は見ない。同じ物が二つとあるかを見ている。'),
+          say('「見事な棚だ、鍛冶師殿。……で、一番の品は奥に隠してあるのだろうね？」', undefined, 'ヴァルド'),
+        ], [
+          choice('deny', 'honest',
+            '「隠してはいない。ここにあるのが全部だ」',
+            '「嘘をつかない商人ほど、手強い相手はないのだがね」',
+            { impression: 5, trust: 3, end: true }),
+          choice('tease', 'business',
+            '「あるとしたら、いくら出す」',
+            '「ほう、財布のほうから先に開けさせるのかね。悪くない手だ」',
+            { impression: 5, disclosure: 2, acquaint: true, end: true }),
+          choice('refuse', 'honest',
+            '「飾るために打った剣は一本もない」',
+            '「手厳しい。だがね、競りで最後まで手が上がるのは、そういう工房の品なのだよ」',
+            { impression: 4, fame: 1, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「蒐集庫の棚が一段、みっともなく空いていてね。眺めるだけでも、構わんかね」',

@@ -1,6 +1,37 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { VARGAS } from './vargas.ts';
 
 export const VARGAS_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'char_balgas',
+      titleKey: '無銘の傭兵王',
+      when: { customerId: VARGAS.id },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('大男が一人入っただけで、店が狭くなった。腰に下げた粗い剣には、銘がない。'),
+          say('「名のある剣は好かん！　……名前のあるものが折れると、寂しいだろうが」', undefined, 'バルガス'),
+        ], [
+          choice('get', 'honest',
+            '「では、銘を入れずに打とう」',
+            '「話が分かるな、鍛冶屋！　いい鍛冶屋は、客に余計な荷を持たせん！」',
+            { impression: 8, trust: 4, createWish: true, acquaint: true, end: true }),
+          choice('argue', 'honest',
+            '「名前があるから、折らずに済むこともある」',
+            '「ふん。……そういう見方も、あるか」',
+            { impression: 6, trust: 2, disclosure: 2, acquaint: true, end: true }),
+          choice('count', 'insight',
+            '「何本、折ってきた」',
+            '「数えるもんか！　……数えたら、次が抜けなくなる」',
+            { impression: 5, disclosure: 3, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「邪魔するぞ、鍛冶屋！　若いのに持たせる剣を探してる。……帰ってこられるやつをな」',

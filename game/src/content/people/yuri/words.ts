@@ -1,6 +1,48 @@
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
+import { YURI } from './yuri.ts';
 
 export const YURI_WORDS: PersonWords = {
+  // biome-ignore format: what is said stands line by line
+  talks: [
+    {
+      id: 'yuri_promise',
+      titleKey: '祖父の剣',
+      when: { customerId: YURI.id, notFlags: ['yuri_promise'] },
+      priority: 2,
+      weight: 100,
+      turns: [
+        turn('open', [
+          tell('先日の若者が、布に包んだ長いものを抱えて立っていた。'),
+          say('「祖父の形見です。見て、いただけますか」', 'normal', 'ユーリ'),
+          tell('布がほどかれた。手入れのいい、ごく普通の片手剣だ。刃こぼれがひとつもない。'),
+          say('「祖父はこれをここで買いました。それから死ぬまで、ほかの剣は持たなかったそうです」', undefined, 'ユーリ'),
+        ], [
+          choice('recognize', 'honest',
+            '刃筋を検めて「……師の仕事だ」',
+            '「お師匠さまの剣、だったんですね。……祖父は、いい買い物をしたって、そればかりで」',
+            { impression: 6, disclosure: 2 }),
+          choice('quiet', 'honest',
+            '黙って、刃を指でたどる',
+            '「あの……何か、分かるんですか」',
+            { impression: 4, disclosure: 1 }),
+        ]),
+        turn('ask', [
+          say('「これを超える剣が欲しいんです。祖父を否定したいわけじゃ、ありません」', 'serious', 'ユーリ'),
+          say('「祖父が信じた工房を、僕の代で終わりにしたくないんです」', undefined, 'ユーリ'),
+        ], [
+          choice('vow', 'honest',
+            '「師の剣を超える一振りを打つ。約束しよう」',
+            '「待ちます。何年かかっても、僕が受け取りに来ます」',
+            { impression: 10, trust: 8, fame: 2, setFlag: 'yuri_promise', createWish: true, acquaint: true, end: true }),
+          choice('honest_doubt', 'honest',
+            '「超えるとは言い切れない。それでもいいか」',
+            '「はい。分からないことを分からないと言う人に、頼みたかったんです」',
+            { impression: 8, trust: 6, fame: 1, setFlag: 'yuri_promise', createWish: true, acquaint: true, end: true }),
+        ]),
+      ],
+    },
+  ],
   sheet: {
     visit: [
       '「こんにちは。祖父の帳面に、まだ白い頁があるんです。次の剣のことを、そこに書きたくて」',

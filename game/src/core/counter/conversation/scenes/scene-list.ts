@@ -5,10 +5,12 @@ import { TRADE_INCIDENT_SCENES } from '../../../../content/conversation/scenes/b
 import { TRADE_LEAD_SCENES } from '../../../../content/conversation/scenes/blades/trade-leads.ts';
 import { TROPHY_SCENES } from '../../../../content/conversation/scenes/blades/trophies.ts';
 import { CALLBACK_SCENES } from '../../../../content/conversation/scenes/people/callbacks.ts';
-import { CHARACTER_ENCOUNTER_SCENES } from '../../../../content/conversation/scenes/people/encounters.ts';
+import {
+  CHARACTER_ENCOUNTER_SCENES,
+  OPENING_CAST_SCENES,
+} from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
 import { LONG_YEARS_SCENES } from '../../../../content/conversation/scenes/people/long-years.ts';
-import { OPENING_CAST_SCENES } from '../../../../content/conversation/scenes/people/opening-cast.ts';
 import { AFFILIATION_SCENES } from '../../../../content/conversation/scenes/visits/affiliations.ts';
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
