@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '追加支度には研鑽の「遠征の備え」が必要。': '추가 채비에는 연마의 “원정 준비”가 필요해요.',
   '{name}「{wish}を探している。打てたら報せてくれ」': '{name} “{wish}[[을/를]] 찾고 있소. 벼리거든 알려 주시오.”',
   '{rarity}級の{category}': '{rarity}급 {category}',
-  '素材の持ち込み': '들어온 재료',
+  '素材の持ち込み': '가져온 재료',
   '{faction} 取次': '{faction} 중개인',
   '品質{quality}以上・{reward}G': '품질 {quality} 이상 · {reward}G',
   '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '“{sword}”[[을/를]] {faction}에 증정했어요 — 인연 +{standing} · 명성 +{fame}(대금은 받지 않았어요) {surge}',
