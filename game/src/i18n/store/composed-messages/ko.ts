@@ -157,7 +157,7 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': '{material} 1개 줄이기',
   '{material}を1個増やす': '{material} 1개 늘리기',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“여행길에 {material}[[과/와]] 만났습니다. {qty}개, 받아 주십시오.”',
-  '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“{buybackSword}, 이름난 검입니다. ……사시겠습니까.”',
+  '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“{buybackSword}, 이름난 검입니다. ……사시겠습니까?”',
   '自分の作だと言わず、{refund}Gで買い戻す': '자신의 작품이라 말하지 않고 {refund}G에 되사기',
   '{cost}G が要る': '{cost}G가 필요해요',
   '{name}の子': '{name}의 아이',
