@@ -4,7 +4,7 @@ import { summarizeShopStatus } from '../core/session/day/shop-status.ts';
 import type { GameSession } from '../core/session/game-session.ts';
 import { ALL_MENUS_OPEN_MARK, INTRO_MENUS_MARK, LEARNING_ENABLED_MARK } from './marks.ts';
 import { getMenuLocks, type MenuLock, unlockIntroMenus } from './menu-locks.ts';
-import type { ScreenId } from './screen-catalogue.ts';
+import { MENU_GROUPS, MENU_ORDER, type ScreenId } from './screen-catalogue.ts';
 
 const locksOf = (game: GameSession) => getMenuLocks(game, summarizeShopStatus(game));
 const update = (game: GameSession) => unlockIntroMenus(game, summarizeShopStatus(game));
@@ -87,4 +87,9 @@ describe('the menus of a new game', () => {
     sell(game);
     expect(idsWhere(game, (lock) => lock?.intro === true)).toEqual([]);
   });
+});
+
+it('explains every entry of the menu in the guide book', () => {
+  const explained = MENU_GROUPS.flatMap(({ screens }) => screens);
+  expect(new Set(explained)).toEqual(new Set(MENU_ORDER));
 });

@@ -1,6 +1,6 @@
-import type { HelpId } from '../screen-help.ts';
+import type { HelpId } from '../screen-catalogue.ts';
+import { SCREEN_TOURS } from '../screen-catalogue.ts';
 import { COUNTER_MODE_TOURS, EXHIBITION_TOURS, FORGE_TAB_TOURS } from './activity-tours.ts';
-import { SCREEN_TOURS } from './screen-tours.ts';
 import type { TourStep } from './tour-step.ts';
 
 const TABLES = {

@@ -1,4 +1,5 @@
 import type { MaterialCategory } from '../../core/rules/database/records.ts';
+import type { MenuId } from '../../guide/screen-catalogue.ts';
 import { picture } from './pictures.ts';
 
 export const HUD_ICONS = {
@@ -27,8 +28,8 @@ export const TAB_ICONS = {
   museum: picture('icons/museum'),
 } as const;
 
-/** One icon for each entry of the workshop menu. */
-export const MENU_ICONS = {
+/** An entry without its icon, or an icon without its entry, does not compile. */
+export const MENU_ICONS: Readonly<Record<MenuId, string>> = {
   campaign: picture('icons/menu_campaign'),
   forecast: picture('icons/menu_forecast'),
   board: picture('icons/menu_board'),
@@ -42,7 +43,7 @@ export const MENU_ICONS = {
   archive: picture('icons/menu_archive'),
   ledger: picture('icons/menu_ledger'),
   settings: picture('icons/menu_settings'),
-} as const;
+};
 
 export const FORGE_MODE_ICONS = {
   recipe: picture('icons/mode_recipe'),

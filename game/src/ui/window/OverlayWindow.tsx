@@ -1,6 +1,6 @@
 import { type MouseEvent, type ReactElement, type ReactNode, useContext, useId, useRef } from 'react';
 import { audio } from '../../audio/bus.ts';
-import type { HelpId } from '../../guide/screen-help.ts';
+import type { HelpId } from '../../guide/screen-catalogue.ts';
 import { classNames } from '../kit/class-names.ts';
 import { useEscapeClose } from '../kit/escape-stack.ts';
 import { useLayerFocus } from '../kit/layer-focus.ts';

@@ -5,7 +5,7 @@ import {
   isScreenHelpSeen,
   markScreenHelpSeen,
 } from '../../app/preferences/interface-preferences.ts';
-import type { HelpId } from '../../guide/screen-help.ts';
+import type { HelpId } from '../../guide/screen-catalogue.ts';
 
 export interface ScreenHelp {
   open: boolean;

@@ -16,8 +16,11 @@ import { PixelButton } from '../kit/PixelButton.tsx';
 import type { GameplayInput } from '../markers.ts';
 import { readCurrentObjective } from '../screens/goals/current-goal.ts';
 import { goalRoute } from '../screens/goals/goal-route.ts';
+import { SwordMuseum } from '../screens/museum/SwordMuseum.tsx';
 import { useTimeline } from '../screens/parts/timeline.ts';
 import { requestHandlers } from '../screens/requests/request-handlers.ts';
+import { SwordRevealScene } from '../screens/reveal/SwordRevealScene.tsx';
+import { StoryPlayer } from '../screens/story/StoryPlayer.tsx';
 import { SmithWalk } from '../stage/smith-walk.ts';
 import { NavigationContext } from '../window/navigation-context.ts';
 import { ResourceHud } from '../window/ResourceHud.tsx';
@@ -38,7 +41,8 @@ import { useTour } from './menu/use-tour.ts';
 import { WarStrip } from './menu/WarStrip.tsx';
 import { WorkshopMenu } from './menu/WorkshopMenu.tsx';
 import { ToastStack } from './notices/ToastStack.tsx';
-import { hasOverlay, OVERLAYS, SCENES } from './routing/screens.tsx';
+import { onStage } from './on-stage.ts';
+import { OVERLAYS } from './routing/screens.tsx';
 import { useOverlay } from './routing/use-overlay.ts';
 import { useRoutes } from './routing/use-routes.ts';
 import { useWorkshopMusic } from './routing/workshop-music.ts';
@@ -89,24 +93,22 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   useLanguageLog(game);
   useEffect(() => () => walk.stop(), [walk]);
 
-  // One thing at a time: a dialog of the day, then a new sword, then the story.
-  const hasDialog = Boolean(day.morning || day.summary || day.isPlanningSkip || day.skipResult);
-  const isFree = !overlay.id && !hasDialog && !day.isSweeping && customerId === null && appraised === null;
-  const born = isFree ? day.nextReveal : null;
-  const revealed = appraised ?? born;
-  const story = isFree && born === null && !game.isDayOpen() ? day.nextStory : null;
-  const isCovered =
-    Boolean(overlay.id) || hasDialog || firstWork.isAsking || revealed !== null || story !== null;
-  const isBusy =
-    hasDialog ||
-    day.isSweeping ||
-    tour.isOn ||
-    revealed !== null ||
-    day.nextReveal !== null ||
-    story !== null;
-  const isWorld = !isCovered && !day.isSweeping && day.nextReveal === null;
+  const stage = onStage({
+    appraised,
+    hasDialog: Boolean(day.morning || day.summary || day.isPlanningSkip || day.skipResult),
+    isSweeping: day.isSweeping,
+    overlay: overlay.id,
+    isServing: customerId !== null,
+    isShopOpen: game.isDayOpen(),
+    nextReveal: day.nextReveal,
+    nextStory: day.nextStory,
+    isAsked: firstWork.isAsking,
+    isTouring: tour.isOn,
+  });
+  /** The smith can be walked. */
+  const isWorld = stage.kind === 'workshop' || stage.kind === 'tour';
   const input: GameplayInput = isWorld ? 'world' : 'menu';
-  useWorkshopMusic(overlay.id, customerId !== null || story !== null);
+  useWorkshopMusic(overlay.id, customerId !== null || stage.kind === 'story');
   // Whoever opens something on the way to a place is not to be taken there after all.
   useEffect(() => {
     if (!isWorld) walk.stop();
@@ -129,10 +131,10 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
       />
     );
   }
-  if (isInMuseum && SCENES.Museum) {
+  if (isInMuseum) {
     return (
       <>
-        <SCENES.Museum onExit={() => setInMuseum(false)} />
+        <SwordMuseum onExit={() => setInMuseum(false)} />
         <ToastStack />
       </>
     );
@@ -153,18 +155,16 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         <ResourceHud
           game={game}
           aside={
-            hasOverlay('guide') && (
-              <span {...descriptions.bind({ place: 'guide' })}>
-                <PixelButton
-                  variant="wood"
-                  size="sm"
-                  aria-label={SCREEN_CATALOGUE.guide.name}
-                  onClick={() => navigate('guide')}
-                >
-                  ？ 手引き
-                </PixelButton>
-              </span>
-            )
+            <span {...descriptions.bind({ place: 'guide' })}>
+              <PixelButton
+                variant="wood"
+                size="sm"
+                aria-label={SCREEN_CATALOGUE.guide.name}
+                onClick={() => navigate('guide')}
+              >
+                ？ 手引き
+              </PixelButton>
+            </span>
           }
         />
         <WarStrip />
@@ -186,7 +186,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
               onOpen={(id) => navigate(id)}
               onBack={() => tour.select(null)}
               onClose={tour.end}
-              onOpenGuide={hasOverlay('guide') ? () => navigate('guide') : undefined}
+              onOpenGuide={() => navigate('guide')}
             />
           )}
         </div>
@@ -235,16 +235,16 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           toTitle: onTitle,
         })}
       <DayDialogs day={day} />
-      {revealed !== null && SCENES.SwordReveal && (
-        <SCENES.SwordReveal
-          key={revealed}
-          swordId={revealed}
+      {stage.kind === 'reveal' && (
+        <SwordRevealScene
+          key={stage.swordId}
+          swordId={stage.swordId}
           autoReveal={appraised === null}
           onClose={closeReveal}
         />
       )}
-      {story !== null && SCENES.StoryPlayer && (
-        <SCENES.StoryPlayer key={story} sceneId={story} onComplete={day.finishStory} />
+      {stage.kind === 'story' && (
+        <StoryPlayer key={stage.sceneId} sceneId={stage.sceneId} onComplete={day.finishStory} />
       )}
       <WorkshopGuide
         firstWork={firstWork}
@@ -254,7 +254,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         overlayId={overlay.id}
         closeOverlay={overlay.close}
         navigate={navigate}
-        isBusy={isBusy}
+        isBusy={!['workshop', 'screen', 'question'].includes(stage.kind)}
         isServing={customerId !== null}
       />
       <ToastStack />

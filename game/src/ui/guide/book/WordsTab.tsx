@@ -1,8 +1,8 @@
 import { Fragment, type ReactElement } from 'react';
 import { GLOSSARY_ORDER, GLOSSARY_TERMS } from '../../../guide/glossary.ts';
 import { MENU_GROUPS, SCREEN_CATALOGUE, TIME_ACTIONS } from '../../../guide/screen-catalogue.ts';
+import type { MenuBadge } from '../../../guide/screens/screen.ts';
 import { Panel } from '../../kit/Panel.tsx';
-import type { MenuBadge } from '../../workshop/menu/menu-badges.ts';
 
 const TIME_MOVERS = [TIME_ACTIONS.openShop, TIME_ACTIONS.closeShop, TIME_ACTIONS.skip];
 

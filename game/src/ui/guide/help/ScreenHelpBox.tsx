@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { type HelpId, SCREEN_HELP_TIPS } from '../../../guide/screen-help.ts';
+import { type HelpId, SCREEN_HELP_TIPS } from '../../../guide/screen-catalogue.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { useNavigation } from '../../window/navigation-context.ts';
 import './ScreenHelpBox.css';

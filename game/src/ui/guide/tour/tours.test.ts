@@ -1,12 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import { SCREEN_TOURS } from '../../../guide/screen-catalogue.ts';
 import {
   COUNTER_MODE_TOURS,
   EXHIBITION_TOURS,
   FORGE_TAB_TOURS,
 } from '../../../guide/tours/activity-tours.ts';
-import { SCREEN_TOURS } from '../../../guide/tours/screen-tours.ts';
 import { placeTourBubble } from './tour-placement.ts';
 
 const UI = join(import.meta.dirname, '../..');

@@ -8,7 +8,6 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { readCurrentObjective, readFirstWorkStep, readNextStep } from '../../screens/goals/current-goal.ts';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import type { Descriptions, DescriptionTarget } from '../menu/use-description.ts';
-import { hasOverlay } from '../routing/screens.tsx';
 import './DayBar.css';
 
 export interface DayBarProps {
@@ -38,29 +37,17 @@ function GoalButton({ onOpen }: { onOpen: () => void }): ReactElement {
   const step = useGameFact(readNextStep);
   const title = step && translate(step.title);
   const tooltip = step ? `${title} — ${translate(step.instruction, step.values)}` : undefined;
-  const content = (
-    <>
-      <span className="tag tag--unlock">やること</span>
-      <span className="goal-btn__text">{title}</span>
-    </>
-  );
-  if (!hasOverlay('goals')) {
-    return (
-      <div className="goal-btn" title={tooltip}>
-        {content}
-      </div>
-    );
-  }
   return (
     <button type="button" className="goal-btn" data-coach="goals" title={tooltip} onClick={onOpen}>
-      {content}
+      <span className="tag tag--unlock">やること</span>
+      <span className="goal-btn__text">{title}</span>
     </button>
   );
 }
 
 function Deliveries({ onOpen }: { onOpen: () => void }): ReactElement | null {
   const { deliveries } = useShopStatus();
-  if (deliveries === 0 || !hasOverlay('delivery')) return null;
+  if (deliveries === 0) return null;
   return <PixelButton variant="gold" onClick={onOpen}>{`素材の持ち込み（${deliveries}）`}</PixelButton>;
 }
 
@@ -90,7 +77,7 @@ function OpenShop({ descriptions, onServe, onLookAtForge, onCloseShop }: DayBarP
   const served = game.getTodayCustomersServed();
   const remaining = game.getRemainingCustomers();
   const { action, label } = nextCustomerLabel(game);
-  const canServe = hasOverlay('counter') && (action === 'resumeCustomer' || remaining > 0);
+  const canServe = action === 'resumeCustomer' || remaining > 0;
   return (
     <>
       <span className="day-bar__status">
@@ -101,17 +88,15 @@ function OpenShop({ descriptions, onServe, onLookAtForge, onCloseShop }: DayBarP
           {label}
         </PixelButton>
       </Slot>
-      {hasOverlay('forge') && (
-        <Slot descriptions={descriptions} target={{ place: 'forge' }}>
-          <PixelButton
-            variant="wood"
-            icon={<PixelLoop animation={SPRITES.fx.forgeFire} className="day-bar__fire" />}
-            onClick={onLookAtForge}
-          >
-            炉を見る
-          </PixelButton>
-        </Slot>
-      )}
+      <Slot descriptions={descriptions} target={{ place: 'forge' }}>
+        <PixelButton
+          variant="wood"
+          icon={<PixelLoop animation={SPRITES.fx.forgeFire} className="day-bar__fire" />}
+          onClick={onLookAtForge}
+        >
+          炉を見る
+        </PixelButton>
+      </Slot>
       <Slot descriptions={descriptions} target={{ time: 'closeShop' }}>
         <PixelButton variant="ghost" coach="closeShop" onClick={onCloseShop}>
           {TIME_ACTIONS.closeShop.name}

@@ -19,7 +19,6 @@ import {
   readProgress,
   tellDayStart,
 } from '../news/day-news.ts';
-import { SCENES } from '../routing/screens.tsx';
 import type { OverlayState } from '../routing/use-overlay.ts';
 import { closingSounds } from './closing-sounds.ts';
 import { recordTurnSnapshot } from './turn-snapshot.ts';
@@ -73,12 +72,10 @@ export function useDayFlow(
   }, [sweep]);
 
   function readPendingStories(): readonly string[] {
-    return SCENES.StoryPlayer ? game.getPendingStoryScenes().map(({ id }) => id) : [];
+    return game.getPendingStoryScenes().map(({ id }) => id);
   }
   const collectStories = () => setStories((known) => [...new Set([...known, ...readPendingStories()])]);
-  const addReveals = (swordIds: readonly SwordId[]) => {
-    if (SCENES.SwordReveal) setReveals((waiting) => [...waiting, ...swordIds]);
-  };
+  const addReveals = (swordIds: readonly SwordId[]) => setReveals((waiting) => [...waiting, ...swordIds]);
 
   function showDayStart(report: DayStartReport, before: ProgressBefore): void {
     for (const outcome of report.expeditionOutcomes) markExpeditionSupplied(game, outcome);

@@ -1,5 +1,5 @@
 import { type MouseEvent, type ReactElement, useEffect, useState, useSyncExternalStore } from 'react';
-import { useGame, useGameFact } from '../../../app/use-game.ts';
+import { useGame, useGameFact, useMenuLocks } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { isLearningGuided } from '../../../guide/marks.ts';
@@ -10,7 +10,6 @@ import type { SmithWalk } from '../../stage/smith-walk.ts';
 import { clickedPoint } from '../../stage/stage.ts';
 import { usePlaceKeys } from '../../stage/use-place-keys.ts';
 import type { Tour } from '../menu/use-tour.ts';
-import { useScreenLocks } from '../routing/screen-locks.ts';
 import { CounterCustomerSprite, type CounterFigure } from './CounterCustomerSprite.tsx';
 import { Hotspot } from './Hotspot.tsx';
 import { readPlaceNotes } from './place-notes.ts';
@@ -59,7 +58,7 @@ function useDoor(isAnybodyThere: boolean, served: number): boolean {
 export function Diorama(props: DioramaProps): ReactElement {
   const { walk, tour, isWorld, isSweeping, hasLabels, isDetailed, onOpenPlace } = props;
   const { game } = useGame();
-  const locks = useScreenLocks();
+  const locks = useMenuLocks();
   const notes = useGameFact(readPlaceNotes);
   const figure = counterFigure(game);
   const served = game.getTodayCustomersServed();

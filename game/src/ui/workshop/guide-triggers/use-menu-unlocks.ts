@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { logAction } from '../../../app/play-log.ts';
-import { useGame } from '../../../app/use-game.ts';
+import { useGame, useMenuLocks } from '../../../app/use-game.ts';
 import { INTRO_MENUS_MARK } from '../../../guide/marks.ts';
 import { SCREEN_IDS, type ScreenId, screenLabel } from '../../../guide/screen-catalogue.ts';
 import { markTourSeen, shouldShowTour } from '../../../guide/tutorial-marks.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { useScreenLocks } from '../routing/screen-locks.ts';
 
 const tourOf = (id: ScreenId): string => `unlock.${id}`;
 
@@ -18,7 +17,7 @@ export interface MenuUnlocks {
 /** Tells which screens an action has opened. What was open before is no news. */
 export function useMenuUnlocks(): MenuUnlocks {
   const { game, toastQueue } = useGame();
-  const locks = useScreenLocks();
+  const locks = useMenuLocks();
   const [waiting, setWaiting] = useState<readonly ScreenId[]>([]);
   const known = useRef<ReadonlySet<ScreenId> | null>(null);
 

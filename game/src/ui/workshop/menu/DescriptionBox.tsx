@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
-import { useGame, useShopStatus } from '../../../app/use-game.ts';
+import { useGame, useMenuLocks, useShopStatus } from '../../../app/use-game.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { SCREEN_CATALOGUE, TIME_ACTIONS, type TimeActionId } from '../../../guide/screen-catalogue.ts';
+import type { MenuBadge } from '../../../guide/screens/screen.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatGold } from '../../kit/numbers.ts';
-import { useScreenLocks } from '../routing/screen-locks.ts';
-import { type MenuBadge, menuBadge } from './menu-badges.ts';
+import { menuBadge } from './menu-badges.ts';
 import type { DescriptionTarget } from './use-description.ts';
 
 interface Description {
@@ -34,7 +34,7 @@ function timeCost(game: GameSession, action: TimeActionId): string | null {
 
 function useDescription(target: DescriptionTarget): Description {
   const { game } = useGame();
-  const locks = useScreenLocks();
+  const locks = useMenuLocks();
   const summary = useShopStatus();
   if ('time' in target) return { ...TIME_ACTIONS[target.time], state: timeCost(game, target.time) };
   const { name, role } = SCREEN_CATALOGUE[target.place];

@@ -1,10 +1,9 @@
 import type { ReactElement } from 'react';
-import { useGameFact } from '../../../app/use-game.ts';
+import { useGameFact, useMenuLocks } from '../../../app/use-game.ts';
 import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { readPlaceNotes } from '../diorama/place-notes.ts';
 import type { PlaceId } from '../diorama/places.ts';
-import { useScreenLocks } from '../routing/screen-locks.ts';
 import './TourCard.css';
 
 export interface TourCardProps {
@@ -16,7 +15,7 @@ export interface TourCardProps {
   onBack: () => void;
   onClose: () => void;
   /** Absent while there is no guide book. */
-  onOpenGuide?: () => void;
+  onOpenGuide: () => void;
 }
 
 /** Lies along the lower edge, so that all places stay in view. */
@@ -37,11 +36,9 @@ export function TourCard(props: TourCardProps): ReactElement {
         <PixelButton variant={hasLabels ? 'gold' : 'wood'} size="sm" onClick={onToggleLabels}>
           {hasLabels ? 'オン' : 'オフ'}
         </PixelButton>
-        {onOpenGuide && (
-          <PixelButton variant="wood" size="sm" onClick={onOpenGuide}>
-            {SCREEN_CATALOGUE.guide.open}
-          </PixelButton>
-        )}
+        <PixelButton variant="wood" size="sm" onClick={onOpenGuide}>
+          {SCREEN_CATALOGUE.guide.open}
+        </PixelButton>
         <PixelButton variant="ghost" size="sm" aria-label="案内を閉じる" onClick={onClose}>
           ✕
         </PixelButton>
@@ -58,7 +55,7 @@ export function TourCard(props: TourCardProps): ReactElement {
 type TourPlaceProps = { id: PlaceId } & Pick<TourCardProps, 'onOpen' | 'onBack'>;
 
 function TourPlace({ id, onOpen, onBack }: TourPlaceProps): ReactElement {
-  const lock = useScreenLocks()[id];
+  const lock = useMenuLocks()[id];
   const { dormant } = useGameFact(readPlaceNotes)[id];
   const { detail, open } = SCREEN_CATALOGUE[id];
   const state = lock?.reason ?? dormant;

@@ -1,16 +1,13 @@
 import type { ReactElement } from 'react';
-import { useShopStatus } from '../../../app/use-game.ts';
-import { MENU_ORDER, type ScreenId, screenLabel } from '../../../guide/screen-catalogue.ts';
+import { useMenuLocks, useShopStatus } from '../../../app/use-game.ts';
+import { MENU_ORDER, screenLabel } from '../../../guide/screen-catalogue.ts';
 import { MENU_ICONS, nodeStateIcon } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import type { OverlayId } from '../routing/overlay-ids.ts';
-import { useScreenLocks } from '../routing/screen-locks.ts';
 import { menuBadge } from './menu-badges.ts';
 import type { Descriptions } from './use-description.ts';
 import './WorkshopMenu.css';
-
-const MENUS = MENU_ORDER as readonly (OverlayId & keyof typeof MENU_ICONS)[];
 
 export interface WorkshopMenuProps {
   descriptions: Descriptions;
@@ -18,12 +15,12 @@ export interface WorkshopMenuProps {
 }
 
 export function WorkshopMenu({ descriptions, onOpen }: WorkshopMenuProps): ReactElement {
-  const locks = useScreenLocks();
+  const locks = useMenuLocks();
   const summary = useShopStatus();
   return (
     <div className="shop__entries">
-      {MENUS.map((id) => {
-        const lock = locks[id as ScreenId];
+      {MENU_ORDER.map((id) => {
+        const lock = locks[id];
         const badge = lock ? null : menuBadge(id, summary);
         return (
           <button

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import { GuideBook } from '../../guide/book/GuideBook.tsx';
 import { ArchivePanel } from '../../screens/archive/ArchivePanel.tsx';
@@ -13,17 +13,14 @@ import type { GoalRoute } from '../../screens/goals/goal-route.ts';
 import { ObservationLedgerPanel } from '../../screens/ledger/ObservationLedgerPanel.tsx';
 import { MaterialRequestsScreen } from '../../screens/materials/requests/MaterialRequestsScreen.tsx';
 import { MaterialShelf } from '../../screens/materials/shelf/MaterialShelf.tsx';
-import { SwordMuseum } from '../../screens/museum/SwordMuseum.tsx';
 import type { TimedEvent } from '../../screens/parts/timeline.ts';
 import { RecordsPanel } from '../../screens/records/RecordsPanel.tsx';
 import { RequestsPanel } from '../../screens/requests/RequestsPanel.tsx';
 import type { RequestHandlers } from '../../screens/requests/request-handlers.ts';
 import { AppraisalDesk } from '../../screens/reveal/AppraisalDesk.tsx';
-import { SwordRevealScene } from '../../screens/reveal/SwordRevealScene.tsx';
 import { RosterPanel } from '../../screens/roster/RosterPanel.tsx';
 import { SettingsPanel } from '../../screens/settings/SettingsPanel.tsx';
 import { SkillTreePanel } from '../../screens/skilltree/SkillTreePanel.tsx';
-import { StoryPlayer } from '../../screens/story/StoryPlayer.tsx';
 import { WorkshopUpgradePanel } from '../../screens/works/WorkshopUpgradePanel.tsx';
 import { OrderBoard } from '../../screens/world/OrderBoard.tsx';
 import { WorldMap } from '../../screens/world/WorldMap.tsx';
@@ -56,8 +53,8 @@ export interface OverlayHost {
   toTitle: () => void;
 }
 
-/** Every screen that opens over the workshop. A place or menu entry without one stays closed. */
-export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactElement | false>> = {
+/** Every screen that opens over the workshop. */
+export const OVERLAYS: Readonly<Record<OverlayId, (host: OverlayHost) => ReactElement | false>> = {
   appraise: ({ close, appraise }) => <AppraisalDesk onClose={close} onAppraise={appraise} />,
   forge: ({ close, appraise, showBirth, focus }) => (
     <ForgeScreen onClose={close} onAppraise={appraise} onBirth={showBirth} initialMode={focus.tab} />
@@ -110,12 +107,3 @@ export const OVERLAYS: Partial<Record<OverlayId, (host: OverlayHost) => ReactEle
   ),
   settings: ({ close, toTitle }) => <SettingsPanel onClose={close} onTitle={toTitle} />,
 };
-
-export const hasOverlay = (id: OverlayId): boolean => OVERLAYS[id] !== undefined;
-
-/** The scenes that take the whole window. What waits for one that is missing keeps waiting in the game. */
-export const SCENES: {
-  Museum?: ComponentType<{ onExit: () => void }>;
-  SwordReveal?: ComponentType<{ swordId: SwordId; autoReveal: boolean; onClose: () => void }>;
-  StoryPlayer?: ComponentType<{ sceneId: string; onComplete: () => void }>;
-} = { Museum: SwordMuseum, SwordReveal: SwordRevealScene, StoryPlayer };

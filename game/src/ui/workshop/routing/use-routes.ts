@@ -1,6 +1,6 @@
 import { logMoment } from '../../../app/moment.ts';
 import { logScreen } from '../../../app/play-log.ts';
-import { useGame } from '../../../app/use-game.ts';
+import { useGame, useMenuLocks } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { ScreenId } from '../../../guide/screen-catalogue.ts';
 import type { SmithWalk } from '../../stage/smith-walk.ts';
@@ -9,7 +9,6 @@ import type { DayFlow } from '../day/use-day-flow.ts';
 import { isPlace, type PlaceId, WALK_TARGETS } from '../diorama/places.ts';
 import type { Tour } from '../menu/use-tour.ts';
 import { type OverlayId, screenOf } from './overlay-ids.ts';
-import { useScreenLocks } from './screen-locks.ts';
 import type { OverlayState } from './use-overlay.ts';
 
 export interface Routes {
@@ -33,7 +32,7 @@ interface Surroundings {
 /** All ways that lead from the workshop to its screens. */
 export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surroundings): Routes {
   const { game, pushToast } = useGame();
-  const locks = useScreenLocks();
+  const locks = useMenuLocks();
 
   /** Says why, when a screen is still closed. */
   const isClosed = (id: ScreenId): boolean => {

@@ -3,24 +3,12 @@ import { useGame } from '../../../app/use-game.ts';
 import { backgroundMusic } from '../../../audio/background-music.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { CueName } from '../../../audio/manifest.ts';
+import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { FactionRisePoller, factionRiseStinger } from './faction-rise.ts';
-import type { OverlayId } from './overlay-ids.ts';
-
-const OVERLAY_TRACKS: Partial<Record<OverlayId, CueName>> = {
-  counter: 'bgm_counter_calm',
-  world: 'bgm_world_map',
-  board: 'bgm_quest',
-  quests: 'bgm_quest',
-  skilltree: 'bgm_skilltree',
-  records: 'bgm_records',
-  archive: 'bgm_records',
-  inventory: 'bgm_records',
-  showcase: 'bgm_records',
-  ledger: 'bgm_observation',
-};
+import { type OverlayId, screenOf } from './overlay-ids.ts';
 
 export function workshopTrack(overlay: OverlayId | null, isAtWar: boolean, isShopOpen: boolean): CueName {
-  const track = overlay && OVERLAY_TRACKS[overlay];
+  const track = overlay && SCREEN_CATALOGUE[screenOf(overlay)].music;
   if (track) return track;
   if (isAtWar) return 'bgm_war';
   return isShopOpen ? 'bgm_workshop_day' : 'bgm_workshop_eve';
