@@ -74,7 +74,7 @@ it.each<[Locale, string, string]>([
   [
     'de',
     '「丘の灰色狼の『牙』で、片手剣を頼む。待つのには慣れている」',
-    '„Bitte Einhandschwert, aus ‚牙‘ von einem grauen Hügelwolf. Warten bin ich gewohnt.“',
+    '„Bitte ein Einhandschwert, aus ‚牙‘ von einem grauen Hügelwolf. Warten bin ich gewohnt.“',
   ],
 ])('fits in %s what the game has filled in: %s', (locale, text, shown) => {
   expect(translateText(text, locale)).toBe(shown);

@@ -22,7 +22,8 @@ export function westernPunctuation(text: string, locale: Locale): string {
   const quoted = quotes ? text.replace(/[「」『』]/g, (mark) => quotes[mark]!) : text;
   if (isChinese(locale)) return quoted.replaceAll('・', '·').replaceAll('〜', '～');
 
-  const nested = locale === 'ru' ? nestRussianQuotes(quoted) : quoted;
+  const spaced = quoted.replace(/(?<=[\p{L}\d])《/gu, ' 《').replace(/》(?=[\p{L}\d])/gu, '》 ');
+  const nested = locale === 'ru' || locale === 'de' ? quoteEpithets(spaced, locale) : spaced;
   const western = nested
     .replace(/(?<=[\p{L}\d?!？！])（/gu, ' (')
     .replaceAll('（', '(')
@@ -34,7 +35,10 @@ export function westernPunctuation(text: string, locale: Locale): string {
   return locale === 'ru' ? western.replace(/(?<=[\p{Script=Cyrillic}\d»“)\]]|\dG)\(/gu, ' (') : western;
 }
 
-function nestRussianQuotes(text: string): string {
-  const marked = text.replaceAll('【', '[').replaceAll('】', ']').replaceAll('《', '«').replaceAll('》', '»');
-  return nestQuotes([marked], 'ru')[0]!;
+/** Epithets and titles stand in the quotation marks of the language. */
+function quoteEpithets(text: string, locale: 'ru' | 'de'): string {
+  const quotes = QUOTE_MARKS[locale]!;
+  const marked = text.replaceAll('《', quotes['「']!).replaceAll('》', quotes['」']!);
+  const bracketed = locale === 'ru' ? marked.replaceAll('【', '[').replaceAll('】', ']') : marked;
+  return nestQuotes([bracketed], locale)[0]!;
 }

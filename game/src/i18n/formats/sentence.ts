@@ -10,7 +10,8 @@ const LEADING_ARTICLES: Partial<Record<Locale, RegExp>> = {
 };
 
 /** What is inserted into a sentence takes the shape that its place asks for. */
-export function fitIntoSentence(value: string, before: string, locale: Locale): string {
+export function fitIntoSentence(inserted: string, before: string, locale: Locale): string {
+  const value = before.endsWith(' ') ? inserted.trimStart() : inserted;
   if (locale === 'de') {
     // "in", "vor", "seit" and "nach" change the case of the length of time behind them.
     const preposition = /(?<!\p{L})(in|vor|seit|nach)\s*$/u.exec(before)?.[1];
@@ -20,5 +21,7 @@ export function fitIntoSentence(value: string, before: string, locale: Locale): 
     return value.charAt(0).toUpperCase() + value.slice(1);
   }
   // Names such as "The Salt Flats" are written for lists.
-  return locale === 'en' && /[\p{L}\d,] $/u.test(before) ? value.replace(/^The /, 'the ') : value;
+  return locale === 'en' && /[\p{L}\d,] $/u.test(before)
+    ? value.replace(/^(?:The|Unknown) /, (word) => word.toLowerCase())
+    : value;
 }

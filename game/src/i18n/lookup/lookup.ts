@@ -66,12 +66,41 @@ export function findTranslation(text: string, locale: Locale, depth = 0): string
   if (named !== null) return named;
 
   const template = fillTemplates(text, locale, depth);
-  if (template !== null && !hasJapanese(template, locale)) return template;
-  return (
+  if (isDone(template, locale)) return template;
+  const found =
     (locale === 'en' ? applyEnglishRules(text, depth) : applyPatternTable(text, locale, depth)) ??
     translateDotList(text, locale, depth) ??
-    template
-  );
+    template;
+  return isDone(found, locale) ? found : (translateJoined(text, locale, depth) ?? found);
+}
+
+function isDone(translation: string | null, locale: Locale): translation is string {
+  return translation !== null && !hasJapanese(translation, locale);
+}
+
+/** The game joins what belongs together: a speaker and a line, sentences, lines, notes with a slash between. */
+function translateJoined(text: string, locale: Locale, depth: number): string | null {
+  const [, speaker, line] = /^([^「」]+)(「.+」)$/.exec(text) ?? [];
+  if (speaker && line) {
+    const name = translateFragment(speaker, text, locale, depth);
+    const said = findTranslation(line, locale, depth + 1);
+    if (isDone(name, locale) && isDone(said, locale))
+      return `${name}${isChinese(locale) ? '：' : ': '}${said}`;
+  }
+  const joint = ['\n', ' / '].find((mark) => text.includes(mark));
+  const parts = joint ? text.split(joint) : text.match(/[^。]+。?/g)!;
+  if (parts.length === 1) return null;
+  const translated = parts.map((part) => translateSentence(part, locale, depth));
+  if (!translated.every((part) => isDone(part, locale))) return null;
+  return translated.join(joint ?? (isChinese(locale) ? '' : ' '));
+}
+
+/** A message has no full stop of its own until another follows it. */
+function translateSentence(text: string, locale: Locale, depth: number): string | null {
+  const whole = findTranslation(text, locale, depth + 1);
+  if (isDone(whole, locale) || !text.endsWith('。')) return whole;
+  const message = findTranslation(text.slice(0, -1), locale, depth + 1);
+  return message && `${message}。`;
 }
 
 function translateAroundDates(text: string, locale: Locale, depth: number): string | null {
@@ -239,7 +268,10 @@ function applyPatternTable(text: string, locale: Locale, depth: number): string 
     const localized = localizeCapture(locale, rule, index, capture ?? '');
     const value = translateCapture(localized, text, locale, depth);
     const isLowered = locale === 'ru' && RU_LOWERCASE_CAPTURE[rule] === index + 1;
-    return fillSlot(result, `‹${index + 1}›`, isLowered ? value.toLocaleLowerCase('ru') : value, locale);
+    const shown = isLowered ? value.toLocaleLowerCase('ru') : value;
+    return fillSlot(result, `‹${index + 1}›`, shown, locale, (form) =>
+      lookupDirect(`${capture}:${form}`, locale),
+    );
   }, template);
   return polishTranslation(filled, locale, text);
 }

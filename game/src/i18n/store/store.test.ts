@@ -102,6 +102,8 @@ it('uses each capture of a rule once, in every language', () => {
   const faulty = [english, korean, russian, simplifiedChinese].flatMap((rules) =>
     Object.entries(rules).filter(([source, text]) => {
       if (typeof text !== 'string') return false;
+      // Numbers of swords are for logs.
+      if (source.includes('ID:')) return false;
       const used = [...text.matchAll(/‹(\d)(?::\w+)?›/g)].map(([, number]) => Number(number)).sort();
       return used.length !== countCaptures(source) || used.some((number, index) => number !== index + 1);
     }),

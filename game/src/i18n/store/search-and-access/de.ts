@@ -29,7 +29,7 @@ export const texts: Record<string, string> = {
   '剣': 'Schwert',
   '大物': 'ein großes Tier',
   'あれ': 'jenes Ding',
-  '（初めて手にする素材だ）': '(Material, das du nie zuvor hattest)',
+  '（初めて手にする素材だ）': ' (Material, das du nie zuvor hattest)',
   '名も知らぬ鉱石': 'ein unbekanntes Erz',
   '無茶をさせる': 'Treibt den Träger über seine Grenzen',
   '気が進まないようだ': 'Scheint unwillig',

@@ -1,8 +1,12 @@
 export const texts: Record<string, string> = {
   '片手剣': 'Einhandschwert',
+  '片手剣:accusative': 'ein Einhandschwert',
   '両手剣': 'Zweihandschwert',
+  '両手剣:accusative': 'ein Zweihandschwert',
   '大剣': 'Großschwert',
+  '大剣:accusative': 'ein Großschwert',
   '短剣': 'Dolch',
+  '短剣:accusative': 'einen Dolch',
   '鋼': 'Stahl',
   '炎': 'Flamme',
   '氷': 'Eis',

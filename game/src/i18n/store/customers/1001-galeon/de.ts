@@ -56,6 +56,6 @@ export const texts: Record<string, string> = {
   '「{foe}を斬って、『{trophy}』を剥いできた。まだ冷えきっていない」': '„{foe} ist erschlagen, und das habe ich abgezogen: ‚{trophy}‘. Noch nicht ganz kalt.“',
   '「この剣の跡継ぎを打て。いつか、要る」': '„Schmiede den Nachfolger dieses Schwertes. Eines Tages brauche ich ihn.“',
   '「金は受け取る。剣は、今のでいい」': '„Das Geld nehme ich. Das Schwert, das ich habe, genügt.“',
-  '「{foe}の『{trophy}』で、{type}を頼む。待つのには慣れている」': '„Bitte {type}, aus ‚{trophy}‘ von {foe:dative}. Warten bin ich gewohnt.“',
+  '「{foe}の『{trophy}』で、{type}を頼む。待つのには慣れている」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Warten bin ich gewohnt.“',
   '「前のより、少し重い。それでいい」': '„Etwas schwerer als das alte. Gut so.“',
 };

@@ -58,6 +58,6 @@ export const texts: Record<string, string> = {
   '「では、守るための剣に。いくらでもお待ちします」': '„Dann werde daraus ein Schwert, das schützt. Ich warte, so lange es dauert.“',
   '「ありがとうございます。傷を負った方々のために使います」': '„Danke. Es ist für die Verwundeten.“',
   '「分かりました。しばらく教会で預かります」': '„Gut. Dann verwahrt es die Kirche eine Weile.“',
-  '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '„Bitte {type}, aus ‚{trophy}‘ von {foe:dative}. Ich bete, während ich warte.“',
+  '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Ich bete, während ich warte.“',
   '「温かい刃ですね。正しく振るえる私で、いられますように」': '„Eine warme Klinge. Möge ich immer die sein, die sie recht führt.“',
 };

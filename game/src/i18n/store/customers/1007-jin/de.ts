@@ -58,6 +58,6 @@ export const texts: Record<string, string> = {
   '「打て。俺が使う」': '„Schmiede. Ich brauche es.“',
   '「金で足りる」': '„Geld genügt.“',
   '「なら、懐に戻す」': '„Dann zurück in den Mantel.“',
-  '「{foe}の『{trophy}』。{type}にしろ。急がない」': '„‚{trophy}‘, von {foe:dative}. Mach daraus: {type}. Eilt nicht.“',
+  '「{foe}の『{trophy}』。{type}にしろ。急がない」': '„‚{trophy}‘, von {foe:dative}. Mach daraus {type:accusative}. Eilt nicht.“',
   '「悪くない。黙ってる」': '„Nicht schlecht. Es schweigt.“',
 };

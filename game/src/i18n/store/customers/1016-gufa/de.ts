@@ -58,6 +58,6 @@ export const texts: Record<string, string> = {
   '「打て。今の俺じゃ、振れねえくらいの」': '„Schmied’s. So stark, dass ich’s noch nicht heben kann.“',
   '「金でいい。次の戦まで、食える」': '„Geld ist gut. Reicht zum Essen bis zum nächsten Krieg.“',
   '「重てえのに。……また背負うのか」': '„Ist doch schwer. … Wieder schleppen?“',
-  '「{foe}の『{trophy}』で、{type}、打て。出来るまで、表で寝る」': '„‚{trophy}‘, von {foe:dative}. Mach {type}. Bis dahin schlaf ich draußen.“',
+  '「{foe}の『{trophy}』で、{type}、打て。出来るまで、表で寝る」': '„‚{trophy}‘, von {foe:dative}. Mach {type:accusative}. Bis dahin schlaf ich draußen.“',
   '「腕が、笑ってる。これで、もっと斬れる」': '„Der Arm lacht. Jetzt geht mehr.“',
 };

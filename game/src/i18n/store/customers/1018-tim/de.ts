@@ -58,6 +58,6 @@ export const texts: Record<string, string> = {
   '「仲間を守れる剣を、みんなに……あ、ぼくのでいいんですか？」': '„Ein Schwert, das die Gefährten schützt, für jeden … Oh, für mich?“',
   '「ありがとうございます。分けます。宿に着く前に、すぐ」': '„Danke. Ich teile es auf. Gleich, noch vor der Herberge.“',
   '「持って帰って、相談します。多数決は、いつも負けますけど」': '„Ich nehme es mit und frage die anderen. Bei Abstimmungen verliere ich allerdings immer.“',
-  '「{foe}の『{trophy}』で、{type}をお願いします。待つのは得意です。……得意になります」': '„Bitte {type}, aus ‚{trophy}‘ von {foe:dative}. Warten kann ich gut. … Das lerne ich noch.“',
+  '「{foe}の『{trophy}』で、{type}をお願いします。待つのは得意です。……得意になります」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Warten kann ich gut. … Das lerne ich noch.“',
   '「これ、ぼくのですか？　すみません、もう一回だけ言ってください」': '„Das ist meins? Verzeihung, sagst du das bitte noch einmal?“',
 };

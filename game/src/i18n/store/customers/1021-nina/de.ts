@@ -57,6 +57,6 @@ export const texts: Record<string, string> = {
   '「次の冒険のぶんです！　出来るまで、素振りしてます！」': '„Das ist fürs nächste Abenteuer! Bis es fertig ist, übe ich in der Luft!“',
   '「ありがとうございます！　みんなで割ります。割り切れますように！」': '„Danke! Wir teilen durch alle. Hoffentlich geht es auf!“',
   '「だめでしたか！　じゃあ、使い道を探す冒険にします！」': '„Nicht? Dann wird das nächste Abenteuer, herauszufinden, wofür es gut ist!“',
-  '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '„Bitte {type}, aus ‚{trophy}‘ von {foe:dative}! Ich komme auch nicht jeden Tag gucken. Nur jeden zweiten!“',
+  '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}! Ich komme auch nicht jeden Tag gucken. Nur jeden zweiten!“',
   '「わたし、この剣くらい強くなります！　これ、どれくらい強いんですか？」': '„Ich werde so stark wie dieses Schwert! Wie stark ist es denn?“',
 };

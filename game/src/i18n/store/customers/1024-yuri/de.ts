@@ -57,6 +57,6 @@ export const texts: Record<string, string> = {
   '「みんなを守れる剣を。……祖父のときより、人数が増えたので」': '„Ein Schwert, um alle zu schützen. … Wir sind mehr als zu Großvaters Zeit.“',
   '「ありがとうございます。一緒に戦った人数で、きちんと割ります」': '„Danke. Ich teile es ordentlich, durch alle, die gekämpft haben.“',
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '„Ich überlege noch etwas. Einmal habe ich mich zu schnell entschieden und bin einen Hang hinuntergerutscht.“',
-  '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type}, geschmiedet aus ‚{trophy}‘ von {foe:dative}. Es soll über Großvaters Schwert hinausgehen.“',
+  '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type:accusative}, geschmiedet aus ‚{trophy}‘ von {foe:dative}. Es soll über Großvaters Schwert hinausgehen.“',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '„Das hätte Großvater sehen sollen. Er hätte zuerst die Scheide gelobt.“',
 };
