@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '{name}（{rank}段）': '{name} (rank {rank})',
   '現在 {rank} / {max}段': 'Current rank: {rank} / {max}',
   '前提の技能：{name}': 'Required skill: {name}',
-  '次の段へ（{cost}点）': 'Next rank ({cost} points)',
+  '次の段へ（{cost}点）': 'Next rank ({cost} {cost|point|points})',
   '《{name}》を{rank}段に高めた': '《{name}》 advanced to rank {rank}.',
   '技能 {count} / 上限なし': 'Skills: {count} · no slot limit',
   '浸食 {before} → {after}・費用 {cost}': 'Erosion {before} → {after} · cost {cost}',

@@ -64,7 +64,7 @@ export const texts: Record<string, string> = {
   '同じ条件では調査済み。相手・規模・季節を変える': 'These conditions have already been investigated. Change the person, scope or season.',
   '調査費が足りない': 'Not enough gold for the investigation.',
   '支度費 {fee}・往復 {time}・荷を全量守る見込み {chance}%。失敗時は二個減る。': 'Preparation: {fee}. Round trip: {time}. All cargo intact: {chance}%. Otherwise, two units are lost.',
-  '出発。支度費 {fee}G、往復 {turns}半月、荷を全量守る見込み {chance}%。素材代は帰還後に別途相談する。': 'Departed. Preparation: {fee}G. Round trip: {turns} half-months. Chance of keeping all cargo: {chance}%. Material purchases are negotiated separately on return.',
+  '出発。支度費 {fee}G、往復 {turns}半月、荷を全量守る見込み {chance}%。素材代は帰還後に別途相談する。': 'Departed. Preparation: {fee}G. Round trip: {turns} {turns|half-month|half-months}. Chance of keeping all cargo: {chance}%. Material purchases are negotiated separately on return.',
   '出発。支度費 {fee}G、往復 {time}、荷を全量守る見込み {chance}%。素材代は帰還後に別途相談する。': 'Departed. Preparation: {fee}G. Round trip: {time}. Chance of keeping all cargo: {chance}%. Material purchases are negotiated separately on return.',
   '調査費 {fee} を払って依頼する': 'Commission for {fee}',
   '現物回収の見込み {chance}%・土地勘の補正 {delta}ポイント。': 'Sample recovery: {chance}%. Local knowledge contributes {delta} percentage points.',

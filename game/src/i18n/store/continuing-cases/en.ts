@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   // What a case is about
   'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。': 'Nina wants the job of guarding the cargo. Filo is weighing the profit of an early arrival against the risk of losing it.',
-  '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。': 'A rumour of where it comes from has arrived. Testimony, traces and the thing itself are separate evidence. The search fee does not include the material.',
+  '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。': 'There is a rumour of where a rare material is found. Testimony, traces and the thing itself are separate evidence. The search fee does not include the material.',
   '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。': 'Only one blade in stock answers both requests. Deciding who comes first does not cancel the other order.',
   '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。': 'Two wielders carry two different blades. It is a shared job: one guards, the other minds the cargo.',
   '託した剣の働きを受けて、街から次の装備の相談が来た。原因の一本と、今の需要を確かめる。': 'The deeds of a blade you entrusted have brought a new request for equipment from the town. Look at the blade that caused it, and at what is wanted now.',
@@ -52,8 +52,8 @@ export const texts: Record<string, string> = {
   '「{sword}」は工房に残っている。跡継ぎから「気が変わったら知らせてほしい」と便りが来た。売上も新しい持ち主も生まれていない。': '“{sword}” remains in the workshop. The heir wrote: “Let me know if you change your mind.” There was no sale, and there is no new owner.',
   '展示された「{sword}」を家族が見に来た。持ち帰る代わりに、ここへ会いに来ることにした。剣は工房の収蔵品として残る。': 'The family came to see “{sword}” on display. Instead of taking it home, they will come here to visit it. The blade stays in the workshop’s collection.',
   '打ち直された「{sword}」を見て、跡継ぎは新しい刃に触れた。「同じ傷のまま、継ぐ必要はないんだね」。剣はまだ工房にあり、次の売り先は選べる。': 'Seeing the reforged “{sword}”, the heir touched the new edge. “So I need not inherit the same scars.” The blade is still in the workshop, and you may choose its next buyer.',
-  '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。': 'The Lord Collector’s trust {change}. Keeping the name, or free private ownership: the terms will matter in the next deal too.',
-  '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。': 'You settled what becomes of “{sword}”. The heir’s trust {change}. In a month, you will hear how this choice goes on.',
+  '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。': 'The Lord Collector’s trust: {change}. Keeping the name, or free private ownership: the terms will matter in the next deal too.',
+  '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。': 'You settled what becomes of “{sword}”. The heir’s trust: {change}. In a month, you will hear how this choice goes on.',
   '届いた相談': 'Requests received',
   '準備と商談': 'Preparation and deals',
   '報告から次を選ぶ': 'Choose the next step from the report',

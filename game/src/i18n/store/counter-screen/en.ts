@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '要望に応えて呼んだ冒険者。望む剣を売れば評価が上がる。手ぶらで帰すと評価が下がる。': 'An adventurer you invited to answer a wish. Sell them the blade they want and your standing rises. Send them away empty-handed and it falls.',
-  '前に剣を託した客': 'Carries a blade of yours',
-  '前回：{date}に「{sword}」を託した': 'Last time: entrusted “{sword}” on {date}',
+  '前に剣を託した客': 'You have entrusted them with a blade before',
+  '前回：{date}に「{sword}」を託した': 'Last time ({date}): you entrusted “{sword}”',
   '今回：': 'This time:',
   '前回の取引を見る（名鑑）▸': 'See the last trade (Roster) ▸',
   '何を、いくらで頼むか。まだ口約束にもなっていない。': 'What to ask for, and at what price. Not even a word has been given yet.',
@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '危険含み': 'Some danger',
   '危険': 'Dangerous',
   '不明（鑑定眼が足りない）': 'Unknown (your Appraisal Eye falls short)',
-  'まず断られない': 'Hardly likely to refuse',
+  'まず断られない': 'Will hardly refuse',
   '乗ってきそうだ': 'Likely to agree',
   '五分と見た': 'Even odds',
   '渋い顔をしている': 'Looks reluctant',

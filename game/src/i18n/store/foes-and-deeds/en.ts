@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '溶岩蜥蜴': 'a lava lizard',
   '灰被りの火喰い鳥': 'an ash-cloaked firebird',
   '骨場の屍喰い': 'a bonefield ghoul',
-  '巨人の骨守り': "a warden of the giant's bones",
+  '巨人の骨守り': 'a warden of the giant’s bones',
   '霧氷の大熊': 'a great rime bear',
   '氷晶の精': 'an ice-crystal spirit',
   '火口の竜': 'a crater dragon',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '今ある素材を見たい': 'What materials do I have?',
-  'いま：素材 {kinds} 種・倉庫 {used}/{cap} 枠': 'Now: {kinds} kinds of material · storage {used}/{cap} slots',
+  'いま：素材 {kinds} 種・倉庫 {used}/{cap} 枠': 'Now: {kinds} {kinds|kind|kinds} of material · storage {used}/{cap} slots',
   '頼んだ素材がいつ届くか知りたい': 'When do my materials arrive?',
   '入荷待ち {n} 件・いちばん早い入荷まで {span}': '{n} incoming · the next in {span}',
   '入荷待ちはない': 'Nothing incoming',
@@ -69,7 +69,7 @@ export const texts: Record<string, string> = {
   '数値と言葉の読み方': 'Figures and words',
   '数値の名前に点線が付いているところでは、押すとその場でこの説明が出る。': 'Where the name of a figure has a dotted line, select it and this explanation appears on the spot.',
   '初仕事の手引き': 'First-Work Walkthrough',
-  'この周回の手引きは済んだ。新しい周回を始めると、また最初から出る。': 'The walkthrough is finished for this play-through. Start a new one and it begins again.',
+  'この周回の手引きは済んだ。新しい周回を始めると、また最初から出る。': 'The walkthrough is finished for this playthrough. Start a new one and it begins again.',
   '手引きは進行中。店内の右下（畳んだときは小さな札）に、いまの段が出ている。': 'The walkthrough is under way. Its current step shows at the bottom right of the shop (as a small tag when folded).',
   '最初の一振りを託すまでを、章と段で案内する。各段は、実際に操作が済んだのを確かめてから先へ進む。': 'Leads you in chapters and steps until you entrust your first blade. Each step waits until you have really done it.',
   '閉じたところから続ける': 'Resume where you closed it',

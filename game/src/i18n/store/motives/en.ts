@@ -51,7 +51,7 @@ export const texts: Record<string, string> = {
   '「……聞いてなかったのか？　{category}だと言っただろう」': '“……Weren’t you listening? I said a {category}.”',
   '「持っていけ。代金は、帰ってきてからでいい」': '“Take it. Pay me when you come back.”',
   '「……それは、帰ってこいって意味だな。ずるい商売をする」': '“……That’s your way of saying come back alive. Sly way to do business.”',
-  '「単刀直入に言う。——一番強いのを出せ。値は問わない」': '“I’ll be blunt. — Bring out the strongest one. Price is no object.”',
+  '「単刀直入に言う。——一番強いのを出せ。値は問わない」': '“I’ll be blunt. Bring out the strongest one. Price is no object.”',
   '{name}は棚の剣を、これから登る階段のように見上げた。': '{name} looks up at the swords on the rack as if at a flight of stairs to be climbed.',
   '「なら、喰われる前に上まで行けばいい」': '“Then I’ll get to the top before it’s done eating.”',
   '「人だ。俺の上に座っている連中だよ」': '“People. The ones sitting above me.”',

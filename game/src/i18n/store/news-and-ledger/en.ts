@@ -65,6 +65,6 @@ export const texts: Record<string, string> = {
   '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': 'Entrusted “{sword}” to {name}. Received {paid}G; outstanding {unpaid}G.',
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '{name} paid {paid}G. Levy: {levy}G; remaining: {unpaid}G.',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'The promise with {name} can no longer be collected. {unpaid}G remains unpaid. The sword’s fate is recorded.',
-  '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': 'Donated “{sword}” to {faction}. Standing +{standing}; fame +{fame}.',
+  '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': 'Donated “{sword}” to the {faction}. Standing +{standing}; fame +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} is bringing {material} ×{quantity}. Arrange receipt and payment at the counter.',
 };

@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '「あのとき打ってもらった{subject}、いまも現役だ」': '“That {subject} you made me back then is still in service.”',
   '「{subject}のこと、正直に言ってくれて助かった。あれで一つ賢くなった」': '“You were straight with me about the {subject}. I came away wiser for it.”',
   '「あんた、{amount}Gも出してくれたよな。……あれ以来、他所で売る気がしなくなった」': '“You paid me a full {amount}G. ……Haven’t felt like selling anywhere else since.”',
-  '「昔、{subject}の値打ちを教わった。あの一件で、俺はあんたを信じることにした」': '“You taught me what a {subject} was worth, once. That’s when I decided to trust you.”',
+  '「昔、{subject}の値打ちを教わった。あの一件で、俺はあんたを信じることにした」': '“You taught me what the {subject} was worth, once. That’s when I decided to trust you.”',
   '「{subject}、まだ手に馴染まん。……だが、悪くない」': '“The {subject} still isn’t settled in my hand. ……It’s not bad, though.”',
   '「{subject}は元気だ。……剣に元気もないもんだが、そうとしか言えん」': '“The {subject} is well. ……Odd thing to say about a sword, but there it is.”',
   '「{subject}に何度も助けられた。……{amount}Gは、安い買い物だったよ」': '“The {subject} has saved me more than once. ……{amount}G was cheap.”',
@@ -44,5 +44,5 @@ export const texts: Record<string, string> = {
   '{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。': 'The blade is gone from {name}’s hip. Better not to ask what happened.',
   '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。': 'The skin of their hands has thickened. They have been working hard since.',
   '{name}の顔を見るのは、ずいぶん久しぶりだった。': 'It has been a very long time since you last saw {name}’s face.',
-  '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '“I returned {subject} for {amount}G. I hope its next owner uses it well.”',
+  '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '“I returned the {subject} for {amount}G. I hope its next owner uses it well.”',
 };

@@ -4,7 +4,7 @@ export const texts: Record<string, string> = {
   '同じ報せは無料の帳面でも読める。': 'The same news can also be read in the free ledger.',
   '工房に届いた報せは、手控えにも残してある。': 'Word that reached the workshop is kept in your notes too.',
   'まだ報せはない。実際に起きたことが、ここに残る。': 'No news yet. What really happens is kept here.',
-  'この頁は、まだ白い。あの剣の便りが来たら、ここへ記そう。': 'This page is still white. When word of that blade comes, write it here.',
+  'この頁は、まだ白い。あの剣の便りが来たら、ここへ記そう。': 'This page is still blank. When word of that blade comes, write it here.',
   '予定日以降の本人の再来店で剣を返してもらう。生還も返却も保証されない。': 'The blade is returned when its borrower next visits on or after the due date. Neither their survival nor the return is certain.',
   '予定日以降の本人の再来店で精算する。生還も完済も保証されない。': 'Payment is settled when the buyer next visits on or after the due date. Neither their survival nor full payment is certain.',
   '未完了の約束はない。': 'No open promises.',

@@ -29,6 +29,6 @@ export const texts: Record<string, string> = {
   '跡継ぎの人物記録を見る': 'View the heir’s records',
   '還った一本、その後': 'The returned blade: aftermath',
   '収蔵の条件': 'Terms of collection',
-  '先代：{name} · この剣の手柄・行く末の報せ {n}件': 'Predecessor: {name} · {n} reports of this blade’s deeds and fate',
+  '先代：{name} · この剣の手柄・行く末の報せ {n}件': 'Predecessor: {name} · {n} {n|report|reports} of this blade’s deeds and fate',
   '取り置き中：{route} · {terms}': 'Reserved: {route} · {terms}',
 };

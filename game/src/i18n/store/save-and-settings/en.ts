@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '展示剣の購入希望がある': 'A visitor wants a displayed blade',
-  '今日の予算': "Today's budget",
+  '今日の予算': 'Today’s budget',
   '舞台で使う剣': 'A blade for the stage',
   '在庫から舞台に合う剣を見せる': 'Show a blade from stock that suits the stage',
   '選択スロットを上書きする？': 'Overwrite the selected slot?',

@@ -453,7 +453,7 @@ export const texts: Record<string, string> = {
   '飛び方を覚える前の竜の骨を芯にした両手剣。本人は飛べるつもりでいる。': 'A two-handed sword around the bone of a drake that never learned to fly. It believes it can.',
   '吼えない竜の名を負う大剣。そばで抜いても、竜は目を閉じている。': 'A greatsword named for the dragon that does not roar. Draw it beside a dragon, and the dragon’s eyes stay closed.',
   '川を塞いだ竜の名を負う両手剣。抜くと水音が戻る。': 'A two-handed sword named for the dragon that dammed the rivers. Draw it, and the water is heard again.',
-  '竜の体に一枚だけ、逆さに生える鱗の短剣。触れる前に詫びること。': 'A dagger made of the one scale that grows the wrong way. Apologize before you touch it.',
+  '竜の体に一枚だけ、逆さに生える鱗の短剣。触れる前に詫びること。': 'A dagger made of the one scale that grows the wrong way. Apologise before you touch it.',
   '金の上で眠る竜の名を負う大剣。手放すと、値札より高くつく。': 'A greatsword named for the dragon asleep on its gold. Parting with it costs more than the price tag says.',
   '三つの頭を持つ竜の名を負う大剣。一太刀ごとに、別の頭が考える。': 'A greatsword named for the three-headed dragon. A different head thinks up each stroke.',
   'まっすぐ切っても、切り口の曲がる小刀。': 'A knife that cuts crooked however straight the hand.',

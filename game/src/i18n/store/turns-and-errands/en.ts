@@ -34,6 +34,6 @@ export const texts: Record<string, string> = {
   '街': 'the town',
   '見慣れぬ客': 'an unfamiliar customer',
 
-  '騎士団': 'Knight Order',
+  '騎士団': 'Knightly Order',
   '商人ギルド': 'Merchants Guild',
 };
