@@ -54,7 +54,7 @@ function playShop(tell: (source: string, write: Write) => void): void {
 
 function tellMornings(session: GameSession, tell: (source: string, write: Write) => void): void {
   const beginDay = session.beginDay.bind(session);
-  session.beginDay = () => {
+  const tellMorning = () => {
     const before = readProgress(session);
     const report = beginDay();
     const readNews = () => morningToasts(tellDayStart(session, report, before, []), report.day);
@@ -66,6 +66,7 @@ function tellMornings(session: GameSession, tell: (source: string, write: Write)
     });
     return report;
   };
+  Object.assign(session, { beginDay: tellMorning });
 }
 
 const WESTERN_QUOTES: Partial<Record<Locale, readonly [open: string, close: string]>> = {
