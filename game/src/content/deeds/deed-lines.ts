@@ -1,18 +1,7 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
 import type { SpeechRegister } from '../conversation/scene.ts';
 import { CUSTOMER_WORDS } from '../people/cast.ts';
-
-/** What the bearer of a sold sword says of deeds and trophies. */
-export interface DeedLines {
-  /** Sent along with the news of a deed. May name {foe}. */
-  quotes: Readonly<Record<'steady' | 'valiant' | 'reckless', string>>;
-  /** Brings {trophy} of {foe}; then the answers to a promise to forge, to a purchase and to a refusal. */
-  trophy: readonly [string, string, string, string];
-  /** Asks for a sword of the kind {type}, made from {trophy} of {foe}. */
-  wish: string;
-  /** Receives that sword. */
-  delivered: string;
-}
+import type { DeedLines } from '../people/customer-words.ts';
 
 export const DEED_QUOTES_BY_CUSTOMER: ReadonlyMap<CustomerId, DeedLines> = new Map(
   CUSTOMER_WORDS.flatMap(({ id, deeds }) => (deeds ? [[id, deeds] as const] : [])),

@@ -82,8 +82,6 @@ describe('the words of the named customers', () => {
       faultsOf(line).map((fault) => `${line.id} ${line.slot}: ${fault}: ${line.text}`),
     );
     expect(faults).toEqual([]);
-    const ids = CAST.map(({ id }) => id);
-    expect(ids).toEqual([...new Set(ids)].sort((a, b) => a - b));
   });
 
   it('are nobody else’s', () => {

@@ -1,6 +1,5 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
 import type { ConversationScene } from '../conversation/scene.ts';
-import type { DeedLines } from '../deeds/deed-lines.ts';
 
 type Two = readonly [string, string];
 type Four = readonly [string, string, string, string];
@@ -102,4 +101,16 @@ export interface TruthThanksLines {
 export interface ExhibitionWords {
   ask: string;
   counteroffer: string;
+}
+
+/** What the bearer of a sold sword says of deeds and trophies. */
+export interface DeedLines {
+  /** Sent along with the news of a deed. May name {foe}. */
+  quotes: Readonly<Record<'steady' | 'valiant' | 'reckless', string>>;
+  /** Brings {trophy} of {foe}; then the answers to a promise to forge, to a purchase and to a refusal. */
+  trophy: Four;
+  /** Asks for a sword of the kind {type}, made from {trophy} of {foe}. */
+  wish: string;
+  /** Receives that sword. */
+  delivered: string;
 }

@@ -1,9 +1,9 @@
 import type { CueName } from '../../audio/manifest.ts';
 import type { Faction, SwordCategory } from '../../core/rules/database/records.ts';
-import type { ExhibitionMotive } from '../../core/rules/exhibition.ts';
 import type { CustomerId, Turn } from '../../core/rules/ids.ts';
-import type { LoopKey, SpriteKey } from '../../ui/assets/sprite-key.ts';
+import type { LoopKey } from '../../ui/assets/sprite-key.ts';
 import type { SpeechRegister } from '../conversation/scene.ts';
+import type { Face } from '../story/scene.ts';
 import type { Life } from './customer-life.ts';
 import type { PersonWords } from './customer-words.ts';
 
@@ -35,10 +35,9 @@ export interface PersonFacts {
   arrival: Arrival;
 }
 
-type FaceOf<Key> = Key extends `characters/${infer Name}_blink` ? Name : never;
-/** Whoever has been drawn with all expressions. */
-export type Face = FaceOf<SpriteKey>;
 type PersonalBack = Extract<LoopKey, `characters/customer_${string}`>;
+
+export type ExhibitionMotive = 'power' | 'collection' | 'craft';
 
 export interface VisitorFacts {
   name: string;

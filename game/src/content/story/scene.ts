@@ -1,6 +1,6 @@
 import type { CustomerId, Turn } from '../../core/rules/ids.ts';
+import type { SpriteKey } from '../../ui/assets/sprite-key.ts';
 import type { Expression } from '../conversation/scene.ts';
-import type { Face } from '../people/person.ts';
 
 /** A part of the story that is read while the shop is closed. */
 export interface StoryScene {
@@ -100,4 +100,7 @@ export type StoryPageSound =
 
 export type StoryEffect = 'fade' | 'emberOut' | 'ironPulse' | 'chapterCard';
 
+type FaceOf<Key> = Key extends `characters/${infer Name}_blink` ? Name : never;
+/** Whoever has been drawn with all expressions. */
+export type Face = FaceOf<SpriteKey>;
 export type StoryPortrait = 'smith' | Face;

@@ -1,4 +1,5 @@
 import { CAST } from '../../content/people/cast.ts';
+import type { ExhibitionMotive } from '../../content/people/person.ts';
 import { DISPLAY_PLACES, type DisplayPlace, EXHIBITION_DESIRE_BALANCE } from './balance/lives.ts';
 import type { CustomerId } from './ids.ts';
 import { clamp } from './numbers.ts';
@@ -11,9 +12,6 @@ export function displayPlaceForSlot(slot: number): Readonly<DisplayPlace> {
 export function displayMountFor(slot: number, chosen: string | undefined): DisplayPlace['mount'] {
   return chosen === 'wall' || chosen === 'stand' ? chosen : displayPlaceForSlot(slot).mount;
 }
-
-/** What draws a visitor to the swords on display. */
-export type ExhibitionMotive = 'power' | 'collection' | 'craft';
 
 const MOTIVES: ReadonlyMap<CustomerId, ExhibitionMotive> = new Map(
   CAST.map(({ id, passion }) => [id, passion]),

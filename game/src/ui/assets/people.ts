@@ -1,5 +1,5 @@
 import { CAST } from '../../content/people/cast.ts';
-import type { Face } from '../../content/people/person.ts';
+import type { Face } from '../../content/story/scene.ts';
 import { animatedPicture, picture } from './pictures.ts';
 
 export type Expression = 'normal' | 'smile' | 'serious' | 'pained';

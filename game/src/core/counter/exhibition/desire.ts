@@ -1,5 +1,5 @@
+import type { ExhibitionMotive } from '../../../content/people/person.ts';
 import { EXHIBITION_DESIRE_BALANCE } from '../../rules/balance/lives.ts';
-import type { ExhibitionMotive } from '../../rules/exhibition.ts';
 import { clamp } from '../../rules/numbers.ts';
 
 export interface DesiredSword {

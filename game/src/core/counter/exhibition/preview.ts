@@ -1,5 +1,6 @@
+import type { ExhibitionMotive } from '../../../content/people/person.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
-import { type ExhibitionMotive, exhibitionMotiveFor } from '../../rules/exhibition.ts';
+import { exhibitionMotiveFor } from '../../rules/exhibition.ts';
 import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';

@@ -1,4 +1,5 @@
-import { type ExhibitionMotive, exhibitionCounterofferPrice } from '../../rules/exhibition.ts';
+import type { ExhibitionMotive } from '../../../content/people/person.ts';
+import { exhibitionCounterofferPrice } from '../../rules/exhibition.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';

@@ -1,6 +1,7 @@
 import type { TradeAction } from '../../../content/conversation/scene.ts';
+import type { ExhibitionMotive } from '../../../content/people/person.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
-import { desireBoostedWtp, type ExhibitionMotive } from '../../rules/exhibition.ts';
+import { desireBoostedWtp } from '../../rules/exhibition.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';

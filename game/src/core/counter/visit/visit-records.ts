@@ -1,5 +1,5 @@
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
-import type { ExhibitionMotive } from '../../rules/exhibition.ts';
+import type { ExhibitionMotive } from '../../../content/people/person.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 
 export interface ExhibitionCounteroffer {

@@ -1,10 +1,7 @@
 import type { SpeechRegister } from '../../../content/conversation/scene.ts';
-import {
-  DEED_QUOTES_BY_CUSTOMER,
-  DEED_QUOTES_BY_VOICE,
-  type DeedLines,
-} from '../../../content/deeds/deed-lines.ts';
+import { DEED_QUOTES_BY_CUSTOMER, DEED_QUOTES_BY_VOICE } from '../../../content/deeds/deed-lines.ts';
 import { GROUND_FOES, type GroundFoe } from '../../../content/deeds/foes.ts';
+import type { DeedLines } from '../../../content/people/customer-words.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 
 const FOES_BY_ID: ReadonlyMap<string, GroundFoe> = new Map(

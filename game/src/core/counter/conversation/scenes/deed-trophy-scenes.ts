@@ -4,12 +4,9 @@ import type {
   SpeechRegister,
 } from '../../../../content/conversation/scene.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
-import {
-  DEED_QUOTES_BY_CUSTOMER,
-  DEED_QUOTES_BY_VOICE,
-  type DeedLines,
-} from '../../../../content/deeds/deed-lines.ts';
+import { DEED_QUOTES_BY_CUSTOMER, DEED_QUOTES_BY_VOICE } from '../../../../content/deeds/deed-lines.ts';
 import { TROPHY_CHOICE_LINES, TROPHY_VISIT_NARRATION } from '../../../../content/deeds/deed-texts.ts';
+import type { DeedLines } from '../../../../content/people/customer-words.ts';
 
 const REGISTERS: readonly SpeechRegister[] = ['rough', 'polite', 'noble'];
 
