@@ -63,6 +63,8 @@
       readKey: (/** @type {string} */ key) => ask('saves/read-key', key),
       writeKeys: (/** @type {Record<string, string | null>} */ changes) =>
         send('saves/write-keys', JSON.stringify(changes)),
+      keepBeside: (/** @type {string} */ key) => ask('saves/keep-beside', key),
+      keptFiles: () => ask('saves/kept-files'),
     }),
     platform: Object.freeze({ getStatus: () => ask('platform/status') }),
     demoSaves: Object.freeze({ read: () => ask('demo-saves/read') }),

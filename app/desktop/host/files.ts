@@ -28,7 +28,7 @@ export function pageFile(name: string): string {
 
 /** Answers an ordinary browser, which knows the page by its address alone. */
 export function sendPageFile(request: IncomingMessage, response: ServerResponse): void {
-  const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+  const path = request.url?.split('?')[0] ?? '/';
   sendFile(path === '/' ? '/index.html' : path, request, response);
 }
 
@@ -81,10 +81,19 @@ function findFile(path: string): (Stats & { file: string }) | null {
   for (const folder of [PAGE_FOLDER, MEDIA_FOLDER]) {
     const file = join(folder, name);
     if (!file.startsWith(folder + sep)) continue;
-    const stats = statSync(file, { throwIfNoEntry: false });
+    const stats = statsOf(file);
     if (stats?.isFile()) return Object.assign(stats, { file });
   }
   return null;
+}
+
+/** Null also for names that no disk takes: any page in the same browser may ask for such. */
+function statsOf(file: string): Stats | null {
+  try {
+    return statSync(file);
+  } catch {
+    return null;
+  }
 }
 
 /** One range of bytes, as browsers ask for sound; several at once are answered with the whole file. */

@@ -1,35 +1,57 @@
 import { createHash } from 'node:crypto';
-import { renameSync, rmSync } from 'node:fs';
+import { mkdirSync, rmSync, statSync } from 'node:fs';
 import { connect, createServer, type Server } from 'node:net';
 import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 
-/**
- * Lets one process at a time use a data folder, so that the save file has one writer. Returns null when another has
- * it; that one has been asked to raise its window.
- */
+/** A first start that has not answered by then hangs. */
+const ANSWER_TIMEOUT_MS = 5000;
+/** A socket that is being set up refuses calls for a moment. */
+const SET_UP_MS = 50;
+
+/** What a second start learned from the first one: that it raised its window, or nothing. */
+export type FirstStart = 'raised' | 'silent';
+
+/** Lets one process at a time use a data folder, so that the save file has one writer. */
 export async function becomeOnlyInstance(
   dataFolder: string,
   onSecondStart: () => void,
-): Promise<Server | null> {
+): Promise<Server | FirstStart> {
   const address = instanceAddress(dataFolder);
   const server = createServer((connection) => {
     connection.on('error', () => {});
     connection.end('raised');
     onSecondStart();
   });
-  if (await listens(server, address)) return server;
-  if (await callFirstInstance(address)) return null;
-
-  // Nobody answers: a crash left the socket file behind. Move it away before the last look, so that of two starts
-  // at the same moment neither removes the other's new socket.
-  const abandoned = `${address}.${process.pid}`;
-  renameSync(address, abandoned);
-  if (await callFirstInstance(abandoned)) {
-    renameSync(abandoned, address);
-    return null;
+  while (!(await listens(server, address))) {
+    const first = await callFirstInstance(address);
+    if (first) return first;
+    await removeAbandoned(address);
   }
-  rmSync(abandoned, { force: true });
-  return (await listens(server, address)) ? server : null;
+  return server;
+}
+
+/**
+ * Nobody answers: a crash left the socket file behind. Of several starts at the same moment one looks again and removes
+ * it, so that none takes away another's new socket.
+ */
+async function removeAbandoned(address: string): Promise<void> {
+  const turn = `${address}.turn`;
+  try {
+    mkdirSync(turn);
+  } catch {
+    await wait(SET_UP_MS);
+    // Whoever had the turn may have crashed with it.
+    const since = statSync(turn, { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
+    if (Date.now() - since > ANSWER_TIMEOUT_MS) rmSync(turn, { recursive: true, force: true });
+    return;
+  }
+  try {
+    await wait(SET_UP_MS);
+    if (!(await callFirstInstance(address))) rmSync(address, { force: true });
+  } finally {
+    rmSync(turn, { recursive: true, force: true });
+  }
 }
 
 /** Windows names its pipes in one space for all users and removes them with their process. */
@@ -52,13 +74,15 @@ function listens(server: Server, address: string): Promise<boolean> {
   });
 }
 
-function callFirstInstance(address: string): Promise<boolean> {
+function callFirstInstance(address: string): Promise<FirstStart | null> {
   return new Promise((resolve) => {
     const connection = connect(address);
-    connection.once('data', () => {
+    const settle = (answer: FirstStart | null) => {
       connection.destroy();
-      resolve(true);
-    });
-    connection.once('error', () => resolve(false));
+      resolve(answer);
+    };
+    connection.setTimeout(ANSWER_TIMEOUT_MS, () => settle('silent'));
+    connection.once('data', () => settle('raised'));
+    connection.once('error', () => settle(null));
   });
 }

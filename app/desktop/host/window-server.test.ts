@@ -7,7 +7,6 @@ import { startWindowServer, type WindowServer } from './window-server.ts';
 
 const PAGE = 'http://ulvenmark.localhost';
 let server: WindowServer;
-let startUrl: string;
 let cookie: string;
 
 /** A request as a browser sends it to its proxy: with the whole address. */
@@ -35,9 +34,7 @@ beforeAll(async () => {
     entryHtml: 'index.html',
     bridgeScript: join(import.meta.dirname, '../bridge.js'),
   });
-  startUrl = server.issueStartUrl();
-  const opened = await ask(startUrl, {}, 'GET');
-  cookie = String(opened.headers['set-cookie']).split(';')[0] ?? '';
+  cookie = `${server.cookie.name}=${server.cookie.value}`;
 });
 afterAll(() => server.close());
 
@@ -58,12 +55,9 @@ it('answers the bridge for its own page only', async () => {
   expect(refused.map(({ status }) => status)).toEqual(refused.map(() => 403));
 });
 
-it('opens the page by its start address only once', async () => {
-  expect((await ask(startUrl, {}, 'GET')).status).toBe(403);
-});
-
 it('serves nothing outside the page’s folders', async () => {
-  for (const path of ['/%2e%2e/%2e%2e/package.json', '/..%2f..%2fpackage.json', '/%00', '/%', '/assets']) {
+  const paths = ['/%2e%2e/%2e%2e/package.json', '/..%2f..%2fpackage.json', '/%00', '/%', '/assets', '//'];
+  for (const path of [...paths, `/${'x'.repeat(300)}`, '/index.html/x']) {
     expect((await ask(PAGE + path, { cookie }, 'GET')).status).toBe(404);
   }
 });

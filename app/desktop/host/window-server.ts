@@ -13,10 +13,15 @@ const GAME_ORIGIN = 'http://ulvenmark.localhost';
 /** More than the save store takes, so that the store itself refuses what is too long. */
 const MAX_BODY_BYTES = 128 * 1024 * 1024;
 
+/** Shown until the window has its cookie: a refusal without a text would show the browser's own. */
+const EMPTY_PAGE =
+  '<!doctype html><title>Ulvenmark</title><meta name="color-scheme" content="dark"><body style="background:#0b0a12">';
+
 export interface WindowServer {
   port: number;
-  /** An address that opens the page once and marks the browser that did it as ours. */
-  issueStartUrl(): string;
+  pageUrl: string;
+  /** Marks the browser that has it as ours. It must reach the browser where no other program can read it. */
+  cookie: { name: string; value: string; url: string; httpOnly: true; sameSite: 'Strict' };
   close(): void;
 }
 
@@ -25,19 +30,13 @@ export async function startWindowServer(page: {
   bridgeScript: string;
 }): Promise<WindowServer> {
   const secret = randomBytes(32).toString('hex');
-  let ticket: string | null = null;
 
   const server = createServer((request, response) => {
     const url = URL.canParse(request.url ?? '') ? new URL(request.url ?? '') : null;
     if (url?.origin !== GAME_ORIGIN) {
       response.writeHead(403).end();
-    } else if (ticket !== null && url.searchParams.get('start') === ticket) {
-      // The address stands in the list of processes for all to see, so it opens the door once only.
-      ticket = null;
-      const cookie = `window=${secret}; HttpOnly; SameSite=Strict; Path=/`;
-      response.writeHead(303, { location: '/', 'set-cookie': cookie, 'cache-control': 'no-store' }).end();
     } else if (!hasCookie(request, secret)) {
-      response.writeHead(403).end();
+      response.writeHead(403, { 'content-type': 'text/html', 'cache-control': 'no-store' }).end(EMPTY_PAGE);
     } else if (url.pathname.startsWith('/bridge/')) {
       answerBridge(url, request, response);
     } else if (url.pathname === '/') {
@@ -56,10 +55,8 @@ export async function startWindowServer(page: {
   });
   return {
     port: (server.address() as AddressInfo).port,
-    issueStartUrl() {
-      ticket = randomBytes(32).toString('hex');
-      return `${GAME_ORIGIN}/?start=${ticket}`;
-    },
+    pageUrl: `${GAME_ORIGIN}/`,
+    cookie: { name: 'window', value: secret, url: GAME_ORIGIN, httpOnly: true, sameSite: 'Strict' },
     close() {
       server.close();
       server.closeAllConnections();

@@ -20,7 +20,26 @@ export function parseContainer(text: string): SaveRows | null {
     return null;
   }
   if (typeof container !== 'object' || container === null || Array.isArray(container)) return null;
-  const { checksum: _, ...rows } = container as SaveRows;
+  return Object.fromEntries(
+    Object.entries(container).filter(([key, row]) => key !== 'checksum' && typeof row === 'string'),
+  );
+}
+
+/** A member as the sealer writes it. A pattern that takes the text letter by letter fails at long ones. */
+const MEMBER = /"([^"\\]+)":("[^"\\]*(?:\\.[^"\\]*)*")/g;
+
+/** The rows of a damaged container that are whole. Packed ones carry a checksum of their own. */
+export function salvageRows(text: string): SaveRows {
+  const rows: SaveRows = {};
+  for (const [, key = '', quoted = ''] of text.matchAll(MEMBER)) {
+    try {
+      const row: string = JSON.parse(quoted);
+      JSON.parse(unpackText(row));
+      if (key !== 'checksum') rows[key] = row;
+    } catch {
+      // This one is damaged; the others are still worth having.
+    }
+  }
   return rows;
 }
 

@@ -7,15 +7,17 @@ import {
   packText,
   parseContainer,
   type SaveRows,
+  salvageRows,
   unpackContainer,
   unpackText,
 } from './save-container.ts';
-import { readSaveFile, replaceSaveFile, type SaveFile, stampOf } from './save-files.ts';
+import { keepCopy, readSaveFile, replaceSaveFile, type SaveFile, stampOf } from './save-files.ts';
 
 export const SAVE_DIR_NAME = 'saves';
 export const MAX_SAVE_BYTES = 32 * 1024 * 1024;
 
 const SAVE_FILE_NAME = /^[a-z0-9][a-z0-9._-]*\.json$/i;
+const SAVE_KEY = /^[a-z0-9][a-z0-9._-]*$/i;
 /** Shorter texts reach the page together with the list of keys. */
 const LONG_TEXT = 1000;
 
@@ -31,6 +33,10 @@ export interface SaveStore {
   list(): SaveChanges | null;
   readKey(key: string): string | null;
   writeKeys(changes: SaveChanges): boolean;
+  /** Copies a key's text into a file of its own, where nothing overwrites it. */
+  keepBeside(key: string): boolean;
+  /** The files that hold what could not be read, of this start. */
+  keptFiles(): string[];
   registerIpc(): void;
 }
 
@@ -45,6 +51,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   /** What the file held when it was last written here. Most of an autosave's time would go into reading it again. */
   let written: { stamp: string | null; rows: SaveRows } | null = null;
   const sealer = new ContainerSealer();
+  const kept = new Set<string>();
 
   const file = (name = fileName): string => join(userDataFolder(), SAVE_DIR_NAME, name);
 
@@ -62,6 +69,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     if (main.state === 'good') return main;
     const backup = readSaveFile(`${file()}.bak`);
     if (backup.state === 'good') return backup;
+    if (main.state === 'damaged') return salvage(main.text, backup.state === 'damaged' ? backup.text : '');
     if (main.state !== 'absent') return null;
     for (const name of legacyFileNames) {
       const legacy = readSaveFile(file(name));
@@ -70,6 +78,12 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
       return legacy;
     }
     return null;
+  }
+
+  /** Both files are damaged, perhaps in one letter only. */
+  function salvage(...texts: string[]): { text: string; rows: SaveRows } | null {
+    const rows: SaveRows = Object.assign({}, ...texts.reverse().map(salvageRows));
+    return Object.keys(rows).length > 0 ? { text: JSON.stringify(rows), rows } : null;
   }
 
   /** The rows of the newest good container, and the state of the file itself. */
@@ -81,7 +95,8 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
 
   function store(content: readonly (string | Buffer)[], state: SaveFile['state']): boolean {
     try {
-      replaceSaveFile(file(), content, state);
+      const aside = replaceSaveFile(file(), content, state);
+      if (aside) kept.add(aside);
       wasUnreadable = false;
       return true;
     } catch (error) {
@@ -128,13 +143,47 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     return true;
   }
 
+  function keepBeside(key: string): boolean {
+    const row = readRows().rows[key];
+    if (!row) return true;
+    if (!SAVE_KEY.test(key)) return false;
+    try {
+      kept.add(keepCopy(file(key), textOf(row)));
+      return true;
+    } catch (error) {
+      console.error('[save]', error);
+      return false;
+    }
+  }
+
   function registerIpc(): void {
     answerPage('saves/read', read);
     answerPage('saves/write', write);
     answerPage('saves/list', list);
     answerPage('saves/read-key', readKey);
+    answerPage('saves/keep-beside', keepBeside);
+    answerPage('saves/kept-files', () => [...kept]);
     answerPage('saves/write-keys', (changes) => writeKeys(JSON.parse(changes) as SaveChanges));
   }
 
-  return Object.freeze({ file, read, write, list, readKey, writeKeys, registerIpc });
+  return Object.freeze({
+    file,
+    read,
+    write,
+    list,
+    readKey,
+    writeKeys,
+    keepBeside,
+    keptFiles: () => [...kept],
+    registerIpc,
+  });
+}
+
+/** A packed text that is damaged stays as it is. */
+function textOf(row: string): string {
+  try {
+    return unpackText(row);
+  } catch {
+    return row;
+  }
 }

@@ -6,7 +6,8 @@ import { translate } from '../i18n/translate.ts';
 import { syncPlatformProgress } from './achievements/progress.ts';
 import { GameFacts, readShopStatus } from './game-facts.ts';
 import { countPlayTime } from './play-time.ts';
-import { flushAutosave, requestAutosave } from './saves/autosave.ts';
+import { flushAutosaveOnLeaving, requestAutosave } from './saves/autosave.ts';
+import { showSaveNotices } from './saves/save-notices.ts';
 import { ToastQueue, type ToastTone } from './toasts.ts';
 import { GameContext, type GameContextValue } from './use-game.ts';
 
@@ -43,15 +44,19 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
   useEffect(() => {
     syncPlatformProgress(game);
     const stopCounting = countPlayTime(game);
-    window.addEventListener('pagehide', flushAutosave);
+    const stopWatching = flushAutosaveOnLeaving();
     return () => {
       stopCounting();
-      window.removeEventListener('pagehide', flushAutosave);
+      stopWatching();
     };
   }, [game]);
   useEffect(() => {
     if (notice) pushToast(notice, 'good');
-    return () => toastQueue.stop();
+    const stopShowing = showSaveNotices((text) => toastQueue.push(text, 'bad'));
+    return () => {
+      stopShowing();
+      toastQueue.stop();
+    };
   }, [notice, pushToast, toastQueue]);
 
   const value = useMemo<GameContextValue>(

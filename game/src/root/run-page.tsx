@@ -6,6 +6,7 @@ import { applyMotionPref } from '../app/preferences/story-preferences.ts';
 import { getLocale } from '../i18n/locale.ts';
 import { loadFonts } from '../ui/styles/load-fonts.ts';
 import { AppRoot } from './app-root.tsx';
+import { DrawingFailure } from './DrawingFailure.tsx';
 
 applyAudioPrefs();
 applyMotionPref();
@@ -15,4 +16,8 @@ window.addEventListener('beforeunload', flushPlayLog);
 
 const root = document.getElementById('root');
 if (!root) throw new Error('The page has no root element.');
-createRoot(root).render(<AppRoot />);
+createRoot(root).render(
+  <DrawingFailure>
+    <AppRoot />
+  </DrawingFailure>,
+);

@@ -4,10 +4,12 @@ import type { GameSession } from '../../core/session/game-session.ts';
 import type { SaveData, StoredGame } from '../../core/session/saving/save-data.ts';
 import { resetPlayLog } from '../play-log.ts';
 import { desktopBridge } from '../saves/desktop-bridge.ts';
-import { ACTIVE_SLOT_KEY, AUTOSAVE_KEY, backupKey, metaKey, type SaveSlot, slotKey } from '../saves/keys.ts';
+import { ACTIVE_SLOT_KEY, AUTOSAVE_KEY, metaKey, type SaveSlot, slotKey } from '../saves/keys.ts';
 import { pageStorage } from '../saves/page-storage.ts';
 import { parseSave, restoreGame } from '../saves/restore-game.ts';
-import { describeGame, saveStorage, writeSaveBatch } from '../saves/save-storage.ts';
+import { describeGame } from '../saves/save-record.ts';
+import { writeSaveBatch } from '../saves/save-storage.ts';
+import { backupOf, secureReplaced } from '../saves/stored-games.ts';
 
 /*
  * The trial edition covers the first year and ends with scenes of its own. Its play goes on here from the state before
@@ -192,11 +194,11 @@ export function importContinuation(envelope: ContinuationEnvelope, slot: SaveSlo
     const game = restoreGame(sound.state);
     const save = JSON.stringify(game.save());
     const meta = JSON.stringify(describeGame(game));
-    const replaced = saveStorage.getItem(key);
+    secureReplaced(AUTOSAVE_KEY);
     writeSaveBatch({
       [key]: save,
       [metaKey(key)]: meta,
-      ...(replaced && { [backupKey(key)]: replaced }),
+      ...backupOf(key),
       [AUTOSAVE_KEY]: save,
       [metaKey(AUTOSAVE_KEY)]: meta,
       [ACTIVE_SLOT_KEY]: String(slot),

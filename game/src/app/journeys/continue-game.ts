@@ -1,6 +1,8 @@
 import type { GameSession } from '../../core/session/game-session.ts';
 import { loadAutosave, writeAutosave } from '../saves/autosave.ts';
 import type { SaveSlot } from '../saves/keys.ts';
+import { giveSaveNotice } from '../saves/save-notices.ts';
+import { isAtLeastAsNew } from '../saves/save-record.ts';
 import {
   type AutosaveInfo,
   getActiveSlot,
@@ -10,13 +12,23 @@ import {
   loadSlot,
 } from '../saves/slots.ts';
 
-/** Without a slot: the autosave, unless the active slot was saved after it. Null when nothing can be loaded. */
+/**
+ * Without a slot: the newer of autosave and active slot, or the other one when that cannot be read. Null when nothing
+ * can be loaded.
+ */
 export function continueGame(slot?: SaveSlot): GameSession | null {
   if (slot !== undefined) return loadSlot(slot);
   const autosave = getAutosaveInfo();
   const active = listSaveSlots().find((one) => one.slot === getActiveSlot());
-  const isLatest = autosave.exists && isAtLeastAsNew(autosave.savedAt, active?.savedAt);
-  return (isLatest ? loadAutosave() : null) ?? loadSlot();
+  if (!autosave.exists) return loadSlot();
+  const [newest, other] = isAtLeastAsNew(autosave, active ?? {})
+    ? [loadAutosave, loadSlot]
+    : [loadSlot, loadAutosave];
+  const game = newest();
+  if (game) return game;
+  const earlier = other();
+  if (earlier) giveSaveNotice('最新のセーブを読み込めなかった。その前のセーブから再開する。');
+  return earlier;
 }
 
 /** Also writes the game as the autosave, so that "continue" goes on from there. Null, and nothing lost, on failure. */
@@ -31,13 +43,6 @@ export function resumeQuickSave(): GameSession | null {
  */
 export function getUnsavedProgress(): AutosaveInfo | null {
   const autosave = getAutosaveInfo();
-  const isSaved = listSaveSlots().some(
-    (slot) => slot.exists && isAtLeastAsNew(slot.savedAt, autosave.savedAt),
-  );
+  const isSaved = listSaveSlots().some((slot) => slot.exists && isAtLeastAsNew(slot, autosave));
   return autosave.exists && !isSaved ? autosave : null;
-}
-
-/** ISO times in UTC compare like texts. */
-function isAtLeastAsNew(savedAt = '', other = ''): boolean {
-  return savedAt >= other;
 }

@@ -21,6 +21,10 @@ export interface DesktopBridge {
     readKey(key: string): string | null;
     /** Changes these keys alone, all or none of them; null removes a key. */
     writeKeys(changes: Record<string, string | null>): boolean;
+    /** Copies a save that cannot be read into a file of its own, where nothing overwrites it. */
+    keepBeside(key: string): boolean;
+    /** The files that hold what could not be read, of this start. */
+    keptFiles(): string[];
   };
   platform: { getStatus(): PlatformStatus };
   demoSaves?: { read(): string | null };

@@ -1,6 +1,7 @@
 import { desktopBridge } from './desktop-bridge.ts';
 import { ACCEPTED_KEYS, isSaveKey } from './keys.ts';
 import { pageStorage } from './page-storage.ts';
+import { giveSaveNotice } from './save-notices.ts';
 
 type Changes = Record<string, string | null>;
 
@@ -8,6 +9,9 @@ type Changes = Record<string, string | null>;
 let desktopSaveCache: Map<string, string | null> | null = null;
 /** Texts that this page brought along and the file does not hold yet. They go with the next write. */
 let unwritten: Changes = {};
+/** Of the files with what the shell could not read, so many are known to the player. */
+let toldFiles = 0;
+let hasWritten = false;
 
 function readDesktopSaves(): Map<string, string | null> {
   if (desktopSaveCache) return desktopSaveCache;
@@ -50,7 +54,24 @@ export function writeDesktopSaves(changes: Changes): void {
 function sendChanges(changes: Changes): boolean {
   if (desktopBridge?.saves.writeKeys({ ...unwritten, ...changes }) !== true) return false;
   unwritten = {};
+  // A damaged save file is set aside by the first write.
+  if (!hasWritten) tellOfKeptFiles();
+  hasWritten = true;
   return true;
+}
+
+/** Copies a save that cannot be read to where nothing overwrites it, and tells the player where. */
+export function keepDesktopSave(key: string): void {
+  if (desktopBridge?.saves.keepBeside(key) !== true) throw new Error(`${key} could not be kept`);
+  tellOfKeptFiles();
+}
+
+function tellOfKeptFiles(): void {
+  const files = desktopBridge?.saves.keptFiles() ?? [];
+  for (const file of files.slice(toldFiles)) {
+    giveSaveNotice('読めなかったセーブは、消さずにここへ残した：{file}', { file });
+  }
+  toldFiles = files.length;
 }
 
 /** The first start under the shell takes over what the same page saved without it. */

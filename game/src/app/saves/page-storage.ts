@@ -1,3 +1,5 @@
+import { giveSaveNotice } from './save-notices.ts';
+
 /** The page's key-value storage, or nothing where a browser forbids it. */
 export function pageStorage(): Storage | null {
   try {
@@ -19,6 +21,20 @@ export function writeStorageBatch(storage: Storage, batch: Record<string, string
     restoreTexts(storage, before);
     throw error;
   }
+}
+
+/** Copies a save that cannot be read to a key of its own, and tells the player. The same text is kept once. */
+export function keepPageSave(key: string): void {
+  const storage = pageStorage();
+  const text = storage?.getItem(key);
+  if (!storage || !text) return;
+  let copy = '';
+  for (let number = 1; ; number++) {
+    copy = `${key}.unreadable-${number}`;
+    if ((storage.getItem(copy) ?? text) === text) break;
+  }
+  storage.setItem(copy, text);
+  giveSaveNotice('読めなかったセーブは、消さずにこのブラウザの保存領域に残した。');
 }
 
 function restoreTexts(storage: Storage, before: { key: string; text: string | null }[]): void {

@@ -1,14 +1,43 @@
 import { GAME_DATA } from '../../core/rules/database/index.ts';
+import { cloneJson } from '../../core/rules/numbers.ts';
+import { SAVE_VERSION } from '../../core/session/constants.ts';
 import { GameSession } from '../../core/session/game-session.ts';
 import type { StoredGame } from '../../core/session/saving/save-data.ts';
-import { isValidSaveData } from './save-storage.ts';
 
-/** A running game from saved data. Throws when the data turn out to be damaged. */
+const REHEARSED_TURNS = 3;
+
+/** A save of a later version holds what this one would drop at the next save. */
+export class NewerSaveError extends Error {}
+
+/**
+ * A running game from saved data. Throws when they are damaged, also where only a coming turn would meet the damage: by
+ * then the player would have saved over every good save.
+ */
 export function restoreGame(data: StoredGame): GameSession {
+  if ((data.version ?? 0) > SAVE_VERSION) throw new NewerSaveError(`The save has version ${data.version}.`);
+  rehearse(loadSession(cloneJson(data)));
+  return loadSession(data);
+}
+
+function loadSession(data: StoredGame): GameSession {
   const game = new GameSession();
   game.load(data);
   configureLoadedGame(game);
   return game;
+}
+
+/** Plays a copy ahead. */
+function rehearse(game: GameSession): void {
+  for (let turn = 0; turn < REHEARSED_TURNS && !game.isGameOver(); turn++) {
+    game.beginDay();
+    while (game.serveCustomer() > 0) {
+      // Everybody comes and looks around.
+    }
+    game.endDay();
+  }
+  game.save();
+  if (!Number.isSafeInteger(game.getDay()) || !Number.isFinite(game.getGold()))
+    throw new Error('The save has lost its turn or its gold.');
 }
 
 /** Gives a loaded game the tables that are not saved with it. */
@@ -18,13 +47,25 @@ export function configureLoadedGame({ craft }: GameSession): void {
   craft.configureUniqueSkillPool();
 }
 
+/** Throws when the text is no save. */
+export function readSave(text: string): StoredGame {
+  const data: unknown = JSON.parse(text);
+  if (!isValidSaveData(data)) throw new Error('This is no save.');
+  return data;
+}
+
 /** Null when the text is no save. */
 export function parseSave(text: string | null): StoredGame | null {
-  if (!text) return null;
   try {
-    const data: unknown = JSON.parse(text);
-    return isValidSaveData(data) ? data : null;
+    return text ? readSave(text) : null;
   } catch {
     return null;
   }
+}
+
+/** Whether the data have what every save has; old ones may lack anything else. */
+function isValidSaveData(data: unknown): data is StoredGame {
+  if (typeof data !== 'object' || data === null) return false;
+  const { version, craft, customer, statistics, time } = data as Partial<StoredGame>;
+  return typeof version === 'number' && Boolean(craft && customer && statistics && time);
 }

@@ -26,6 +26,7 @@ class Shell {
   file: Record<string, string> | null;
   refuses = false;
   fetched: string[] = [];
+  kept: string[] = [];
   constructor(file: Record<string, unknown> | null) {
     this.file = file as Record<string, string> | null;
   }
@@ -47,6 +48,11 @@ class Shell {
       this.file = Object.fromEntries(texts) as Record<string, string>;
       return true;
     },
+    keepBeside: (key) => {
+      this.kept.push(`/saves/${key}`);
+      return true;
+    },
+    keptFiles: () => this.kept,
   };
 }
 
@@ -58,12 +64,6 @@ async function startPage(storage: SmallStorage, shell?: Shell) {
   return import('./save-storage.ts');
 }
 
-const game = {
-  save: () => ({ version: 3 }),
-  getDay: () => 7,
-  getGold: () => 120,
-  getPlayTimeSeconds: () => 61,
-};
 const long = JSON.stringify(Array.from({ length: 2000 }, (_, id) => ({ id, name: `剣${id}` })));
 
 beforeEach(() => {
@@ -99,23 +99,6 @@ it('undoes a batch that does not fit into page storage', async () => {
   };
   expect(() => writeSaveBatch(batch)).toThrow('QuotaExceededError');
   expect(new Map(storage.texts)).toEqual(new Map(before));
-});
-
-it('writes a save with its record, its backup and the active slot in one unit', async () => {
-  const shell = new Shell({ 'thv.save.v1.slot2': 'before' });
-  const { writeSave, saveStorage } = await startPage(new SmallStorage(), shell);
-  writeSave('thv.save.v1.slot2', game, true, 2);
-  expect(shell.file).toEqual({
-    'thv.save.v1.slot2': '{"version":3}',
-    'thv.save.v1.slot2.meta': expect.stringMatching(
-      /^{"savedAt":"[\dT:.-]+Z","day":7,"gold":120,"playTime":61}$/,
-    ),
-    'thv.save.v1.slot2.backup': 'before',
-    'thv.save.active.v1': '2',
-  });
-  shell.refuses = true;
-  expect(() => writeSave('thv.save.v1', game, false, 1)).toThrow('Failed to write desktop save');
-  expect(saveStorage.getItem('thv.save.active.v1')).toBe('2');
 });
 
 it('removes a save with what belongs to it in one write', async () => {

@@ -3,6 +3,7 @@ import { continueGame, getUnsavedProgress, resumeQuickSave } from '../journeys/c
 import { createNewGame } from '../journeys/new-game.ts';
 import { withPageStorage } from '../test-storage.ts';
 import { flushAutosave, requestAutosave, writeAutosave } from './autosave.ts';
+import { takeSaveNotices } from './save-notices.ts';
 import {
   deleteSlot,
   getActiveSlot,
@@ -69,6 +70,27 @@ describe('manual slots', () => {
     expect(getActiveSlot()).toBe(3);
   });
 
+  it('never pushes out a good backup, nor the damaged save itself, by saving over damage', () => {
+    saveToSlot(gameWithGold(100), 1);
+    saveToSlot(gameWithGold(200), 1);
+    const damaged = JSON.stringify({ ...gameWithGold(200).save(), craft: { currentDay: 1 } });
+    stored.set('thv.save.v1', damaged);
+    expect(loadSlot(1)).toBeNull();
+    expect(saveToSlot(gameWithGold(300), 1)).toBe(true);
+    expect([...stored.values()]).toContain(damaged);
+    expect(restoreSlotBackup(1)).toBe(true);
+    expect(loadSlot(1)?.getGold()).toBe(100);
+  });
+
+  it('leaves the save of a later version alone', () => {
+    const later = JSON.stringify({ ...gameWithGold(100).save(), version: 4 });
+    stored.set('thv.save.v1', later);
+    expect(loadSlot(1)).toBeNull();
+    expect(takeSaveNotices().join()).toContain('新しい版');
+    saveToSlot(gameWithGold(1), 1);
+    expect([...stored.values()]).toContain(later);
+  });
+
   it('says whether a slot was deleted', () => {
     saveToSlot(gameWithGold(1), 2);
     vi.spyOn(localStorage, 'removeItem').mockImplementationOnce(() => {
@@ -131,23 +153,42 @@ describe('autosave', () => {
 });
 
 describe('going on', () => {
-  it('takes the newer of autosave and active slot, and the autosave when they are equally old', () => {
-    writeAutosave(gameWithGold(1));
-    saveToSlot(gameWithGold(2), 1);
-    expect(continueGame()?.getGold()).toBe(1);
-    vi.advanceTimersByTime(1);
+  it('takes the newer of autosave and active slot, even when the clock was put back', () => {
+    vi.setSystemTime(1_000_000);
+    saveToSlot(gameWithGold(1), 1);
+    vi.setSystemTime(0);
+    writeAutosave(gameWithGold(2));
+    expect(getUnsavedProgress()).toMatchObject({ gold: 2 });
+    expect(continueGame()?.getGold()).toBe(2);
     saveToSlot(gameWithGold(3), 1);
     expect(continueGame()?.getGold()).toBe(3);
-    expect(continueGame(1)?.getGold()).toBe(3);
+    expect(getUnsavedProgress()).toBeNull();
   });
 
-  it('falls back to the slot when the autosave is damaged, and says when nothing loads', () => {
+  it('goes by the clock among saves of older versions, and takes the autosave of two equally old ones', () => {
+    const save = (key: string, gold: number, savedAt: string) => {
+      stored.set(key, JSON.stringify(gameWithGold(gold).save()));
+      stored.set(`${key}.meta`, JSON.stringify({ savedAt, day: 1, gold, playTime: 0 }));
+    };
+    save('thv.save.auto.v1', 1, '2026-01-01T00:00:00.000Z');
+    save('thv.save.v1', 2, '2026-01-01T00:00:00.000Z');
+    expect(continueGame()?.getGold()).toBe(1);
+    save('thv.save.v1', 3, '2026-01-01T00:00:01.000Z');
+    expect(continueGame()?.getGold()).toBe(3);
+    writeAutosave(gameWithGold(4));
+    expect(continueGame()?.getGold()).toBe(4);
+  });
+
+  it('opens the save before when the newest is damaged, keeps that one, and says both', () => {
     saveToSlot(gameWithGold(2), 1);
-    vi.advanceTimersByTime(1);
     writeAutosave(gameWithGold(1));
-    stored.set('thv.save.auto.v1', '{');
+    stored.set('thv.save.auto.v1', '{"a play":"of years"');
     expect(continueGame()?.getGold()).toBe(2);
+    expect(takeSaveNotices()).toHaveLength(2);
+    writeAutosave(gameWithGold(2));
+    expect([...stored.values()]).toContain('{"a play":"of years"');
     stored.set('thv.save.v1', '{');
+    stored.set('thv.save.auto.v1', '{');
     expect(continueGame()).toBeNull();
   });
 

@@ -9,22 +9,24 @@ import {
   type SaveSlot,
   slotKey,
 } from './keys.ts';
-import { parseSave, restoreGame } from './restore-game.ts';
-import { removeSaves, type SaveMeta, saveStorage, writeSave, writeSaveBatch } from './save-storage.ts';
+import { parseSave } from './restore-game.ts';
+import { readRecord, recordNow, type SaveContents, type SaveRecord } from './save-record.ts';
+import { removeSaves, saveStorage, writeSaveBatch } from './save-storage.ts';
+import { forgetSave, loadGame, secureReplaced, writeGame } from './stored-games.ts';
 
 export const SAVE_SLOTS: readonly SaveSlot[] = [1, 2, 3];
 
-export interface SaveSlotInfo extends Partial<SaveMeta> {
+export interface SaveSlotInfo extends Partial<SaveRecord> {
   slot: SaveSlot;
   exists: boolean;
   hasBackup: boolean;
 }
 
-export interface AutosaveInfo extends Partial<SaveMeta> {
+export interface AutosaveInfo extends Partial<SaveRecord> {
   exists: boolean;
 }
 
-export interface QuickSaveInfo extends Partial<Omit<SaveMeta, 'savedAt'>> {
+export interface QuickSaveInfo extends Partial<SaveContents> {
   exists: boolean;
 }
 
@@ -39,11 +41,11 @@ export function setActiveSlot(slot: SaveSlot): void {
 }
 
 export function saveToSlot(game: GameSession, slot = getActiveSlot()): boolean {
-  return succeeds(() => writeSave(slotKey(slot), game, true, slot));
+  return succeeds(() => writeGame(slotKey(slot), game, true, slot));
 }
 
 export function writeQuickSave(game: GameSession): boolean {
-  return succeeds(() => writeSave(QUICKSAVE_KEY, game, true));
+  return succeeds(() => writeGame(QUICKSAVE_KEY, game, true));
 }
 
 /** An empty slot gives the first one that holds a save. The slot that was loaded becomes the active one. */
@@ -55,18 +57,11 @@ export function loadSlot(slot = getActiveSlot()): GameSession | null {
 }
 
 export function readSlotGame(slot: SaveSlot): GameSession | null {
-  return loadGame(slotKey(slot));
+  return attempt(() => loadGame(slotKey(slot)), null);
 }
 
 export function loadQuickSave(): GameSession | null {
-  return loadGame(QUICKSAVE_KEY);
-}
-
-export function loadGame(key: string): GameSession | null {
-  return attempt(() => {
-    const data = parseSave(saveStorage.getItem(key));
-    return data && restoreGame(data);
-  }, null);
+  return attempt(() => loadGame(QUICKSAVE_KEY), null);
 }
 
 /** Without a slot: whether any of them holds a save. */
@@ -81,7 +76,7 @@ export function listSaveSlots(): SaveSlotInfo[] {
       () => ({
         slot,
         exists: hasSlotSave(slot),
-        ...readMeta(slotKey(slot)),
+        ...readRecord(slotKey(slot)),
         hasBackup: saveStorage.hasItem(backupKey(slotKey(slot))),
       }),
       { slot, exists: false, hasBackup: false },
@@ -90,7 +85,7 @@ export function listSaveSlots(): SaveSlotInfo[] {
 }
 
 export function getAutosaveInfo(): AutosaveInfo {
-  return attempt(() => ({ exists: saveStorage.hasItem(AUTOSAVE_KEY), ...readMeta(AUTOSAVE_KEY) }), {
+  return attempt(() => ({ exists: saveStorage.hasItem(AUTOSAVE_KEY), ...readRecord(AUTOSAVE_KEY) }), {
     exists: false,
   });
 }
@@ -124,17 +119,18 @@ export function restoreSlotBackup(slot = getActiveSlot()): boolean {
     const text = saveStorage.getItem(backupKey(key));
     const data = parseSave(text);
     if (!text || !data) throw new Error('The backup cannot be read.');
-    const meta: SaveMeta = { savedAt: new Date().toISOString(), ...describeSave(data) };
-    writeSaveBatch({ [key]: text, [metaKey(key)]: JSON.stringify(meta), [ACTIVE_SLOT_KEY]: String(slot) });
+    secureReplaced(key);
+    writeSaveBatch({
+      [key]: text,
+      [metaKey(key)]: JSON.stringify(recordNow(describeSave(data))),
+      [ACTIVE_SLOT_KEY]: String(slot),
+    });
+    forgetSave(key);
   });
 }
 
-function describeSave({ craft, playTimeSeconds = 0 }: StoredGame): Omit<SaveMeta, 'savedAt'> {
+function describeSave({ craft, playTimeSeconds = 0 }: StoredGame): SaveContents {
   return { day: craft.currentDay, gold: craft.playerGold, playTime: Math.floor(playTimeSeconds) };
-}
-
-function readMeta(key: string): Partial<SaveMeta> {
-  return attempt(() => JSON.parse(saveStorage.getItem(metaKey(key)) ?? '{}') as Partial<SaveMeta>, {});
 }
 
 /** Storage and damaged saves may throw at any point. The game goes on; the console tells why. */

@@ -171,12 +171,19 @@ function stay(series: Series, turns: number): void {
 /** Drops the oldest points beyond the limit. */
 function trim(series: Series): void {
   const { steps } = series;
-  while (series.pointCount > SeriesRecorder.LIMIT) {
+  while (series.pointCount > SeriesRecorder.LIMIT && steps.length > 1) {
     const first = steps[0] as PersonProgressPoint;
     const next = steps[1]!;
-    steps.splice(0, 2, applyChange(first, typeof next === 'number' ? {} : next));
-    if (typeof next === 'number' && next > 1) steps.splice(1, 0, next - 1);
-    series.pointCount--;
+    if (typeof next === 'number') {
+      // All at once: a damaged save may claim billions of them.
+      const dropped = Math.min(next, series.pointCount - SeriesRecorder.LIMIT);
+      steps.splice(0, 2, applyChange(first, { day: first.day + dropped }));
+      if (next > dropped) steps.splice(1, 0, next - dropped);
+      series.pointCount -= dropped;
+    } else {
+      steps.splice(0, 2, applyChange(first, next));
+      series.pointCount--;
+    }
   }
 }
 

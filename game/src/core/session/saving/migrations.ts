@@ -2,6 +2,7 @@ import type { SwordDeed } from '../../lives/deeds/deed-records.ts';
 import { nonNegativeInt } from '../../rules/numbers.ts';
 import { unpackRows } from '../../rules/packed-rows.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
+import { CHAPTER_TEXT } from '../../rules/story-tables.ts';
 import type { GameSession } from '../game-session.ts';
 import type { StoredGame } from './save-data.ts';
 
@@ -9,15 +10,12 @@ import type { StoredGame } from './save-data.ts';
  * All that saves of older versions need: what they lack, and what they hold differently.
  */
 
+const CHAPTERS: readonly unknown[] = Object.keys(CHAPTER_TEXT).map(Number);
+
 /** Plain defaults. Books that are absent stay as a new session has them. */
 export function fillGaps(stored: StoredGame) {
-  const {
-    ancientCommissions = [],
-    customerWishes = [],
-    scheduledCustomers = [],
-    scriptedArrivals = [],
-    legacyReturns = [],
-  } = stored;
+  const ancientCommissions = listOf(stored.ancientCommissions);
+  const customerWishes = listOf(stored.customerWishes);
   const swordDeeds = unpackRows<SwordDeed>(stored.swordDeeds);
   return {
     ...stored,
@@ -50,7 +48,7 @@ export function fillGaps(stored: StoredGame) {
     registeredCovetedSwords: stored.registeredCovetedSwords ?? [],
     todayCustomerQueue: stored.todayCustomerQueue ?? [],
     lastCustomerVisitDays: stored.lastCustomerVisitDays ?? [],
-    scheduledCustomers,
+    scheduledCustomers: listOf(stored.scheduledCustomers),
     campaignFlags: stored.campaignFlags ?? [],
     groundWork: stored.groundWork ?? [],
     trophyVisit: stored.trophyVisit ?? null,
@@ -64,14 +62,19 @@ export function fillGaps(stored: StoredGame) {
     shopRenown: stored.shopRenown ?? null,
     lastDeedRenownDay: stored.lastDeedRenownDay ?? -999,
     lastDeedTrophyDay: stored.lastDeedTrophyDay ?? -999,
-    scriptedArrivals,
-    legacyReturns,
+    scriptedArrivals: listOf(stored.scriptedArrivals),
+    legacyReturns: listOf(stored.legacyReturns),
     ancientCommissions,
     nextAncientCommissionId: stored.nextAncientCommissionId ?? nextId(ancientCommissions.map(({ id }) => id)),
     lastAncientCommissionDay: stored.lastAncientCommissionDay ?? -9999,
     customerWishes,
     nextWishId: stored.nextWishId ?? nextId(customerWishes.map(({ wishId }) => wishId)),
   };
+}
+
+/** Whatever else stands there is damage, which only a coming turn would notice. */
+function listOf<T>(stored: readonly T[] | undefined): T[] {
+  return Array.isArray(stored) ? stored : [];
 }
 
 function nextId(ids: readonly number[]): number {
@@ -84,7 +87,7 @@ export function repairLoadedGame(session: GameSession, stored: StoredGame): void
   session.retireUniqueAdventurerRequests();
   settleArrival(session);
   if (stored.todayLevy === undefined) session.todayLevy = levyOfTurn(session);
-  if (stored.chapterReached === undefined) session.chapterReached = session.eligibleChapter();
+  if (!CHAPTERS.includes(stored.chapterReached)) session.chapterReached = session.eligibleChapter();
   if (stored.story === undefined) recallStory(session);
   noteReforgesOfRelics(session);
   reuniteOwners(session);

@@ -34,4 +34,9 @@ export const texts: Record<string, string> = {
   '続きを手放して始める': 'Aufgeben und beginnen',
   '「続きから」で戻れる工房（{date}）は、どのスロットにも保存していない。ほかの記録で始めると、その続きは消える。': 'Die Werkstatt, zu der „Fortsetzen“ zurückführt ({date}), ist in keinem Slot gespeichert. Ein anderes Spiel überschreibt sie.',
   'セーブデータを削除できなかった': 'Der Spielstand konnte nicht gelöscht werden',
+  '新しい版のゲームのセーブがある。読み込むには、ゲームを更新してください。': 'Ein Spielstand stammt aus einer neueren Version des Spiels. Um ihn zu laden, aktualisiere das Spiel.',
+  '読めなかったセーブは、消さずにここへ残した：{file}': 'Ein unlesbarer Spielstand wurde nicht gelöscht. Er liegt jetzt hier: {file}',
+  '読めなかったセーブは、消さずにこのブラウザの保存領域に残した。': 'Ein unlesbarer Spielstand wurde nicht gelöscht. Er bleibt im Speicher dieses Browsers.',
+  '最新のセーブを読み込めなかった。その前のセーブから再開する。': 'Der neueste Spielstand war nicht lesbar. Es geht mit dem davor weiter.',
+  'この画面を表示できなかった。ここまでの進行は「続きから」で再開できる。': 'Dieses Bild konnte nicht angezeigt werden. Mit „Fortsetzen“ auf dem Titelbild geht es weiter.',
 };

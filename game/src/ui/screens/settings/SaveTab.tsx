@@ -125,7 +125,8 @@ export function SaveTab({ onTitle }: Pick<SettingsPanelProps, 'onTitle'>): React
         <span>
           自動セーブは専用枠。タイトルの「続きから」で再開できる。手動セーブは選択スロットへ保存する。
         </span>{' '}
-        <span>上書き前データは1世代だけ保持されます。</span> <span>{storageLine()}</span>
+        <span>上書き前データは1世代だけ保持されます。</span>{' '}
+        <span title={getPlatformStatus().saveFile}>{storageLine()}</span>
       </p>
       {asked && (
         <SaveConfirmation

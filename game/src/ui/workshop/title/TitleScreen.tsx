@@ -1,6 +1,7 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { getUnsavedProgress } from '../../../app/journeys/continue-game.ts';
 import type { SaveSlot } from '../../../app/saves/keys.ts';
+import { takeSaveNotices } from '../../../app/saves/save-notices.ts';
 import { getQuickSaveInfo, hasAutosave, listSaveSlots } from '../../../app/saves/slots.ts';
 import { LanguageSelector } from '../../../i18n/LanguageSelector.tsx';
 import type { RootOperations } from '../../../root/use-running-game.ts';
@@ -38,7 +39,7 @@ export interface TitleScreenProps {
 
 export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
   const [dialog, setDialog] = useState<TitleDialog | null>(null);
-  const [failure, setFailure] = useState('');
+  const [failure, setFailure] = useState<readonly string[]>([]);
   const opener = useRef<Element | null>(null);
   const slots = listSaveSlots();
   const hasSlot = slots.some(({ exists }) => exists);
@@ -55,8 +56,9 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
     requestAnimationFrame(() => before instanceof HTMLElement && before.focus());
   };
   const report = (hasLoaded: boolean, text: string) => {
-    setFailure(hasLoaded ? '' : text);
-    if (!hasLoaded) close();
+    if (hasLoaded) return;
+    setFailure([text, ...takeSaveNotices()]);
+    close();
   };
   const askIfUnsaved = (then: () => void) => {
     if (getUnsavedProgress()) open({ kind: 'unsaved', then });
@@ -133,11 +135,13 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
             {hasSlot || canContinue ? '最初から' : 'はじめる'}
           </PixelButton>
         </nav>
-        {failure && (
-          <p role="alert" className="title__notice warn">
-            {failure}
-          </p>
-        )}
+        <div role="alert">
+          {failure.map((line) => (
+            <p key={line} className="title__notice warn">
+              {line}
+            </p>
+          ))}
+        </div>
         {canContinue && !hasSlot && (
           <p className="title__notice">
             引継ぎ元は手動セーブです。続きから再開し、設定でスロットへ保存してください。

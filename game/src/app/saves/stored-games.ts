@@ -1,0 +1,56 @@
+import type { GameSession } from '../../core/session/game-session.ts';
+import { ACTIVE_SLOT_KEY, backupKey, metaKey, type SaveSlot } from './keys.ts';
+import { NewerSaveError, readSave, restoreGame } from './restore-game.ts';
+import { giveSaveNotice } from './save-notices.ts';
+import { describeGame, type SavableGame } from './save-record.ts';
+import { keepBeside, saveStorage, writeSaveBatch } from './save-storage.ts';
+
+/** What this page knows of the saves that it wrote or tried to load. */
+const known = new Map<string, 'loads' | 'kept beside'>();
+
+/** Null for an empty key, and for a save that cannot be read: that one is kept beside, and the player is told. */
+export function loadGame(key: string): GameSession | null {
+  if (!saveStorage.hasItem(key)) return null;
+  try {
+    const game = restoreGame(readSave(saveStorage.getItem(key) ?? ''));
+    known.set(key, 'loads');
+    return game;
+  } catch (error) {
+    console.error('[save]', error);
+    if (error instanceof NewerSaveError) {
+      giveSaveNotice('新しい版のゲームのセーブがある。読み込むには、ゲームを更新してください。');
+    }
+    if (keepBeside(key)) known.set(key, 'kept beside');
+    return null;
+  }
+}
+
+/** Stores a game with its record, in one unit with the backup and the active slot when these are wanted. */
+export function writeGame(key: string, game: SavableGame, keepBackup: boolean, slot?: SaveSlot): void {
+  secureReplaced(key);
+  writeSaveBatch({
+    [key]: JSON.stringify(game.save()),
+    [metaKey(key)]: JSON.stringify(describeGame(game)),
+    ...(keepBackup && backupOf(key)),
+    ...(slot !== undefined && { [ACTIVE_SLOT_KEY]: String(slot) }),
+  });
+  known.set(key, 'loads');
+}
+
+/** Before something takes a save's place: one that cannot be read must not be lost. Throws when it cannot be kept. */
+export function secureReplaced(key: string): void {
+  if (!known.has(key)) loadGame(key);
+  if (!known.has(key) && saveStorage.hasItem(key)) throw new Error(`${key} can neither be read nor kept.`);
+}
+
+/** What a new save in a key leaves as its backup. Damage must not push out a good one. */
+export function backupOf(key: string): Record<string, string> {
+  secureReplaced(key);
+  const replaced = known.get(key) === 'loads' ? saveStorage.getItem(key) : null;
+  return replaced ? { [backupKey(key)]: replaced } : {};
+}
+
+/** To be called when a text was put there that this page has not tried. */
+export function forgetSave(key: string): void {
+  known.delete(key);
+}
