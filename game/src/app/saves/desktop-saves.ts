@@ -1,6 +1,6 @@
 import { desktopBridge } from './desktop-bridge.ts';
 import { ACCEPTED_KEYS, isSaveKey } from './keys.ts';
-import { pageStorage } from './page-storage.ts';
+import { pageStorage, readPageSave } from './page-storage.ts';
 import { giveSaveNotice } from './save-notices.ts';
 
 type Changes = Record<string, string | null>;
@@ -78,8 +78,8 @@ function tellOfKeptFiles(): void {
 function findPageSaves(): Record<string, string> {
   const found: Record<string, string> = {};
   const storage = pageStorage();
-  for (const key of ACCEPTED_KEYS) {
-    const text = storage?.getItem(key);
+  for (const key of storage ? ACCEPTED_KEYS : []) {
+    const text = storage && readPageSave(storage, key);
     if (text) found[key] = text;
   }
   return found;

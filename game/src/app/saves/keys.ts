@@ -26,6 +26,11 @@ export function backupKey(key: string): string {
   return `${key}.backup`;
 }
 
+/** Null for a key that holds no backup. */
+export function saveOfBackup(key: string): string | null {
+  return SAVE_KEYS.find((save) => backupKey(save) === key) ?? null;
+}
+
 /** Every key that may stand in the save file, each save before its companions. */
 export const ACCEPTED_KEYS: readonly string[] = SAVE_KEYS.flatMap((key) => [
   key,

@@ -1,7 +1,7 @@
 import { desktopBridge } from './desktop-bridge.ts';
 import { hasDesktopSave, keepDesktopSave, readDesktopSave, writeDesktopSaves } from './desktop-saves.ts';
 import { isSaveKey } from './keys.ts';
-import { keepPageSave, pageStorage, writeStorageBatch } from './page-storage.ts';
+import { keepPageSave, pageStorage, readPageSave, writeStorageBatch } from './page-storage.ts';
 
 /** The page's one way to its saves: the desktop shell's file, or page storage without the shell. */
 export const saveStorage = {
@@ -9,7 +9,8 @@ export const saveStorage = {
     if (!isSaveKey(key)) return null;
     if (desktopBridge) return readDesktopSave(key);
     try {
-      return pageStorage()?.getItem(key) ?? null;
+      const storage = pageStorage();
+      return storage && readPageSave(storage, key);
     } catch {
       return null;
     }
@@ -18,7 +19,11 @@ export const saveStorage = {
   /** Like `getItem(key) !== null`, without fetching a long text for it. */
   hasItem(key: string): boolean {
     if (desktopBridge) return isSaveKey(key) && hasDesktopSave(key);
-    return saveStorage.getItem(key) !== null;
+    try {
+      return isSaveKey(key) && (pageStorage()?.getItem(key) ?? null) !== null;
+    } catch {
+      return false;
+    }
   },
 
   setItem(key: string, text: string): void {
