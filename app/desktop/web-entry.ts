@@ -8,16 +8,18 @@ const PORT = Number(process.env.PORT ?? 4760);
 /** Serves the page to an ordinary browser, where it plays the same and keeps its saves in page storage. */
 export async function serveWebPage(options: { openBrowser: boolean }): Promise<void> {
   const server = createServer(sendPageFile);
-  const problem = await new Promise<Error | null>((resolve) => {
-    server.once('error', resolve);
-    server.listen(PORT, '127.0.0.1', () => resolve(null));
+  const address = `http://localhost:${PORT}/`;
+  const isListening = await new Promise<boolean>((resolve) => {
+    server.once('error', () => resolve(false));
+    server.listen(PORT, '127.0.0.1', () => resolve(true));
   });
-  if (problem) {
-    console.error(`${problem.message}\nUnless the game is served there already, set PORT to another number.`);
+  if (!isListening) {
+    console.error(
+      `Port ${PORT} is taken: the game may already be open at ${address}, or else choose another port: PORT=${PORT + 1} npm run web`,
+    );
     process.exitCode = 1;
     return;
   }
-  const address = `http://localhost:${PORT}/`;
   console.log(`The game is at ${address} (Ctrl+C ends it).`);
   if (options.openBrowser) openDefaultBrowser(address);
 }

@@ -1,10 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { BROWSER_SETTING, findBrowser } from '../../app/desktop/host/find-browser.mjs';
-import { run } from './run.mjs';
+import { run, SetupError } from './run.mjs';
 
 export const BROWSER_ADVICE =
   'The game window needs Chrome, Chromium, Edge, Brave or Vivaldi: please install one of them' +
   ` (or name its program in the setting ${BROWSER_SETTING}).`;
+
+/** On Linux a window needs a session with a screen. */
+export function needScreen() {
+  const { DISPLAY, WAYLAND_DISPLAY, ULVENMARK_BROWSER_SWITCHES: switches = '' } = process.env;
+  if (process.platform !== 'linux' || DISPLAY || WAYLAND_DISPLAY || switches.includes('--headless')) return;
+  throw new SetupError(
+    'There is no screen here to open the game on: start it from a desktop session, or use "npm run web" and a browser.',
+  );
+}
 
 /**
  * Finds the browser that draws the game; a Debian machine used as root (a build server, a container) gets one.

@@ -1,10 +1,11 @@
-import { BROWSER_ADVICE, provideBrowser } from './browser.mjs';
+import { BROWSER_ADVICE, needScreen, provideBrowser } from './browser.mjs';
 import { prepareGame } from './prepare.mjs';
 import { runMain } from './run.mjs';
 import { runTypeScript } from './run-typescript.mjs';
 
 await runMain(async () => {
   const browser = await provideBrowser();
+  if (browser) needScreen();
   await prepareGame();
   if (browser) {
     await runTypeScript('app/desktop/entry.ts');

@@ -4,13 +4,14 @@ import { BROWSER_ADVICE, provideBrowser } from './browser.mjs';
 import { runChecks } from './checks.mjs';
 import { installPackages } from './packages.mjs';
 import { prepareGame } from './prepare.mjs';
-import { ROOT, runMain, runProgram, SetupError } from './run.mjs';
+import { needWritableFolder, ROOT, runMain, runProgram, SetupError } from './run.mjs';
 
 const RESULTS = join(ROOT, '.cache/test-results.json');
 
 await runMain(async () => {
-  await installPackages();
+  needWritableFolder();
   if (!(await provideBrowser())) throw new SetupError(BROWSER_ADVICE);
+  await installPackages();
   const isBuilt = await buildGame();
   const failedChecks = [...(isBuilt ? [] : ['build, and so the browser tests']), ...(await runChecks())];
 

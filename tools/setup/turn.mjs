@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { ROOT } from './run.mjs';
+import { needWritableFolder, ROOT } from './run.mjs';
 
 const HOLDER = join(ROOT, '.cache/setup/holder');
 
@@ -10,6 +10,8 @@ const HOLDER = join(ROOT, '.cache/setup/holder');
  * @param {() => Promise<void>} work
  */
 export async function takeTurn(work) {
+  // A finished game also starts from a place that it may only read. There is nobody to wait for there.
+  if (!canWrite()) return work();
   mkdirSync(join(HOLDER, '..'), { recursive: true });
   for (let waited = false; !claim(); waited = true) {
     if (!waited) console.log('Another start is getting the game ready: waiting for it ...');
@@ -19,6 +21,15 @@ export async function takeTurn(work) {
     await work();
   } finally {
     rmSync(HOLDER, { force: true });
+  }
+}
+
+function canWrite() {
+  try {
+    needWritableFolder();
+    return true;
+  } catch {
+    return false;
   }
 }
 
