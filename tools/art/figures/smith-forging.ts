@@ -226,7 +226,8 @@ function tail(c: Canvas, b: Blow): void {
   );
 }
 
-function pose(frame: number): Canvas {
+/** The smith with his hammer, to the knees hidden by the anvil. */
+export function smithForging(frame: number): Canvas {
   const b = FRAMES[frame];
   const c = new Canvas(AT_ANVIL.w, AT_ANVIL.h);
   tail(c, b);
@@ -299,7 +300,7 @@ function forSheet(small: Picture): Picture {
   return out;
 }
 export function forging(frame: number): Picture {
-  const c = pose(frame);
+  const c = smithForging(frame);
   const age = (frame + 2) % 8;
   // the iron lights him from below, most of all when it is struck
   const reach = [22, 17, 13, 11, 10, 10, 10, 11][age];

@@ -5,7 +5,8 @@ import { type Burden, CARRIED } from './carried.ts';
 import { head } from './visitor-head.ts';
 import { type Frame, PART, type Visitor, X } from './visitor-parts.ts';
 
-export function drawVisitor(v: Visitor, frame: number): Canvas {
+/** From behind, as they stand at the counter; passers-by in a scene may also turn round. */
+export function drawVisitor(v: Visitor, frame: number, front = false): Canvas {
   const c = new Canvas(48, 88);
   const a = (frame / 8) * Math.PI * 2;
   const breath = frame > 2 && frame < 7 ? 1 : 0;
@@ -21,9 +22,10 @@ export function drawVisitor(v: Visitor, frame: number): Canvas {
   legs(c, v, f);
   const under: Burden | undefined = v.carried ? CARRIED[v.carried] : undefined;
   under?.behind?.(c, f, v);
+  if (front) under?.onBack?.(c, f, v);
   body(c, v, f);
-  under?.onBack?.(c, f, v);
-  head(c, v, f);
+  if (!front) under?.onBack?.(c, f, v);
+  head(c, v, f, front);
   c.castShadow([PART.hair, PART.hat], [PART.body, PART.over], 1, 3);
   c.castShadow([PART.body, PART.over], [PART.leg], 0, 3);
   c.outline();

@@ -339,13 +339,14 @@ export class Canvas {
       this.part[i] = OUTLINE;
     }
   }
-  /** Pastes another canvas; it takes part in the lighting of this one. */
+  /** Pastes another canvas; it takes part in the lighting of this one. A whole figure is lit as one. */
   stamp(
     s: Canvas,
     x0: number,
     y0: number,
-    o: { darker?: number; mirror?: boolean; part?: number } = {},
+    o: { darker?: number; mirror?: boolean; part?: number; litAt?: Point } = {},
   ): void {
+    const [lx, ly] = o.litAt ?? [x0 + s.w / 2, y0 + s.h / 2];
     for (let y = 0; y < s.h; y++) {
       for (let x = 0; x < s.w; x++) {
         const i = y * s.w + (o.mirror ? s.w - 1 - x : x);
@@ -354,6 +355,7 @@ export class Canvas {
         this.ramp[to] = s.ramp[i];
         this.tone[to] = s.tone[i] - (o.darker ?? 0);
         this.part[to] = o.part ?? (s.part[i] || 1);
+        this.litAt(x0 + x, y0 + y, lx, ly);
       }
     }
   }

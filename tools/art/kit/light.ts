@@ -44,6 +44,11 @@ export class Scene extends Canvas {
     const py = Math.max(0, Math.min(this.h - 1, Math.round(ay + this.oy)));
     if (i >= 0) this.anchor[i] = py * this.w + px + 1;
   }
+  /** Everything painted with this part takes one light: a cushion has folds, but no rings. */
+  litAsOne(part: number, ax: number, ay: number): void {
+    for (let y = 0; y < this.h; y++)
+      for (let x = 0; x < this.w; x++) if (this.partAt(x, y) === part) this.litAt(x, y, ax, ay);
+  }
 }
 
 const nearestIndex = new Int16Array(32 * 32 * 32).fill(-1);

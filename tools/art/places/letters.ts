@@ -14,8 +14,22 @@ interface Letter {
   rain?: boolean;
   burning?: boolean;
 }
+/** Everything is painted as seen from a chair and then moved up, so that the letter lies above the text. */
+const RISE = 62;
 /** A letter on the counter, read by the window. The weather knows what it says. */
 function letter(c: Scene, o: Letter): Mood {
+  c.moved(0, -RISE, () => desk(c, o));
+  c.litAsOne(PAPER, 176, 66);
+  return {
+    ambient: o.ambient,
+    lamps: [
+      { x: 263, y: 116 - RISE, rx: 90, ry: 56, colour: [255, 184, 104], power: 1.2 },
+      { x: 160, y: 10, rx: 130, ry: 80, colour: o.lamp, power: 0.9 },
+    ],
+  };
+}
+const PAPER = 101;
+function desk(c: Scene, o: Letter): void {
   const rnd = new Random('letter');
   boards(c, 0, 0, 320, 96, 'wood', 2.2, rnd, 14);
   c.rect(76, 6, 168, 82, 'wood', 3, { edge: -1.4, litEdge: 1 });
@@ -23,14 +37,14 @@ function letter(c: Scene, o: Letter): Mood {
   for (let y = 11; y < 83; y++) {
     for (let x = 81; x < 239; x++) {
       const frame = x % 53 < 2 || y === 46 || y === 47;
-      const ridge = 66 - Math.abs(((x * 0.9) % 40) - 20) * 0.8 + Math.sin(x * 0.3);
+      const ridge = 82 - Math.abs(((x * 0.9) % 40) - 20) * 0.5 + Math.sin(x * 0.3);
       if (frame) c.set(x, y, 'wood', 2.6);
       else if (y > ridge) c.set(x, y, 'night', 2.4 + (y - ridge) * 0.02, EMISSIVE);
       else c.erase(x, y);
     }
   }
   c.sky = (x, y) => {
-    const k = Math.min(0.999, Math.max(0, (y - 11) / 60 + Math.sin(x * 0.05) * 0.05)) * (sky.length - 1);
+    const k = Math.min(0.999, Math.max(0, (y + 2) / 22 + Math.sin(x * 0.05) * 0.05)) * (sky.length - 1);
     const i = Math.floor(k);
     const [a, b] = [rgbOf(sky[i]), rgbOf(sky[Math.min(sky.length - 1, i + 1)])];
     return [0, 1, 2].map((n) => a[n] + (b[n] - a[n]) * (k - i)) as RGB;
@@ -51,7 +65,7 @@ function letter(c: Scene, o: Letter): Mood {
     }
   beam(c, 70, 86, 180, 6, 'wood', 4);
   // the table
-  for (let y = 98; y < 180; y++) {
+  for (let y = 98; y < 180 + RISE; y++) {
     for (let x = 0; x < 320; x++) {
       const at = ((y - 98) * 0.9) / (5 + (y - 98) * 0.16);
       const board = Math.floor(at);
@@ -65,15 +79,16 @@ function letter(c: Scene, o: Letter): Mood {
           (at - board < 0.07 ? 1.4 : 0) -
           (grain > 0.93 ? 0.9 : grain < -0.95 ? -0.6 : 0),
       );
+      c.litAt(x, y, Math.floor(x / 9) * 9 + (board % 3) * 3, y - (at - board) * 5);
     }
   }
   beam(c, 0, 95, 320, 4, 'wood', 4.6);
   // envelope and sheet
   shade(c, path('94,152 230,146 236,158 100,166'), -1.4);
-  c.poly(path('82,138 132,128 146,152 94,163'), 'parchment', 3.4, { edge: -1.2 });
-  c.line(path('82,138 118,148 132,128'), 'parchment', 2);
-  c.poly(path('116,112 206,106 226,148 128,156'), 'parchment', 4.6, { edge: -1.2 });
-  c.line(path('120,126 214,119'), 'parchment', 5.6);
+  c.poly(path('82,138 132,128 146,152 94,163'), 'parchment', 3.4, { edge: -1.2, part: PAPER });
+  c.line(path('82,138 118,148 132,128'), 'parchment', 2, { part: PAPER });
+  c.poly(path('116,112 206,106 226,148 128,156'), 'parchment', 4.6, { edge: -1.2, part: PAPER });
+  c.line(path('120,126 214,119'), 'parchment', 5.6, { part: PAPER });
   for (let k = 0; k < 7; k++) {
     const y = 117 + k * 5;
     const from = 126 + k * 1.6;
@@ -85,7 +100,7 @@ function letter(c: Scene, o: Letter): Mood {
       ],
       'ink',
       4,
-      { clip: (x) => (x * 7 + k * 3) % 9 > 1 },
+      { part: PAPER, clip: (x) => (x * 7 + k * 3) % 9 > 1 },
     );
   }
   c.ellipse(206, 143, 5, 4.4, 'red', 3, { volume: 2.6, edge: -1 });
@@ -103,13 +118,6 @@ function letter(c: Scene, o: Letter): Mood {
   c.strand(path('68,114 78,96 92,78'), (t) => 2 + Math.sin(t * 3.1) * 7, 'white', 4, { round: 1.2 });
   c.line(path('68,115 92,78'), 'silver', 2);
   o.extra(c);
-  return {
-    ambient: o.ambient,
-    lamps: [
-      { x: 263, y: 116, rx: 80, ry: 50, colour: [255, 184, 104], power: 1.3 },
-      { x: 160, y: 60, rx: 110, ry: 80, colour: o.lamp, power: 0.9 },
-    ],
-  };
 }
 /** Something has begun to turn. */
 export const letterTurn = (c: Scene): Mood =>

@@ -1,158 +1,205 @@
-import { smithFrom } from '../figures/smith.ts';
-import { CLASSES } from '../figures/visitors.ts';
-import { Canvas } from '../kit/canvas.ts';
+import { Canvas, type Point } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { CAST } from '../people/cast.ts';
-import { personCanvas } from '../people/person.ts';
+import { type Person, personCanvas } from '../people/person.ts';
 import { archPoints, beam, boards, floor, masonry, shade } from '../scenes/building.ts';
-import { stand } from '../scenes/crowd.ts';
 import { ground, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
 import { barrel, sparks } from '../scenes/things.ts';
 import { longHouse } from '../scenes/town.ts';
-import { anvil, floorShadow, forge } from '../workshop/hearth.ts';
-import { room } from '../workshop/room.ts';
-import { board, door, lantern, shelf } from '../workshop/wall.ts';
+import { forge } from '../workshop/hearth.ts';
 
 /** Embers light the face of a dying man, and the one who will stay. */
 export function mastersEnd(c: Scene): Mood {
   const rnd = new Random('end');
-  boards(c, 0, 0, 320, 122, 'wood', 2, rnd, 13);
-  floor(c, 122, 'wood', 2.4, 'end');
-  masonry(c, 0, 0, 86, 124, 'stone', 2.6, rnd, { size: 9 });
-  const mouth = c.inside(archPoints(12, 72, 68, 118));
-  for (let y = 68; y < 118; y++)
-    for (let x = 12; x < 72; x++) if (mouth.has(x, y)) c.set(x, y, 'crimson', y > 108 ? 2 : 0.6, EMISSIVE);
-  c.rect(8, 116, 68, 7, 'stone', 3.6, { edge: -1, litEdge: 1 });
-  for (let k = 0; k < 40; k++) {
-    const x = 18 + rnd.next() * 48;
-    c.ellipse(x, 113 + rnd.next() * 3, 2.6, 1.8, 'flame', rnd.range(0.4, 3.4) * (1 - Math.abs(x - 42) / 60), {
+  boards(c, 0, 0, 320, 180, 'wood', 1.8, rnd, 15);
+  masonry(c, 0, 0, 84, 180, 'stone', 2.4, rnd, { size: 10 });
+  const mouth = c.inside(archPoints(-22, 66, 52, 116));
+  for (let y = 52; y < 116; y++)
+    for (let x = 0; x < 66; x++) if (mouth.has(x, y)) c.set(x, y, 'crimson', y > 100 ? 2 : 0.6, EMISSIVE);
+  c.rect(0, 112, 74, 7, 'stone', 3, { edge: -1, litEdge: 1 });
+  for (let k = 0; k < 44; k++) {
+    const x = rnd.next() * 62;
+    c.ellipse(x, 108 + rnd.next() * 4, 3.4, 2.4, 'flame', rnd.range(0.8, 4.6) * (1 - x / 110), {
       part: EMISSIVE,
       edge: -1,
     });
   }
   // a night window, the first snow
-  beam(c, 212, 22, 44, 46, 'wood', 2.6);
-  for (let y = 25; y < 65; y++)
-    for (let x = 215; x < 253; x++)
-      if (x !== 233 && x !== 234 && y !== 44) c.set(x, y, 'blue', 1.4 + (y - 25) / 40, EMISSIVE);
-  for (let k = 0; k < 16; k++) c.set(216 + rnd.next() * 36, 26 + rnd.next() * 38, 'white', 5, EMISSIVE);
-  // the smith sits by the bed, as he will sit by many
-  const smith = personCanvas(CAST.smith, 'blink');
-  c.stamp(smith, 206, 54);
-  // his master lies with the face to the fire
-  c.blob(path('88,150 92,118 108,106 132,104 150,112 156,150'), 'linen', 4.2, { volume: 3, edge: -1 });
-  const master = personCanvas(CAST.master, 'blink');
-  const lying = new Canvas();
-  for (let y = 0; y < 64; y++) {
-    for (let x = 0; x < 64; x++) {
-      const to = (63 - x) * 64 + y;
-      lying.ramp[to] = master.ramp[y * 64 + x];
-      lying.tone[to] = master.tone[y * 64 + x];
-    }
-  }
-  c.stamp(lying, 98, 96);
-  c.blob(path('156,180 158,128 170,117 214,114 262,118 330,122 330,190 160,190'), 'crimson', 3, {
-    volume: 3,
-    round: 14,
-    edge: -1,
+  beam(c, 270, 16, 40, 46, 'wood', 3);
+  c.rect(273, 19, 34, 40, 'blue', (_, y) => 1.6 + y / 60, { part: EMISSIVE });
+  c.rect(289, 19, 2, 40, 'wood', 1.6);
+  c.rect(273, 37, 34, 2, 'wood', 1.6);
+  for (const [x, y] of path('277,25 283,33 296,24 302,31 279,44 285,52 295,46 303,54'))
+    c.rect(x, y, 2, 2, 'white', 5, { part: EMISSIVE });
+  // his bed has a head-board, and a pillow as high as he wants it
+  c.poly(path('100,180 100,50 106,40 120,34 176,34 190,40 196,50 196,180'), 'wood', 2.8, {
+    edge: -1.4,
+    litEdge: 1,
   });
-  c.blob(path('156,150 158,128 170,116 190,114 185,128 174,150 168,178 156,178'), 'linen', 4, {
+  for (const x of [116, 132, 148, 164, 180]) c.rect(x, 40, 1, 60, 'wood', 1.6);
+  c.blob(path('106,104 104,64 118,50 150,46 180,52 192,68 190,104'), 'linen', 3.2, {
     volume: 2.4,
-    edge: -1,
+    round: 9,
+    edge: -1.2,
+    part: 101,
   });
-  for (const [a, b] of path('200,206 236,240 276,272'))
+  c.line(path('112,62 122,74 120,90'), 'linen', 2, { part: 101 });
+  c.line(path('184,60 178,74 182,88'), 'linen', 2, { part: 101 });
+  c.litAsOne(101, 150, 60);
+  // the smith sits beside him, as he will sit beside many
+  c.stamp(personCanvas(CAST.smith, 'blink'), 198, 24, { litAt: [206, 66] });
+  c.stamp(personCanvas(CAST.master, 'blink'), 116, 33);
+  c.blob(path('84,200 90,104 106,92 136,93 158,90 190,86 236,84 290,86 330,90 330,200'), 'crimson', 3, {
+    volume: 2.4,
+    round: 10,
+    edge: -1,
+    part: 102,
+  });
+  c.strand(path('126,92 142,101 162,103'), (t) => 13 - t * 4, 'linen', 4, { edge: -1.2, part: 103 });
+  c.blob(path('88,108 106,90 136,91 158,88 172,87 170,94 150,98 120,99 98,112'), 'linen', 3.6, {
+    volume: 1.6,
+    edge: -1,
+    part: 103,
+  });
+  for (const [a, b] of path('120,108 216,228 262,290'))
     c.line(
       [
-        [a, 118],
+        [a, 100],
         [b, 178],
       ],
       'crimson',
       -0.9,
       { shift: true },
     );
-  // two hands
-  c.blob(path('196,128 204,121 218,121 224,127 216,133 202,134'), 'skinRuddy', 4, { volume: 2.4, edge: -1 });
-  c.blob(path('208,124 218,116 230,116 236,122 228,129 214,130'), 'skinFair', 4, { volume: 2.4, edge: -1 });
+  c.strand(path('214,84 210,93 200,98 188,100'), (t) => 15 - t * 6, 'linen', 4, { edge: -1.2, part: 105 });
+  drawn(
+    c,
+    160,
+    94,
+    HANDS,
+    {
+      a: ['skinRuddy', 4],
+      b: ['skinRuddy', 3],
+      c: ['skinRuddy', 1],
+      E: ['skinFair', 4],
+      D: ['skinFair', 3],
+      C: ['skinFair', 1],
+    },
+    104,
+  );
+  c.litAsOne(102, 200, 96);
+  c.litAsOne(103, 172, 76);
+  c.litAsOne(104, 172, 76);
+  c.litAsOne(105, 206, 66);
   return {
-    ambient: [74, 70, 122],
+    ambient: [84, 74, 112],
     lamps: [
-      { x: 42, y: 110, rx: 74, ry: 46, colour: [255, 124, 62], power: 1.9 },
-      { x: 124, y: 120, rx: 62, ry: 44, colour: [255, 160, 96], power: 1.3 },
-      { x: 236, y: 96, rx: 50, ry: 50, colour: [255, 170, 110], power: 0.6 },
-      { x: 234, y: 60, rx: 50, ry: 50, colour: [110, 140, 230], power: 0.6 },
+      { x: 20, y: 106, rx: 90, ry: 70, colour: [255, 120, 60], power: 1.5 },
+      { x: 168, y: 66, rx: 96, ry: 62, colour: [255, 196, 140], power: 1 },
+      { x: 290, y: 40, rx: 40, ry: 50, colour: [110, 140, 230], power: 0.6 },
     ],
   };
 }
+/** An old hand that lies still, and a young one upon it. */
+const HANDS = `
+................CEEEEEEC..........
+............CCCEEEEEEEEECC........
+..........CEEEEEEEEEEEEEEEC.......
+.ccc.....CEEEEECEEEEEEEEEEEC......
+caaaaccccCCEEECEEEEEEEEEEEEEC.....
+caaaaaaaaCEEECCEEEEEEEEEEEEEEC....
+caaaaaaaaaCCCEEECEEEEEEEEEEEEC....
+cbaaaaaaaaCEEEECEEEEEEEEEEEEDC....
+.cbaaaaaaaaCCCCEEEEEEEEEEEDDC.....
+..cbbaaaaaaCEEEEECEEEEEEDDDC......
+...ccbbbaaaaCCCCCDDDDDDDCCC.......
+.....cccbbbbaaacaabbcCCC..........
+........cccccccccccc..............
+`;
 
-function coldForge(c: Scene): void {
-  forge(c, 0);
-  const mouth = c.inside(archPoints(27, 84, 58, 98));
-  for (let y = 56; y < 99; y++)
-    for (let x = 22; x < 90; x++)
-      if (mouth.has(x, y) || (y > 88 && x > 27 && x < 84)) c.set(x, y, 'ink', y > 92 ? 3 : 1.4, 1);
-  for (let y = 40; y < 100; y++)
-    for (let x = 10; x < 100; x++) if (c.partAt(x, y) === EMISSIVE) c.set(x, y, 'ink', 1.4, 1);
-}
-/** A chair nobody sits in, an anvil that has gone cold. */
+/** The anvil has gone cold, the hammer lies as he left it, and nobody sits in the chair. */
 export function emptyWorkshop(c: Scene): Mood {
-  room(c);
-  coldForge(c);
-  door(c);
-  board(c, 0);
-  shelf(c, 1);
-  anvil(c, 0);
-  for (let x = 30; x < 72; x++)
-    for (const y of [97, 98, 99]) if (c.partAt(x, y) === EMISSIVE) c.set(x, y, 'darksteel', 3, 1);
-  shade(c, path('196,116 250,116 206,180 128,180'), 0.9);
-  chair(c);
-  for (const [x, y] of path('0,0 319,0'))
-    for (let k = 0; k < 26; k++)
-      for (let a = 0; a < 26 - k; a++)
-        if ((k + a) % 6 === 0 || k === a) c.set(Math.abs(x - a), y + k, 'silver', 2);
-  return {
-    ambient: [92, 102, 160],
-    lamps: [{ x: 240, y: 60, rx: 130, ry: 100, colour: [150, 176, 250], power: 0.9 }],
-  };
-}
-/** Ladder-backed, turned a little to the hearth. His hammer lies on the seat. */
-function chair(c: Canvas): void {
-  const leg = (x: number, y: number, h: number, tone = 5) =>
-    c.rect(x, y, 4, h, 'wood', tone, { edge: -1.4, litEdge: 0.8 });
-  floorShadow(c, 186, 166, 30, 4);
-  leg(172, 134, 24, 3.6);
-  leg(202, 132, 22, 3.6);
-  leg(170, 86, 52);
-  leg(202, 84, 50);
-  for (const y of [90, 101, 112])
-    c.poly(
-      [
-        [174, y + 1],
-        [202, y - 1],
-        [202, y + 5],
-        [174, y + 7],
-      ],
-      'wood',
-      5.4,
-      { edge: -1.4 },
-    );
-  c.poly(path('162,138 202,132 212,143 168,150'), 'linen', 4, { edge: -1.4, litEdge: 0.8 });
-  for (let k = 1; k < 6; k++)
+  const rnd = new Random('empty');
+  boards(c, 0, 0, 320, 180, 'wood', 2, rnd, 15);
+  masonry(c, 0, 0, 92, 180, 'stone', 2.4, rnd, { size: 10, warm: 0 });
+  const mouth = c.inside(archPoints(-16, 74, 44, 104));
+  for (let y = 44; y < 104; y++) for (let x = 0; x < 74; x++) if (mouth.has(x, y)) c.set(x, y, 'ink', 1);
+  c.blob(path('-4,104 10,96 30,94 52,97 68,104'), 'stone', 2.4, { edge: -0.6 });
+  c.rect(0, 103, 84, 8, 'stone', 3, { edge: -1, litEdge: 1 });
+  floor(c, 110, 'wood', 2.4, 'empty');
+  // a window nobody has cleaned, and the one beam that still comes through it
+  beam(c, 104, 8, 46, 42, 'wood', 2.6);
+  c.rect(108, 12, 38, 34, 'silver', 4, { part: EMISSIVE });
+  c.poly(path('108,34 122,30 134,35 146,31 146,46 108,46'), 'silver', 3, { part: EMISSIVE });
+  c.rect(126, 12, 2, 34, 'wood', 2);
+  c.rect(108, 28, 38, 2, 'wood', 2);
+  shade(c, path('150,26 150,50 236,112 282,112 282,98'), 1);
+  shade(c, path('236,112 282,112 310,150 230,150'), 1);
+  coldAnvil(c);
+  chair(c, 222, 112);
+  // spiders have had the time
+  for (const [x, y] of path('12,0 24,0 36,0 0,12 0,24 0,36'))
     c.line(
       [
-        [164 + k * 7, 149 - k],
-        [160 + k * 7.4, 139 - k * 1.1],
+        [0, 0],
+        [x * 0.9, y * 0.9],
       ],
-      'linen',
-      -1,
-      { shift: true },
+      'silver',
+      3,
     );
-  leg(163, 147, 24);
-  leg(206, 142, 24);
-  c.line(path('176,144 194,139'), 'leather', 5);
-  c.line(path('176,145 194,140'), 'leather', 2);
-  c.rect(191, 134, 7, 8, 'steel', 4, { edge: -1.4, litEdge: 1 });
+  for (const r of [10, 18, 27])
+    c.line(
+      [
+        [r, 0],
+        [r * 0.66, r * 0.66],
+        [0, r],
+      ],
+      'silver',
+      2.6,
+    );
+  return {
+    ambient: [96, 104, 156],
+    lamps: [{ x: 190, y: 76, rx: 110, ry: 76, colour: [196, 206, 236], power: 1 }],
+  };
+}
+/** Seen close: the hammer still points to where his hand was. */
+function coldAnvil(c: Scene): void {
+  const part = 101;
+  c.poly(path('128,110 132,100 134,94 162,94 164,100 168,110'), 'stone', 2.4, { edge: -1, volume: 2, part });
+  c.poly(path('96,74 116,70 182,70 182,82 166,92 132,92 114,84'), 'stone', 2.6, { edge: -1.4, part });
+  c.rect(116, 70, 66, 2, 'stone', 5, { part });
+  c.line(path('98,74 116,70'), 'stone', 5, { part });
+  c.poly(path('122,110 174,110 178,180 118,180'), 'wood', 3, { volume: 2, edge: -1, part });
+  c.ellipse(148, 110, 27, 4, 'wood', 3.8, { edge: -1, part });
+  // the hammer
+  c.rect(138, 66, 30, 3, 'wood', 4.4, { edge: -1.4, part });
+  c.rect(126, 60, 13, 10, 'stone', 3.6, { edge: -1, litEdge: 1.2, part });
+  c.litAsOne(part, 150, 74);
+}
+/** A straight chair with a high back. */
+function chair(c: Scene, x: number, y: number): void {
+  const part = 102;
+  const timber = (px: number, py: number, w: number, h: number, tone = 4) =>
+    c.rect(x + px, y + py, w, h, 'wood', tone, { edge: -1.4, litEdge: 1, part });
+  timber(4, -28, 4, 34, 2.8);
+  timber(34, -28, 4, 34, 2.8);
+  timber(4, -74, 4, 48);
+  timber(34, -74, 4, 48);
+  for (const py of [-71, -58, -45]) timber(8, py, 26, 6, 4.4);
+  c.poly(
+    path('2,-30 40,-30 44,-20 -2,-20').map(([a, b]) => [x + a, y + b] as const),
+    'wood',
+    4.8,
+    { edge: -1, part },
+  );
+  timber(-2, -20, 46, 4, 3.4);
+  timber(-2, -16, 5, 36);
+  timber(39, -16, 5, 36);
+  timber(3, 0, 36, 3, 3);
+  c.litAsOne(part, x - 24, 80);
 }
 
 /** One hill, one tree, one chimney: four seasons side by side, and then again. */
@@ -166,24 +213,24 @@ export function decades(c: Scene): Mood {
   ];
   c.sky = (x, y) => {
     const k = Math.min(3, Math.floor(x / 80));
-    const v = Math.min(1, y / 112);
+    const v = Math.min(1, Math.floor((y + Math.sin(x * 0.12 + k) * 1.4) / 16) / 5);
     const [top, low] = skies[k];
     return [top[0] + (low[0] - top[0]) * v, top[1] + (low[1] - top[1]) * v, top[2] + (low[2] - top[2]) * v];
   };
-  ridge(c, 116, 42, 'decades', 'blue', 3, HAZE + 5, { peaks: 10, snow: 92 });
+  ridge(c, 96, 44, 'decades', 'blue', 3, HAZE + 5, { peaks: 10, snow: 70 });
   const grassOf = { spring: 'poison', summer: 'green', autumn: 'brass', winter: 'white' } as const;
   seasons.forEach((season, k) => {
     const panel = new Canvas(320, 180);
     ground(
       panel,
-      (x) => 122 + Math.sin((x % 80) * 0.078) * -9,
+      (x) => 98 + Math.sin((x % 80) * 0.078) * -9,
       grassOf[season],
       season === 'autumn' ? 2.4 : 3.2,
       season,
     );
     longHouse(panel, {
       x: k * 80 + 8,
-      y: 128,
+      y: 103,
       w: 30,
       h: 12,
       roof: 'blue',
@@ -192,8 +239,8 @@ export function decades(c: Scene): Mood {
       lit: season === 'winter',
       snow: season === 'winter',
     });
-    smoke(panel, k * 80 + 33, 98, 34, 8, k, 'white');
-    tree(panel, k * 80 + 56, 132, 50 + k * 5, season, 'same tree');
+    smoke(panel, k * 80 + 33, 73, 34, 8, k, 'white');
+    tree(panel, k * 80 + 56, 107, 56 + k * 6, season, 'same tree');
     for (let y = 0; y < 180; y++) {
       for (let x = k * 80; x < k * 80 + 80; x++) {
         const i = y * 320 + x;
@@ -216,134 +263,211 @@ export function decades(c: Scene): Mood {
   return { ambient: [222, 214, 222], haze: [170, 190, 220], lamps: [] };
 }
 
-/** At night the iron on the anvil beats like a heart. */
+/** At night the iron on the anvil beats like a heart: what glows runs along it, and sparks leap off. */
 export function ironCry(c: Scene): Mood {
   const rnd = new Random('cry');
-  masonry(c, 0, 0, 320, 180, 'stone', 2.2, rnd, { size: 14, warm: 0.05 });
+  masonry(c, 0, 0, 320, 180, 'stone', 2.1, rnd, { size: 14, warm: 0 });
   // the anvil, close
-  c.blob(path('92,148 90,180 230,180 228,148'), 'wood', 3, { volume: 3, edge: -1 });
-  c.ellipse(160, 150, 70, 10, 'wood', 4.4, { edge: -1 });
-  c.poly(path('112,150 128,134 126,118 194,118 192,134 208,150'), 'darksteel', 3.4, {
-    volume: 3,
+  c.poly(path('104,180 112,122 208,122 216,180'), 'wood', 2.6, { volume: 2, edge: -1 });
+  c.ellipse(160, 122, 50, 6, 'wood', 3.4, { edge: -1 });
+  c.poly(path('124,121 134,110 134,102 186,102 186,110 196,121'), 'darksteel', 3, {
+    volume: 2,
     edge: -1,
-    litEdge: 1,
+    part: 101,
   });
-  c.poly(path('54,96 92,92 236,92 236,112 206,121 118,121 84,110'), 'darksteel', 3.6, { edge: -1.4 });
-  c.line(path('58,95 92,92 235,92'), 'steel', 5);
-  c.poly(
-    path('96,80 222,80 226,92 92,92'),
-    'flame',
-    (x, y) => 6 - Math.abs(x - 160) * 0.035 - (y > 87 ? 1 : 0),
-    { part: EMISSIVE },
-  );
-  for (const x of [118, 138, 160, 181, 203])
-    c.line(
-      [
-        [x, 82],
-        [x + 4, 90],
-      ],
-      'flame',
-      6,
-      { part: EMISSIVE },
-    );
-  // its voice, in rings
-  for (const [k, r] of [30, 50, 74, 102].entries()) {
-    for (let a = 0; a < 900; a++) {
-      const v = (a / 900) * Math.PI * 2;
-      const x = Math.round(160 + Math.cos(v) * r * 1.5);
-      const y = Math.round(85 + Math.sin(v) * r);
-      if (y < 78 && (a + k) % (3 + k) < 2) c.set(x, y, 'flame', 4 - k * 0.9, EMISSIVE);
+  c.poly(path('62,82 92,76 232,76 232,92 206,103 124,103 88,93'), 'darksteel', 3.2, {
+    edge: -1.4,
+    part: 101,
+  });
+  c.rect(92, 76, 140, 2, 'steel', 4.4, { part: 101 });
+  c.line(path('64,82 92,76'), 'steel', 4, { part: 101 });
+  c.litAsOne(101, 150, 96);
+  // raw iron, rough as it left the fire; its heart lies left of the middle
+  const bar = c.inside(path('98,75 100,66 108,62 126,63 140,60 162,62 180,61 200,64 216,63 222,69 222,75'));
+  for (let y = bar.y0; y <= bar.y1; y++) {
+    for (let x = bar.x0; x <= bar.x1; x++) {
+      if (!bar.has(x, y)) continue;
+      const d = Math.hypot((x - 150) / 5.6, (y - 68) * 0.8);
+      c.set(x, y, 'flame', d < 2.6 ? 6 : d < 4.6 ? 5 : d < 7.4 ? 4 : d < 10.4 ? 3 : 2, EMISSIVE);
     }
   }
-  sparks(c, 160, 78, 62, 70, 30, 3, 8);
+  // a crust of slag where it is coolest
+  for (const spot of [
+    '100,67 112,64 118,68 108,71',
+    '196,65 212,64 219,69 206,70',
+    '176,62 188,62 184,65',
+    '206,72 220,71 222,75 208,75',
+  ])
+    c.poly(path(spot), 'flame', 1, { part: EMISSIVE });
+  // the beat leaves the heart and runs through the metal
+  c.line(
+    path('104,69 122,69 128,65 134,73 141,62 149,74 156,64 161,70 168,69 186,69 190,66 194,71 198,69 216,69'),
+    'flame',
+    6,
+    { part: EMISSIVE },
+  );
+  for (const [x, y, r] of grid(
+    '150,44,3 120,34,2 184,38,2 136,22,2 170,16,1 102,48,2 204,50,2 214,28,1 92,26,1 154,8,1',
+  )) {
+    // each spark is a small cross with a tail
+    c.rect(x, y - r, 1, r * 2 + 1, 'flame', 5, { part: EMISSIVE });
+    c.rect(x - r, y, r * 2 + 1, 1, 'flame', 5, { part: EMISSIVE });
+    c.set(x, y, 'flame', 6, EMISSIVE);
+    c.line(
+      [
+        [x, y + r + 1],
+        [x + (150 - x) * 0.12, y + r + 4],
+      ],
+      'flame',
+      3,
+      { part: EMISSIVE },
+    );
+  }
   return {
-    ambient: [62, 62, 118],
+    ambient: [66, 64, 116],
     lamps: [
-      { x: 160, y: 86, rx: 100, ry: 66, colour: [255, 138, 66], power: 2.1 },
-      { x: 160, y: 40, rx: 160, ry: 60, colour: [255, 120, 70], power: 0.5 },
+      { x: 155, y: 66, rx: 86, ry: 56, colour: [255, 140, 70], power: 2 },
+      { x: 155, y: 30, rx: 130, ry: 60, colour: [255, 120, 70], power: 0.5 },
     ],
   };
 }
 
-/** The door has not been opened for a lifetime. Morning stands in it, and somebody. */
+/** The door has not been opened for a lifetime. Morning stands in it, and somebody with a long bundle. */
 export function firstVisitor(c: Scene): Mood {
   const rnd = new Random('visitor');
-  boards(c, 0, 0, 320, 124, 'wood', 2.4, rnd, 14);
-  masonry(c, 0, 100, 320, 24, 'stone', 2.6, rnd, { size: 8 });
-  floor(c, 124, 'wood', 2.8, 'visitor');
-  c.poly(archPoints(110, 210, 8, 126), 'stone', 3.8, { edge: -1.4, litEdge: 1 });
-  const way = c.inside(archPoints(118, 202, 16, 126));
-  for (let y = 16; y < 126; y++) {
-    for (let x = 118; x < 202; x++) {
+  boards(c, 0, 0, 320, 114, 'wood', 2.3, rnd, 15);
+  floor(c, 110, 'wood', 2.8, 'visitor');
+  c.poly(archPoints(118, 222, -8, 114), 'stone', 3.6, { edge: -1.4, litEdge: 1 });
+  const way = c.inside(archPoints(126, 214, 0, 114));
+  const sun: Point = [190, 46];
+  for (let y = 0; y < 114; y++) {
+    for (let x = 126; x < 214; x++) {
       if (!way.has(x, y)) continue;
-      const hill = 92 + Math.sin(x * 0.09) * 5;
-      c.set(
-        x,
-        y,
-        y > 112 ? 'linen' : y > hill ? 'poison' : 'holy',
-        y > 112 ? 5 : y > hill ? 4.6 : 5.4 - Math.abs(x - 160) * 0.02 - y * 0.008,
-        EMISSIVE,
-      );
+      const far = 62 + Math.sin(x * 0.11) * 4 + Math.abs(((x + 6) % 44) - 22) * -0.5;
+      const hill = 80 + Math.sin(x * 0.07 + 1) * 4;
+      const road = Math.abs(x - 176 + (y - 84) * 0.5) < 3 + (y - 84) * 0.8;
+      const d = Math.hypot(x - sun[0], y - sun[1]);
+      if (y > hill) c.set(x, y, road ? 'linen' : 'green', road ? 4 : 4 - (y > hill + 14 ? 1 : 0), EMISSIVE);
+      else if (y > far) c.set(x, y, 'blushing', y > far + 8 ? 5 : 2, EMISSIVE);
+      else c.set(x, y, 'holy', d < 10 ? 6 : d < 24 ? 4.6 : y > 40 ? 4 : 3, EMISSIVE);
     }
   }
   // the leaf stands open to the left
-  c.poly(path('118,20 118,126 92,140 92,12'), 'wood', 3.4, { edge: -1, litEdge: 1 });
-  for (const x of [98, 104, 111])
+  c.poly(path('126,4 126,114 98,126 98,-12'), 'wood', 3.4, { edge: -1, litEdge: 1, part: 101 });
+  for (const x of [105, 112, 119])
     c.line(
       [
-        [x, 14],
-        [x, 136],
+        [x, 0],
+        [x, 122],
       ],
       'wood',
       -1.1,
       { shift: true },
     );
-  for (const y of [40, 104])
+  for (const y of [24, 92])
     c.poly(
       [
-        [92, y],
-        [116, y + 2],
-        [116, y + 5],
-        [92, y + 4],
+        [98, y],
+        [124, y + 2],
+        [124, y + 6],
+        [98, y + 5],
       ],
       'darksteel',
       4,
+      { part: 101 },
     );
-  c.line(path('160,8 160,18'), 'darksteel', 3);
-  c.poly(path('154,26 156,18 165,18 167,26'), 'brass', 4.6, { edge: -1 });
-  c.set(160, 27, 'brass', 3);
-  stand(c, CLASSES.adventurer, 160, 134, 0.98, { darker: 3.6, mirror: true });
-  shade(c, path('122,126 198,126 262,180 58,180'), 1.5);
-  shade(c, path('150,128 170,128 192,180 128,180'), -2);
-  barrel(c, 30, 142, 20, 28, undefined);
-  c.line(path('246,60 240,136'), 'wood', 4.4);
-  c.poly(path('236,134 245,136 242,150 230,147'), 'brass', 2.6, { edge: -1 });
-  const dust = new Random('motes');
-  for (let k = 0; k < 40; k++) c.set(90 + dust.next() * 140, 30 + dust.next() * 130, 'holy', 5, EMISSIVE);
+  c.litAsOne(101, 132, 60);
+  // the bell that rang
+  c.rect(169, 0, 1, 8, 'darksteel', 3);
+  c.poly(path('163,16 165,8 174,8 176,16'), 'brass', 4, { edge: -1, part: 102 });
+  c.rect(168, 17, 3, 2, 'brass', 2);
+  c.stamp(yuri(), 140, 24, { litAt: [168, 30] });
+  shade(c, path('126,114 214,114 262,180 70,180'), 1.4);
+  shade(c, path('156,114 186,114 200,180 128,180'), -1.6);
+  barrel(c, 24, 124, 24, 34, undefined);
+  c.line(path('268,40 262,112'), 'wood', 4.4);
+  c.line(path('269,40 263,112'), 'wood', 2.4);
+  c.poly(path('258,110 268,112 265,128 252,124'), 'brass', 2.6, { edge: -1 });
   return {
-    ambient: [98, 92, 132],
-    lamps: [{ x: 160, y: 90, rx: 110, ry: 90, colour: [255, 232, 180], power: 1.3 }],
+    ambient: [96, 88, 126],
+    lamps: [{ x: 170, y: 70, rx: 100, ry: 80, colour: [255, 228, 180], power: 1.1 }],
   };
+}
+/** Somebody from head to below the text box: the clothes go on as they end in the portrait. */
+function bust(person: Person, look: 'normal' | 'blink', tall: number): Canvas {
+  const c = new Canvas(64, tall);
+  const portrait = personCanvas(person, look);
+  c.stamp(portrait, 0, 0);
+  for (let i = 64 * 64; i < c.ramp.length; i++) {
+    c.ramp[i] = c.ramp[i - 64];
+    c.tone[i] = c.tone[i - 64];
+    c.part[i] = c.part[i - 64];
+  }
+  return c;
+}
+/** Yuri on the threshold, his grandfather's sword in cloth on his back. The light behind him hides his face. */
+function yuri(): Canvas {
+  const c = bust(CAST.heir, 'normal', 156);
+  const lit = (x: number, y: number) => !c.has(x + 2, y) || !c.has(x + 2, y - 2) || !c.has(x - 1, y - 1);
+  const tones = c.tone.slice();
+  for (let y = 0; y < c.h; y++) {
+    for (let x = 0; x < c.w; x++) {
+      const bundle = x > 43 && y < 50 - (x - 43) * 0.4 && y < 52;
+      tones[y * c.w + x] -= bundle ? 0 : lit(x, y) ? -0.6 : 1.7;
+    }
+  }
+  c.tone.set(tones);
+  return c;
 }
 
 /** Fire again, after all this time. */
 export function reopen(c: Scene): Mood {
-  room(c);
-  forge(c, 3, 0);
-  lantern(c, 0);
-  door(c);
-  board(c, 0);
-  shelf(c, 1);
-  sparks(c, 56, 70, 34, 60, 26, 2, 8);
-  anvil(c, 3);
-  stand(c, smithFrom('walk_back', 0), 96, 152, 1.06);
-  shade(c, path('20,114 100,114 170,180 0,180'), 0.7);
+  const rnd = new Random('reopen');
+  boards(c, 0, 0, 320, 180, 'wood', 2.2, rnd, 14);
+  floor(c, 112, 'wood', 2.8, 'reopen');
+  c.moved(62, 0, () => {
+    forge(c, 3, 0);
+    sparks(c, 56, 60, 40, 56, 26, 2, 8);
+  });
+  for (const x of [40, 262]) c.rect(x, 0, 10, 112, 'wood', 2.4, { litEdge: 1, edge: -1, part: 104 });
+  c.rect(0, 0, 320, 10, 'wood', 2.6, { litEdge: 1, edge: -1, part: 104 });
+  c.litAsOne(104, 180, 40);
+  // he looks at the hammer as at somebody he has not seen for long
+  c.stamp(bust(CAST.smith, 'normal', 135), 182, 45, { litAt: [182, 64] });
+  c.rect(161, 50, 5, 90, 'wood', 4, { edge: -1.6, litEdge: 1, part: 102 });
+  c.rect(149, 36, 29, 16, 'steel', 3, { edge: -1.4, litEdge: 1.6, part: 102 });
+  c.rect(149, 36, 6, 16, 'steel', 4, { edge: -1.4, litEdge: 1, part: 102 });
+  c.strand(path('196,118 182,112 168,99'), (t) => 17 - t * 6, 'linen', 3.8, { edge: -1.2, part: 101 });
+  drawn(
+    c,
+    155,
+    88,
+    FIST,
+    { e: ['skinFair', 4], f: ['skinFair', 5], d: ['skinFair', 3], b: ['skinFair', 1] },
+    103,
+  );
+  c.litAsOne(101, 182, 64);
+  c.litAsOne(102, 160, 70);
+  c.litAsOne(103, 182, 64);
   return {
-    ambient: [116, 104, 140],
+    ambient: [108, 94, 130],
     lamps: [
-      { x: 56, y: 92, rx: 150, ry: 90, colour: [255, 158, 82], power: 1.9 },
-      { x: 168, y: 33, rx: 46, ry: 44, colour: [255, 196, 116], power: 0.9 },
-      { x: 250, y: 90, rx: 90, ry: 80, colour: [255, 196, 140], power: 0.5 },
+      { x: 118, y: 90, rx: 110, ry: 84, colour: [255, 158, 82], power: 1.5 },
+      { x: 160, y: 10, rx: 200, ry: 50, colour: [255, 130, 80], power: 0.5 },
     ],
   };
 }
+const FIST = `
+...bbbbbbbb....
+..bfffeeeeeb...
+.bfeeeeeeeeeb..
+.bbbbbbbbeeeeb.
+.bfeeeeedbeeeb.
+.bbbbbbbbeeeeb.
+.bfeeeeedbeeeb.
+.bbbbbbbbeeedb.
+.bfeeeeedbeedb.
+..bbbbbbbdddb..
+...bddddddbb...
+....bbbbbb.....
+`;

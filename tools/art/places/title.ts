@@ -9,7 +9,7 @@ import { house } from '../scenes/town.ts';
 /** The forge at night, from outside: its light leaks through the door. The right half stays calm for the menu. */
 export function title(c: Scene, frame: number): Mood {
   paintSky(c, {
-    stops: ['ink0', 'ink1', 'n1', 'n1', 'p2', 'l2'],
+    stops: ['ink0', 'ink1', 'n1', 'n1', 'p1', 'p2'],
     horizon: 128,
     clouds: [
       [1, 62, 5, 'ink2'],
@@ -21,7 +21,7 @@ export function title(c: Scene, frame: number): Mood {
   ridge(c, 124, 62, 'far', 'blue', 2, HAZE + 5, { peaks: 5, snow: 96 });
   ridge(c, 130, 34, 'near', 'blue', 1.4, HAZE + 3, { peaks: 9 });
   // the frontier town sleeps under the mountains
-  for (const [i, [x, w]] of path('208,13 219,11 228,15 241,12 252,16 266,12 276,14 288,11').entries()) {
+  for (const [i, [x, w]] of path('206,14 218,11 227,15 244,12 254,15 270,13 281,14').entries()) {
     const roof = (['night', 'plum', 'crimson'] as const)[i % 3];
     house(c, {
       x,
@@ -39,10 +39,10 @@ export function title(c: Scene, frame: number): Mood {
   for (const [x, h] of path('186,30 196,38 206,26 312,46 300,34 288,28'))
     pine(c, x, 139, h, { tone: 1.4, part: HAZE + 1 });
   ground(c, (x) => 142 + Math.sin(x * 0.021 + 1) * 4, 'green', 2, 'meadow');
+  grass(c, 150, 180, 110, 'green', 2.6, 'grass');
   footpath(c);
   forgeHouse(c, frame);
   tree(c, -6, 160, 84, 'summer', 'oak');
-  grass(c, 150, 180, 150, 'green', 2.6, 'grass');
   const flicker =
     1 + 0.06 * Math.sin((frame / 8) * Math.PI * 2) + 0.04 * Math.sin((frame / 4) * Math.PI * 2 + 1);
   return {
@@ -140,7 +140,7 @@ export function forgeHouse(c: Scene, frame: number, snow = false): void {
 function roof(c: Scene, snow: boolean): void {
   const m = c.inside(path('8,98 34,50 148,50 172,98'));
   const rnd = new Random('tiles');
-  const tones = Array.from({ length: 300 }, () => rnd.range(-0.5, 0.5));
+  const tones = Array.from({ length: 300 }, () => rnd.range(-0.4, 0.4));
   for (let y = m.y0; y <= m.y1; y++) {
     const row = Math.floor((y - 50) / 4);
     for (let x = m.x0; x <= m.x1; x++) {
@@ -153,7 +153,8 @@ function roof(c: Scene, snow: boolean): void {
         snow && y < 90 + Math.sin(x * 0.3) * 3 ? 'white' : 'crimson',
         3 +
           (snow ? 0.8 : 0) +
-          (x > 128 ? 0.5 : 0) +
+          // the moon touches the tiles along the right gable
+          (k * 8 > 130 + (row * 4) / 2 ? 0.8 : 0) +
           tones[(k * 17 + row * 31) % 300] -
           (low || (x + (row % 2) * 4) % 8 === 0 ? 1 : 0),
       );
@@ -171,10 +172,11 @@ function door(c: Scene): void {
       if (!way.has(x, y)) continue;
       if (x < 101) {
         const gap = (x - 82) % 5 === 4;
-        c.set(x, y, 'wood', gap ? 1.4 : 3 - ((y * 3 + x) % 17 === 0 ? 0.8 : 0) + (x === 100 ? 2 : 0));
+        c.set(x, y, 'wood', gap ? 1.4 : x === 100 ? 5 : 3, 101);
       } else c.set(x, y, 'flame', 5.6 - Math.abs(y - 134) * 0.05 - (x > 109 ? 0.8 : 0), EMISSIVE);
     }
   }
+  c.litAsOne(101, 88, 128);
   for (const y of [114, 140]) c.rect(83, y, 13, 2, 'darksteel', 4);
   c.ellipse(97.5, 130, 1.8, 1.8, 'brass', 4);
   shade(c, path('101,153 112,153 138,180 96,180'), 1);

@@ -52,6 +52,41 @@ export function house(c: Canvas, o: House): void {
       { part },
     );
   };
+  if (w < 16) {
+    // far away: a dark shape, and somebody is still awake
+    c.poly(
+      [
+        [x - 1, y],
+        [x - 1, eaves],
+        [x + w / 2, peak],
+        [x + w + 1, eaves],
+        [x + w + 1, y],
+      ],
+      o.roof,
+      1,
+      { part },
+    );
+    c.line(
+      [
+        [x - 1, eaves],
+        [x + w / 2, peak],
+      ],
+      o.roof,
+      3,
+      { part },
+    );
+    if (o.lit)
+      c.rect(
+        Math.round(x + w * (rnd.next() < 0.5 ? 0.25 : 0.6)),
+        Math.round(eaves + h * 0.3),
+        2,
+        3,
+        'flame',
+        5,
+        { part: EMISSIVE },
+      );
+    return;
+  }
   const floors = Math.max(1, Math.round(h / 16));
   for (let k = 0; k <= floors; k++)
     timber([x, eaves + (k * h) / floors], [x + w - 1, eaves + (k * h) / floors]);

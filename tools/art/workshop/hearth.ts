@@ -14,7 +14,7 @@ export function forge(c: Canvas, frame: number, stage = 0): void {
   const rnd = new Random('forge');
   const hood: Point[] = path('36,8 75,8 99,48 12,48');
   const hm = c.inside(hood);
-  masonry(c, 8, 8, 96, 41, 'stone', 3.2, rnd, { size: 7, inside: (x, y) => hm.has(x, y) });
+  masonry(c, 8, 8, 96, 41, 'stone', 3.2, rnd, { size: 7, inside: (x, y) => hm.has(x + c.ox, y + c.oy) });
   shade(c, path('69,8 75,8 99,48 85,48'), -0.8);
   shade(c, path('36,8 40,8 20,48 12,48'), 0.6);
   masonry(c, 7, 52, 97, 61, 'stone', 3.3, rnd, { size: 8 });
