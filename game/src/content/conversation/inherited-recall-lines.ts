@@ -1,4 +1,5 @@
-import type { HeirKin, HeirRelation, LineageEnd } from '../../core/lives/lineage/lineage-system.ts';
+import type { LineageEnd } from '../../core/lives/lineage/lineage-system.ts';
+import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
 
 /** What an heir says about the predecessor. Trust and flags are those that the predecessor left. */
 export interface InheritedRecallLine {

@@ -2,7 +2,7 @@ import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import type { AdventurerRow, MaterialRecord, Quest, Recipe } from '../rules/database/records.ts';
 import type { RecipeId, Turn } from '../rules/ids.ts';
 import type { CraftingFacade } from './crafting-facade.ts';
-import type { MasteryBundle } from './mastery/skill-tree.ts';
+import type { MasteryBundle } from './mastery/mastery-nodes.ts';
 import type {
   DeferredDelivery,
   ForgeResult,

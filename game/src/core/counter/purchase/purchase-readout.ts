@@ -5,7 +5,7 @@ import { clamp, truncInt } from '../../rules/numbers.ts';
 import { OUTLOOK_FEEL } from '../../rules/people/arrivals.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { SkillEffect } from '../../workshop/appraisal/skill-effects.ts';
+import type { SkillEffect } from '../../workshop/appraisal/skill-effect-rows.ts';
 import { bandAnchor, type Outlook, outlookFor, outlookForBand } from './purchase-outlook.ts';
 import type { PurchaseReason } from './purchase-rules.ts';
 import type { PurchaseSystem } from './purchase-system.ts';

@@ -4,7 +4,7 @@ import { sineHash01 } from '../../rules/hashes.ts';
 import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { appearanceClassForAffiliation } from '../../rules/people/appearances.ts';
-import { HEIR_KIN, type HeirKin, type HeirRelation } from './lineage-system.ts';
+import { HEIR_KIN, type HeirKin, type HeirRelation } from '../../rules/people/heir-kin.ts';
 
 /*
  * Lives are drawn from fixed numbers of the person, never from dice: the same person always has the same fate,

@@ -3,18 +3,7 @@ import type { CustomerMemory, MemoryEvent } from '../../counter/conversation/cus
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
-
-/** How the heir names the predecessor, the male word first. */
-export const HEIR_KIN = {
-  child: ['father', 'mother'],
-  grandchild: ['grandfather', 'grandmother'],
-  sibling: ['brother', 'sister'],
-  apprentice: ['master'],
-  successor: ['predecessor'],
-} as const;
-
-export type HeirRelation = keyof typeof HEIR_KIN;
-export type HeirKin = (typeof HEIR_KIN)[HeirRelation][number];
+import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 
 /** Written: "died" of age or on an errand, "fallen" to the sword, "lost" on a commission. Saves may hold others. */
 export type LineageEnd = 'died' | 'fallen' | 'lost' | (string & {});

@@ -3,11 +3,12 @@ import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts'
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { hasHeir, heirRelation, inheritedTrust, lifeHash, pickFreeName } from './life-rules.ts';
-import type { HeirKin, HeirRelation, LineageEnd, LineageRecord, LineageSystem } from './lineage-system.ts';
+import type { LineageEnd, LineageRecord, LineageSystem } from './lineage-system.ts';
 
 export interface Succession {
   predecessorCustomerId: CustomerId;

@@ -1,4 +1,21 @@
-import type { SkillEffect } from './skill-effects.ts';
+/** What a skill does to its sword and to the sword's owner. */
+export interface SkillEffect {
+  /** Added to the erosion of an owned sword each turn. */
+  erosionPerDayDelta: number;
+  /** Pushes the owner's fate toward ruin ... */
+  berserkBias: number;
+  /** ... or toward glory. */
+  heroBias: number;
+  /** Factor on the value at the first appraisal. */
+  valueMultiplier: number;
+  /** Strength of the sword outside the town. */
+  questSuccessDelta: number;
+  appealToAmbition: number;
+  appealToEthics: number;
+  /** Percentage points on the death chance of the adventurer who carries the sword. */
+  deathChanceDelta: number;
+  description: string;
+}
 
 /** Fields that are left out are neutral. The order is that of the lists on screen. */
 export const DEFAULT_SKILL_EFFECTS: Readonly<Record<string, Readonly<Partial<SkillEffect>>>> = {

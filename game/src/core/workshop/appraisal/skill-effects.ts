@@ -1,23 +1,4 @@
-import { DEFAULT_SKILL_EFFECTS } from './skill-effect-rows.ts';
-
-/** What a skill does to its sword and to the sword's owner. */
-export interface SkillEffect {
-  /** Added to the erosion of an owned sword each turn. */
-  erosionPerDayDelta: number;
-  /** Pushes the owner's fate toward ruin ... */
-  berserkBias: number;
-  /** ... or toward glory. */
-  heroBias: number;
-  /** Factor on the value at the first appraisal. */
-  valueMultiplier: number;
-  /** Strength of the sword outside the town. */
-  questSuccessDelta: number;
-  appealToAmbition: number;
-  appealToEthics: number;
-  /** Percentage points on the death chance of the adventurer who carries the sword. */
-  deathChanceDelta: number;
-  description: string;
-}
+import { DEFAULT_SKILL_EFFECTS, type SkillEffect } from './skill-effect-rows.ts';
 
 export type SkillEffectTotals = Omit<SkillEffect, 'description'>;
 

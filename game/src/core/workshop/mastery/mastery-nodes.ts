@@ -1,5 +1,48 @@
 import { LATE_SKILL_BALANCE } from '../../rules/balance/workshop.ts';
-import type { LateSkill, SkillNode } from './skill-tree.ts';
+
+/** Everything that the smith's mastery adds to other rules. */
+export interface MasteryBundle {
+  appraisalEyeBonus: number;
+  forgeQualityBonus: number;
+  /** Percentage points. */
+  mutationChanceBonus: number;
+  /** The counter uses half of this share: 0.2 lets a buyer pay 10 % more. */
+  recommendedMarginBonus: number;
+  /** Percentage points. */
+  purchaseFloorBonus: number;
+  /** A share: 0.15 is 15 %. */
+  upkeepReductionPct: number;
+  forgeSlotBonus: number;
+  materialCapacityBonus: number;
+  saleFactionRapportBonus: number;
+  craftXpBonus: number;
+  /** Percentage points. */
+  hardMishapRelief: number;
+  donationStandingCapBonus: number;
+  expeditionPreparationLevel: number;
+  purificationLevel: number;
+}
+
+export interface SkillNode {
+  id: string;
+  branch: string;
+  name: string;
+  description: string;
+  tier: number;
+  /** Mastery points. */
+  cost: number;
+  requires: string | null;
+  effects: Partial<MasteryBundle>;
+}
+
+export interface LateSkill {
+  id: string;
+  name: string;
+  description: string;
+  requires: string;
+  /** What one rank adds. */
+  effects: Partial<MasteryBundle>;
+}
 
 /** Each branch is a ladder: a node needs the one before it. */
 export const DEFAULT_NODES: readonly SkillNode[] = [

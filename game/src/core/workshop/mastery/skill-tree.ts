@@ -1,29 +1,12 @@
 import { LATE_SKILL_BALANCE } from '../../rules/balance/workshop.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { DEFAULT_NODES, LATE_SKILLS } from './mastery-nodes.ts';
-
-/** Everything that the smith's mastery adds to other rules. */
-export interface MasteryBundle {
-  appraisalEyeBonus: number;
-  forgeQualityBonus: number;
-  /** Percentage points. */
-  mutationChanceBonus: number;
-  /** The counter uses half of this share: 0.2 lets a buyer pay 10 % more. */
-  recommendedMarginBonus: number;
-  /** Percentage points. */
-  purchaseFloorBonus: number;
-  /** A share: 0.15 is 15 %. */
-  upkeepReductionPct: number;
-  forgeSlotBonus: number;
-  materialCapacityBonus: number;
-  saleFactionRapportBonus: number;
-  craftXpBonus: number;
-  /** Percentage points. */
-  hardMishapRelief: number;
-  donationStandingCapBonus: number;
-  expeditionPreparationLevel: number;
-  purificationLevel: number;
-}
+import {
+  DEFAULT_NODES,
+  LATE_SKILLS,
+  type LateSkill,
+  type MasteryBundle,
+  type SkillNode,
+} from './mastery-nodes.ts';
 
 export const DEFAULT_MASTERY_BUNDLE: Readonly<MasteryBundle> = Object.freeze({
   appraisalEyeBonus: 0,
@@ -41,27 +24,6 @@ export const DEFAULT_MASTERY_BUNDLE: Readonly<MasteryBundle> = Object.freeze({
   expeditionPreparationLevel: 0,
   purificationLevel: 0,
 });
-
-export interface SkillNode {
-  id: string;
-  branch: string;
-  name: string;
-  description: string;
-  tier: number;
-  /** Mastery points. */
-  cost: number;
-  requires: string | null;
-  effects: Partial<MasteryBundle>;
-}
-
-export interface LateSkill {
-  id: string;
-  name: string;
-  description: string;
-  requires: string;
-  /** What one rank adds. */
-  effects: Partial<MasteryBundle>;
-}
 
 export interface SkillTreeState {
   points: number;

@@ -20,7 +20,6 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PlayTimeClock, playTimeText } from '../../window/PlayTimeClock.tsx';
 import { QuickSavePanel } from '../saves/QuickSavePanel.tsx';
 import { type SaveAct, SaveConfirmation } from './SaveConfirmation.tsx';
-import type { SettingsPanelProps } from './SettingsPanel.tsx';
 
 /** Month, day and local time. */
 export function formatSavedAt(savedAt = ''): string {
@@ -36,7 +35,7 @@ function storageLine(): string {
   return desktop ? '保存形式: ローカルセーブファイル' : '保存形式: ブラウザ内ストレージ';
 }
 
-export function SaveTab({ onTitle }: Pick<SettingsPanelProps, 'onTitle'>): ReactElement {
+export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
   const { game, pushToast, restoreGame } = useGame();
   const [selected, setSelected] = useState(getActiveSlot);
   const [slots, setSlots] = useState(listSaveSlots);

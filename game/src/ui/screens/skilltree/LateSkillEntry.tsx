@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
-import type { LateSkill } from '../../../core/workshop/mastery/skill-tree.ts';
+import type { LateSkill } from '../../../core/workshop/mastery/mastery-nodes.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
-import type { SkillNode } from '../../../core/workshop/mastery/skill-tree.ts';
+import type { SkillNode } from '../../../core/workshop/mastery/mastery-nodes.ts';
 import { nodeStateIcon, skillNodeIcon } from '../../assets/index.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';

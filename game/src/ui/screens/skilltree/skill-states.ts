@@ -1,4 +1,5 @@
-import type { LateSkill, SkillNode, SkillTree } from '../../../core/workshop/mastery/skill-tree.ts';
+import type { LateSkill, SkillNode } from '../../../core/workshop/mastery/mastery-nodes.ts';
+import type { SkillTree } from '../../../core/workshop/mastery/skill-tree.ts';
 
 export interface NodeView {
   state: 'done' | 'can' | 'locked';

@@ -5,8 +5,8 @@ import type {
   SpeechRegister,
 } from '../../../../content/conversation/scene.ts';
 import type { DeedTie, ReputationDeedKind } from '../../../lives/hearsay/reputation-system.ts';
-import type { HeirKin, HeirRelation } from '../../../lives/lineage/lineage-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
+import type { HeirKin, HeirRelation } from '../../../rules/people/heir-kin.ts';
 import type { CustomerMemory } from '../customer-memory.ts';
 
 /** What is known of the visitor and the shop when a scene is picked. */

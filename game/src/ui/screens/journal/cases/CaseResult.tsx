@@ -5,7 +5,7 @@ import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
-import type { CaseSectionProps } from './ContinuingCaseDetail.tsx';
+import type { CaseSectionProps } from './case-action.ts';
 
 const OFFERS = [
   { factor: 0.8, label: '{price} で交渉する' },

@@ -10,16 +10,11 @@ import { CaseText } from '../../parts/CaseText.tsx';
 import { CaseFacts } from './CaseFacts.tsx';
 import { CaseLetter } from './CaseLetter.tsx';
 import { CaseResult } from './CaseResult.tsx';
-import type { CaseAction } from './case-action.ts';
+import type { CaseAction, CaseSectionProps } from './case-action.ts';
 import { isClosed } from './case-list.ts';
 import { InvestigationPlan } from './InvestigationPlan.tsx';
 import { TransportPlan } from './TransportPlan.tsx';
 import { WishOrders } from './WishOrders.tsx';
-
-export interface CaseSectionProps {
-  record: VisibleCase;
-  act: CaseAction;
-}
 
 /** One matter from its first letter to the last account. */
 export function ContinuingCaseDetail({ record }: { record: VisibleCase }): ReactElement {

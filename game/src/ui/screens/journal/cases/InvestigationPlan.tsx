@@ -8,7 +8,7 @@ import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { CaseTermsBox } from '../CaseTermsBox.tsx';
 import { CaseChoice } from './CaseChoice.tsx';
-import type { CaseSectionProps } from './ContinuingCaseDetail.tsx';
+import type { CaseSectionProps } from './case-action.ts';
 
 const SCALES = [
   { id: 'short', label: '短い確認・80G・半月' },

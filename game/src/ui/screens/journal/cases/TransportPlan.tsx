@@ -9,7 +9,7 @@ import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { CaseTermsBox } from '../CaseTermsBox.tsx';
 import { CaseChoice } from './CaseChoice.tsx';
-import type { CaseSectionProps } from './ContinuingCaseDetail.tsx';
+import type { CaseSectionProps } from './case-action.ts';
 import { casePersonName } from './case-labels.ts';
 
 const UNDECIDED = { id: '', label: '出発前に決める', disabled: true };

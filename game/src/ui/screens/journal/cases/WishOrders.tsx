@@ -10,8 +10,7 @@ import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { CaseChoice } from './CaseChoice.tsx';
-import type { CaseSectionProps } from './ContinuingCaseDetail.tsx';
-import type { CaseAction } from './case-action.ts';
+import type { CaseAction, CaseSectionProps } from './case-action.ts';
 
 /** The two orders between which the smith has to choose, or which ask for one more sword. */
 export function WishOrders({ record: { id, wishIds = [] }, act }: CaseSectionProps): ReactElement {
