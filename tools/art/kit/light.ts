@@ -44,11 +44,13 @@ export class Scene extends Canvas {
     const py = Math.max(0, Math.min(this.h - 1, Math.round(ay + this.oy)));
     if (i >= 0) this.anchor[i] = py * this.w + px + 1;
   }
-  /** Everything painted with this part takes one light: a cushion has folds, but no rings. */
-  litAsOne(part: number, ax: number, ay: number): void {
-    for (let y = 0; y < this.h; y++)
-      for (let x = 0; x < this.w; x++) if (this.partAt(x, y) === part) this.litAt(x, y, ax, ay);
-  }
+}
+
+/** Everything painted with this part takes the light of one place: a cushion has folds, but no rings. */
+export function litAsOne(c: Canvas, part: number, x: number, y: number): void {
+  for (let py = 0; py < c.h; py++)
+    for (let px = 0; px < c.w; px++)
+      if (c.part[py * c.w + px] === part) c.litAt(px - c.ox, py - c.oy, x - c.ox, y - c.oy);
 }
 
 const nearestIndex = new Int16Array(32 * 32 * 32).fill(-1);

@@ -1,4 +1,4 @@
-import { EMISSIVE, type Mood, type Scene } from '../kit/light.ts';
+import { EMISSIVE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { type ColourName, type RGB, rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -19,7 +19,7 @@ const RISE = 62;
 /** A letter on the counter, read by the window. The weather knows what it says. */
 function letter(c: Scene, o: Letter): Mood {
   c.moved(0, -RISE, () => desk(c, o));
-  c.litAsOne(PAPER, 176, 66);
+  litAsOne(c, PAPER, 176, 66);
   return {
     ambient: o.ambient,
     lamps: [

@@ -1,6 +1,6 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { drawn } from '../kit/drawn.ts';
-import { EMISSIVE, HAZE, type Mood, type Scene } from '../kit/light.ts';
+import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { CAST } from '../people/cast.ts';
@@ -48,7 +48,7 @@ export function mastersEnd(c: Scene): Mood {
   });
   c.line(path('112,62 122,74 120,90'), 'linen', 2, { part: 101 });
   c.line(path('184,60 178,74 182,88'), 'linen', 2, { part: 101 });
-  c.litAsOne(101, 150, 60);
+  litAsOne(c, 101, 150, 60);
   // the smith sits beside him, as he will sit beside many
   c.stamp(personCanvas(CAST.smith, 'blink'), 198, 24, { litAt: [206, 66] });
   c.stamp(personCanvas(CAST.master, 'blink'), 116, 33);
@@ -90,10 +90,10 @@ export function mastersEnd(c: Scene): Mood {
     },
     104,
   );
-  c.litAsOne(102, 200, 96);
-  c.litAsOne(103, 172, 76);
-  c.litAsOne(104, 172, 76);
-  c.litAsOne(105, 206, 66);
+  litAsOne(c, 102, 200, 96);
+  litAsOne(c, 103, 172, 76);
+  litAsOne(c, 104, 172, 76);
+  litAsOne(c, 105, 206, 66);
   return {
     ambient: [84, 74, 112],
     lamps: [
@@ -177,7 +177,7 @@ function coldAnvil(c: Scene): void {
   // the hammer
   c.rect(138, 66, 30, 3, 'wood', 4.4, { edge: -1.4, part });
   c.rect(126, 60, 13, 10, 'stone', 3.6, { edge: -1, litEdge: 1.2, part });
-  c.litAsOne(part, 150, 74);
+  litAsOne(c, part, 150, 74);
 }
 /** A straight chair with a high back. */
 function chair(c: Scene, x: number, y: number): void {
@@ -199,7 +199,7 @@ function chair(c: Scene, x: number, y: number): void {
   timber(-2, -16, 5, 36);
   timber(39, -16, 5, 36);
   timber(3, 0, 36, 3, 3);
-  c.litAsOne(part, x - 24, 80);
+  litAsOne(c, part, x - 24, 80);
 }
 
 /** One hill, one tree, one chimney: four seasons side by side, and then again. */
@@ -281,7 +281,7 @@ export function ironCry(c: Scene): Mood {
   });
   c.rect(92, 76, 140, 2, 'steel', 4.4, { part: 101 });
   c.line(path('64,82 92,76'), 'steel', 4, { part: 101 });
-  c.litAsOne(101, 150, 96);
+  litAsOne(c, 101, 150, 96);
   // raw iron, rough as it left the fire; its heart lies left of the middle
   const bar = c.inside(path('98,75 100,66 108,62 126,63 140,60 162,62 180,61 200,64 216,63 222,69 222,75'));
   for (let y = bar.y0; y <= bar.y1; y++) {
@@ -376,7 +376,7 @@ export function firstVisitor(c: Scene): Mood {
       4,
       { part: 101 },
     );
-  c.litAsOne(101, 132, 60);
+  litAsOne(c, 101, 132, 60);
   // the bell that rang
   c.rect(169, 0, 1, 8, 'darksteel', 3);
   c.poly(path('163,16 165,8 174,8 176,16'), 'brass', 4, { edge: -1, part: 102 });
@@ -431,7 +431,7 @@ export function reopen(c: Scene): Mood {
   });
   for (const x of [40, 262]) c.rect(x, 0, 10, 112, 'wood', 2.4, { litEdge: 1, edge: -1, part: 104 });
   c.rect(0, 0, 320, 10, 'wood', 2.6, { litEdge: 1, edge: -1, part: 104 });
-  c.litAsOne(104, 180, 40);
+  litAsOne(c, 104, 180, 40);
   // he looks at the hammer as at somebody he has not seen for long
   c.stamp(bust(CAST.smith, 'normal', 135), 182, 45, { litAt: [182, 64] });
   c.rect(161, 50, 5, 90, 'wood', 4, { edge: -1.6, litEdge: 1, part: 102 });
@@ -446,9 +446,9 @@ export function reopen(c: Scene): Mood {
     { e: ['skinFair', 4], f: ['skinFair', 5], d: ['skinFair', 3], b: ['skinFair', 1] },
     103,
   );
-  c.litAsOne(101, 182, 64);
-  c.litAsOne(102, 160, 70);
-  c.litAsOne(103, 182, 64);
+  litAsOne(c, 101, 182, 64);
+  litAsOne(c, 102, 160, 70);
+  litAsOne(c, 103, 182, 64);
   return {
     ambient: [108, 94, 130],
     lamps: [

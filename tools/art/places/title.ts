@@ -1,4 +1,4 @@
-import { EMISSIVE, HAZE, type Mood, type Scene } from '../kit/light.ts';
+import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { archPoints, beam, boards, masonry, shade } from '../scenes/building.ts';
@@ -176,7 +176,7 @@ function door(c: Scene): void {
       } else c.set(x, y, 'flame', 5.6 - Math.abs(y - 134) * 0.05 - (x > 109 ? 0.8 : 0), EMISSIVE);
     }
   }
-  c.litAsOne(101, 88, 128);
+  litAsOne(c, 101, 88, 128);
   for (const y of [114, 140]) c.rect(83, y, 13, 2, 'darksteel', 4);
   c.ellipse(97.5, 130, 1.8, 1.8, 'brass', 4);
   shade(c, path('101,153 112,153 138,180 96,180'), 1);

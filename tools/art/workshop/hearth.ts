@@ -1,4 +1,5 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, SHADOW } from '../kit/light.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -131,6 +132,7 @@ export function quench(c: Canvas, frame: number): void {
   }
 }
 
+/** Quiet, so that the anvil on it stands out. */
 export function rug(c: Canvas): void {
   const outline: Point[] = path('34,114 97,114 93,139 17,139');
   const m = c.inside(outline);
@@ -141,44 +143,42 @@ export function rug(c: Canvas): void {
       const left = 34 - 17 * v;
       const u = (x - left) / (97 - 4 * v - left);
       const rim = Math.min(u * 76, (1 - u) * 76, v * 25, (1 - v) * 25);
-      const diamond = (Math.abs(((u * 8) % 1) - 0.5) + Math.abs(((v * 3) % 1) - 0.5)) * 2;
-      if (rim < 1.6) c.set(x, y, 'wood', 2);
-      else if (rim < 4) c.set(x, y, 'brass', (x + y) % 3 === 0 ? 2.4 : 1.6);
-      else c.set(x, y, diamond < 0.5 ? 'brass' : 'crimson', diamond < 0.5 ? 2.4 : diamond < 0.72 ? 1.4 : 3);
+      if (rim < 2) c.set(x, y, 'wood', 2);
+      else if (rim > 4 && rim < 5.4) c.set(x, y, 'brass', 1.6);
+      else c.set(x, y, 'crimson', rim < 4 ? 2.4 : 2);
     }
   }
-  for (let x = 18; x < 93; x += 3) c.set(x, 139, 'linen', 3);
+  for (let x = 19; x < 92; x += 4) c.rect(x, 139, 2, 1, 'linen', 2);
 }
 
+/** It sits beside the anvil and keeps an eye on the work. */
+const CAT = `
+..a...a.....
+.aba.aba....
+.abbabba....
+.abbbbbba...
+.aebbebba...
+.abbpbbba...
+..abbbbba...
+..abbcbbba..
+.abbbbbbba..
+.abcbbbcbba.
+.abbbbbbbba.
+abbcbbbcbba.
+abbbbbbbbba.
+abbabbabbbaa
+aaaaaaaaaaaa
+`;
 export function cat(c: Canvas): void {
-  floorShadow(c, 35, 127, 10, 2);
-  // curled up, the head on the paws, one ear always awake
-  c.blob(path('28,126.4 26,121 30,116.4 38,115.6 44.6,118.6 46,124 43,127.2'), 'silver', 3.2, {
-    volume: 2.6,
-    edge: -1,
-  });
-  for (const x of [35, 38, 41])
-    c.line(
-      [
-        [x, 117],
-        [x + 1.4, 120],
-      ],
-      'silver',
-      1.6,
-    );
-  c.line(path('45.6,124 42,126.6 33,126.8'), 'silver', 4.4);
-  c.line(path('44,125.6 34,125.8'), 'silver', 2);
-  c.poly(path('26,119.4 26.4,114.4 30,117.4'), 'silver', 3);
-  c.poly(path('31.4,117.4 34.6,114.6 35,120'), 'silver', 3.4);
-  c.set(27, 117, 'blushing', 3);
-  c.set(33, 117, 'blushing', 3);
-  c.ellipse(30.6, 121.4, 4.9, 4.2, 'silver', 4, { volume: 1.6, edge: -1 });
-  for (const x of [27, 31]) {
-    c.set(x, 121, 'silver', 0);
-    c.set(x + 1, 122, 'silver', 0);
-    c.set(x + 2, 121, 'silver', 0);
-  }
-  c.set(30, 123, 'blushing', 2);
+  floorShadow(c, 31, 126.6, 7, 1.4);
+  drawn(
+    c,
+    25,
+    112,
+    CAT,
+    { a: ['silver', 0], b: ['silver', 3], c: ['silver', 2], e: ['brass', 5], p: ['blushing', 2] },
+    2,
+  );
 }
 
 export function plant(c: Canvas): void {

@@ -14,7 +14,7 @@ export function lamps(frame: number): Lamp[] {
   const breath = 1 + 0.06 * wave(frame, 1, 2);
   return [
     { x: 56, y: 92, rx: 92, ry: 60, colour: [255, 150, 74], power: 1.7 * flicker },
-    { x: 168, y: 33, rx: 46, ry: 44, colour: [255, 196, 116], power: 0.95 },
+    { x: 168, y: 33, rx: 46, ry: 44, colour: [255, 206, 140], power: 0.75 },
     { x: 56, y: 148, rx: 84, ry: 30, colour: [255, 182, 104], power: 0.7 * (2 - flicker) },
     { x: 273, y: 54, rx: 44, ry: 52, colour: [110, 216, 240], power: 0.95 * breath },
     { x: 172, y: 92, rx: 24, ry: 20, colour: [168, 130, 255], power: 0.7 * (2 - breath) },

@@ -1,9 +1,9 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
-import { EMISSIVE } from '../kit/light.ts';
+import { EMISSIVE, litAsOne } from '../kit/light.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
-import { archPoints, beam, boards, shade } from '../scenes/building.ts';
-import { fillShelf } from '../scenes/things.ts';
+import { archPoints, beam, boards } from '../scenes/building.ts';
+import { books, fillShelf } from '../scenes/things.ts';
 
 /** `open` runs from 0 (shut) to 1. */
 export function door(c: Canvas, open = 0): void {
@@ -39,40 +39,31 @@ export function door(c: Canvas, open = 0): void {
   }
   const way = c.inside(archPoints(112, 156, 32, 114));
   street(c, way);
-  const rnd = new Random('door');
   const width = Math.round(44 * (1 - open * 0.72));
-  boards(c, 112, 32, width, 82, 'wood', 4.2, rnd, Math.max(3, Math.round(7 * (1 - open * 0.6))), (x, y) =>
-    way.has(x, y),
-  );
-  if (open)
-    shade(
-      c,
-      [
-        [112, 32],
-        [112 + width, 32],
+  // the leaf swings towards us: its free edge gets taller
+  const rise = open * 5;
+  const leaf = open
+    ? c.inside([
+        [112, 50 - open * 8],
+        [112 + width, 42 - open * 12],
         [112 + width, 114],
-        [112, 114],
-      ],
-      -0.7,
-    );
+        [112, 112 - rise * 0.4],
+      ])
+    : way;
+  const plank = Math.max(3, Math.round(7 * (1 - open * 0.6)));
+  boards(c, 112, 28, width, 86, 'wood', open ? 3.4 : 3.8, new Random('door'), plank, (x, y) =>
+    leaf.has(x + c.ox, y + c.oy),
+  );
+  if (open) c.rect(111 + width, 46 - open * 12, 2, 68 + open * 12, 'wood', 5);
   for (const y of [58, 96]) {
     c.rect(113, y, Math.round(30 * (1 - open * 0.7)), 3, 'darksteel', 3.8, { litEdge: 1, edge: -1 });
     for (const x of [116, 125, 134]) if (x < 112 + width - 8) c.set(x, y + 1, 'brass', 4);
   }
-  if (open < 0.3) {
+  if (!open) {
     // a small barred window lets the day in
     c.rect(127, 42, 14, 12, 'darksteel', 3.4, { edge: -1 });
-    for (let y = 44; y < 52; y++)
-      for (let x = 129; x < 139; x++) c.set(x, y, y < 48 ? 'ice' : 'green', y < 48 ? 4 : 3.4, EMISSIVE);
-    for (const x of [132, 135])
-      c.line(
-        [
-          [x, 43],
-          [x, 53],
-        ],
-        'darksteel',
-        3,
-      );
+    c.rect(129, 44, 10, 8, 'silver', 4, { part: EMISSIVE });
+    for (const x of [132, 135]) c.rect(x, 43, 1, 10, 'darksteel', 3);
   }
   const knob = 112 + width - 6;
   c.ellipse(knob, 80, 2.8, 3, 'brass', 3.4, { volume: 2 });
@@ -82,17 +73,17 @@ export function door(c: Canvas, open = 0): void {
   c.poly(path('145,41 146,37 149,37 150,41'), 'brass', 4, { edge: -1 });
   c.set(147, 42, 'brass', 2);
 }
-/** What the open door shows: the road, a hedge, the mountains. */
+/** What the open door shows: the road to the hills, in the light of a late hour. */
 function street(c: Canvas, way: { has(x: number, y: number): boolean }): void {
   for (let y = 32; y < 114; y++) {
     for (let x = 112; x < 156; x++) {
       if (!way.has(x, y)) continue;
-      const ridge = 62 - Math.abs(((x * 1.7) % 26) - 13) * 0.7;
-      const hedge = 84 + Math.sin(x * 0.9) * 1.6;
-      if (y > 92) c.set(x, y, 'linen', 2.8 + ((x * 5 + y * 3) % 11 === 0 ? -1 : 0), EMISSIVE);
-      else if (y > hedge) c.set(x, y, 'green', 3 + ((x + y) % 3 === 0 ? 0.7 : 0), EMISSIVE);
-      else if (y > ridge) c.set(x, y, 'blue', 3.4, EMISSIVE);
-      else c.set(x, y, 'ice', y < 46 ? 4 : 5, EMISSIVE);
+      const ridge = 66 - Math.abs(((x + 4) % 30) - 15) * 0.8;
+      const meadow = 76 + Math.sin(x * 0.16) * 2;
+      const road = Math.abs(x - 136 - Math.sin((y - 76) * 0.09) * 4) < 1 + (y - 76) * 0.36;
+      if (y > meadow) c.set(x, y, road ? 'linen' : 'green', road ? 2.4 : y > 92 ? 2 : 3, EMISSIVE);
+      else if (y > ridge) c.set(x, y, 'blue', 2, EMISSIVE);
+      else c.set(x, y, 'silver', y > 58 ? 3 : y > 46 ? 2 : 1, EMISSIVE);
     }
   }
 }
@@ -151,43 +142,43 @@ export function board(c: Canvas, frame: number): void {
 export function map(c: Canvas, frame: number): void {
   beam(c, 211, 17, 46, 4, 'wood', 4);
   for (const x of [210, 256]) c.ellipse(x + 0.5, 19, 2.4, 2.6, 'brass', 4, { volume: 2, edge: -1 });
-  for (const x of [222, 246])
-    c.line(
+  c.rect(214, 20, 40, 62, 'parchment', 4, { edge: -1.4, litEdge: 1, part: 101 });
+  const part = 101;
+  // the sea lies in the west and has a ship
+  c.poly(path('216,24 229,24 225,30 228,37 222,44 226,52 221,60 224,68 219,78 216,78'), 'teal', 3, { part });
+  c.line(path('229,24 225,30 228,37 222,44 226,52 221,60 224,68 219,78'), 'wood', 1, { part });
+  c.poly(path('217,49 221,49 220,52 218,52'), 'wood', 1, { part });
+  c.rect(219, 45, 1, 4, 'white', 4, { part });
+  // mountains in the north, a wood in the south
+  for (const [x, y] of path('236,38 244,34 243,43')) {
+    c.poly(
       [
-        [x, 13],
-        [x + (x < 230 ? 2 : -2), 17],
+        [x - 5, y],
+        [x, y - 8],
+        [x + 5, y],
       ],
-      'linen',
-      3,
+      'wood',
+      (px) => (px < x ? 4 : 2),
+      { part },
     );
-  c.rect(214, 20, 40, 62, 'wood', 6, { edge: -1.4 });
-  c.rect(216, 22, 36, 58, 'wood', 3);
-  c.rect(217, 23, 34, 56, 'wood', 5.4);
-  const land = (x: number, y: number) =>
-    Math.sin(x * 0.21 + 1) * 5 +
-    Math.sin(y * 0.16 + x * 0.05) * 6 +
-    Math.sin((x - y) * 0.12) * 4 -
-    Math.abs(x - 234) * 0.28;
-  for (let y = 23; y < 79; y++) {
-    for (let x = 217; x < 251; x++) {
-      const v = land(x, y);
-      if (v > 0.4) c.set(x, y, v > 5.4 ? 'wood' : 'green', v > 5.4 ? 3.6 : 3.6);
-      else if (v > -0.9) c.set(x, y, 'wood', 2);
-      else if ((x * 3 + y * 7) % 23 === 0) c.set(x, y, 'wood', 4.4);
-    }
+    c.rect(x - 1, y - 8, 2, 2, 'white', 4, { part });
   }
-  c.line(path('224,70 230,60 237,57 240,44 233,34'), 'red', 2, { clip: (x, y) => (x + y) % 3 > 0 });
+  for (const [x, y] of path('240,68 245,71 236,73 242,75'))
+    c.ellipse(x, y, 2.6, 2.6, 'green', 3, { part, edge: -1 });
+  // one road joins the towns
+  c.line(path('229,73 232,66 231,58 238,52 246,54 248,47'), 'red', 2, { part });
+  c.line(path('230,73 233,66 232,58 238,53 246,55'), 'red', 2, { part });
   const pins: readonly (readonly [number, number, 'red' | 'teal' | 'brass'])[] = [
-    [224, 69, 'red'],
-    [238, 56, 'teal'],
-    [232, 33, 'brass'],
-    [245, 39, 'red'],
+    [228, 72, 'red'],
+    [231, 57, 'teal'],
+    [245, 53, 'brass'],
+    [247, 46, 'red'],
   ];
   for (const [i, [x, y, r]] of pins.entries()) {
-    c.set(x, y, r, 4);
-    c.set(x + 1, y, r, 2);
-    c.set(x, y - 1, r, frame === i * 2 ? 6 : 5);
+    c.rect(x, y, 2, 2, r, frame === i * 2 ? 5 : 3.4, { part });
+    c.rect(x, y + 2, 1, 2, 'ink', 1, { part });
   }
+  litAsOne(c, part, 186, 44);
   beam(c, 212, 81, 44, 3, 'wood', 3.6);
   // a shelf with rolled charts below
   beam(c, 210, 101, 46, 3, 'wood', 3.8);
@@ -204,36 +195,34 @@ export function map(c: Canvas, frame: number): void {
 /** Full of books; the lower boards fill with the shop's records. */
 export function shelf(c: Canvas, frame: number): void {
   const rnd = new Random('shelf');
-  c.rect(272, 10, 46, 115, 'darkwood', 1.4);
+  // it leaves the wall behind the crystal free
+  c.rect(290, 10, 28, 115, 'darkwood', 1.4);
   for (const y of [31, 52, 73, 94, 116]) {
-    fillShelf(c, 276, 313, y, 16, rnd);
-    shade(
-      c,
-      [
-        [275, y - 19],
-        [314, y - 19],
-        [314, y - 16],
-        [275, y - 16],
-      ],
-      -1,
-    );
-    beam(c, 274, y, 42, 3, 'wood', 4);
+    fillShelf(c, 292, 315, y, 16, rnd, y === 73 ? undefined : [books]);
+    beam(c, 290, y, 28, 3, 'wood', 3);
   }
-  for (const x of [270, 314]) beam(c, x, 8, 4, 118, 'wood', 3.4);
-  beam(c, 268, 7, 52, 4, 'wood', 4);
-  beam(c, 270, 119, 48, 8, 'wood', 3);
+  for (const x of [287, 316]) beam(c, x, 8, 4, 118, 'wood', 2.8);
+  beam(c, 285, 7, 35, 4, 'wood', 3.4);
+  beam(c, 287, 119, 33, 8, 'wood', 2.6);
   // now and then a title catches the light
   const glint: Point = path('299,26 306,47 296,68 304,89')[frame >> 1] as unknown as Point;
   if (frame % 2 === 0) c.set(glint[0], glint[1], 'brass', 6);
 }
 
+/** The eye of the workshop: it hangs from an iron arm and shows far places. Broken, it is a dead stone. */
 export function crystal(c: Canvas, frame: number, broken = false): void {
-  for (let y = 8; y < 27; y++) c.set(273 + (y % 2), y, 'darksteel', y % 4 < 2 ? 4 : 3);
-  c.poly(path('266,29 270,26 277,26 281,29'), 'brass', 4, { edge: -1 });
+  beam(c, 259, 9, 26, 3, 'darksteel', 4);
+  c.line(path('262,12 268,17'), 'darksteel', 4);
+  for (let y = 12; y < 26; y += 4) {
+    c.rect(272, y, 3, 3, 'steel', 4);
+    c.rect(273, y + 1, 1, 1, 'ink', 1);
+    c.rect(273, y + 3, 1, 1, 'steel', 3);
+  }
+  c.poly(path('266,30 270,26 277,26 281,30'), 'brass', 3.4, { edge: -1, litEdge: 1 });
   const bob = broken ? 0 : Math.round(Math.sin((frame / 8) * Math.PI * 2) * 0.6);
-  const glow = broken ? -1.6 : Math.sin((frame / 8) * Math.PI * 2 + 2) * 0.4;
-  const r = broken ? 'blue' : 'ice';
-  const part = broken ? 1 : EMISSIVE;
+  const glow = broken ? -1.4 : Math.sin((frame / 8) * Math.PI * 2 + 2) * 0.4;
+  const r = broken ? 'steel' : 'ice';
+  const part = broken ? 101 : EMISSIVE;
   const facet = (tone: number, pts: Point[]) =>
     c.poly(
       pts.map(([x, y]) => [x, y + bob] as Point),
@@ -250,34 +239,20 @@ export function crystal(c: Canvas, frame: number, broken = false): void {
   facet(2.4, path('278,46 284,44 280,64 275,70'));
   facet(2, path('271,68 275,70 273.5,80'));
   if (broken) {
-    c.line(path('266,42 270,50 268,56 275,62 273,70'), 'ink', 1);
-    c.line(path('270,50 277,48 282,52'), 'ink', 1);
-    c.poly(path('279,56 284,50 284,60'), 'ink', 0);
-    for (const [x, y] of path('264,82 270,84 279,83'))
-      c.poly(
-        [
-          [x, y],
-          [x + 2, y - 3],
-          [x + 4, y],
-        ],
-        'blue',
-        3,
-      );
+    // the lower half has broken off along a jagged edge
+    const gone = c.inside(path('260,66 266,60 269,65 274,57 277,62 281,54 286,58 286,84 260,84'));
+    for (let y = gone.y0; y <= gone.y1; y++)
+      for (let x = gone.x0; x <= gone.x1; x++) if (gone.has(x, y)) c.erase(x - c.ox, y - c.oy);
+    c.line(path('267,33 270,40 267,46 272,53 269,63'), 'ink', 1, { part });
+    c.line(path('270,40 277,44 276,50 281,54'), 'ink', 1, { part });
+    litAsOne(c, part, 236, 84);
     return;
   }
-  c.line(
-    [
-      [269, 47 + bob],
-      [271, 60 + bob],
-    ],
-    'white',
-    6,
-    { part },
-  );
-  c.set(268, 40 + bob, 'white', 6, part);
+  c.rect(269, 47 + bob, 2, 12, 'white', 5, { part });
+  c.rect(267, 39 + bob, 2, 2, 'white', 6, { part });
   // the image of a far place drifts inside
-  for (let k = 0; k < 4; k++) {
-    const life = ((frame + k * 2) % 8) / 8;
-    c.set(270 + ((k * 3) % 8), 66 - life * 22 + bob, 'white', life < 0.7 ? 5 : 3, part);
+  for (let k = 0; k < 3; k++) {
+    const life = ((frame + k * 2.7) % 8) / 8;
+    c.rect(272 + ((k * 3) % 5), 68 - life * 22 + bob, 1, 2, 'white', life < 0.7 ? 5 : 3, { part });
   }
 }
