@@ -16,7 +16,7 @@ it('moves the focus to what lies there, and only within the top layer', async ()
     await page.keyboard.press(key);
     walk.push(await focusedText(page));
   }
-  expect(walk).toEqual(['a', 'c', 'a', 'b', 'more', 'more']);
+  expect(walk).toEqual(['a', 'c', 'a', 'b', 'c', 'more']);
 
   await page.evaluate(
     (markup) => document.body.insertAdjacentHTML('beforeend', markup),
@@ -161,7 +161,7 @@ it('lets a gamepad choose from a list and never destroys anything at the first p
   await page.getByRole('button', { name: '最初から' }).focus();
   await pressPad(page, 'a');
   await pressPad(page, 'a');
-  expect([await page.locator('.dialog').count(), await focusedText(page)]).toEqual([1, '上書きして始める']);
+  expect([await page.locator('.dialog').count(), await focusedText(page)]).toEqual([1, 'やめる']);
   await pressPad(page, 'b');
   expect(await page.locator('.dialog').count()).toBe(0);
 });

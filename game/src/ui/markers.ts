@@ -17,10 +17,24 @@ export const LAYER_MARKERS = [
   'exhibition-sheet',
   'spotlight-tour',
 ] as const;
+export type LayerMarker = (typeof LAYER_MARKERS)[number];
 export const LAYER_SELECTOR = LAYER_MARKERS.map((marker) => `.${marker}`).join(', ');
 
 /** Speaks beside whatever is open, and can be reached from there. */
 export const COMPANION_SELECTOR = '.coach-callout, .coach-pill';
+
+/**
+ * On what takes the focus when its part of the screen appears: a text to read, or an answer that does no harm.
+ * Without it the focus finds a harmless control by itself (see `input/focus.ts`).
+ */
+export const FIRST_ATTRIBUTE = 'data-first';
+
+/** Around the answers to what is said or asked. The focus reaches one of them only when the player steers there. */
+export const ANSWERS_ATTRIBUTE = 'data-answers';
+export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`;
+
+/** Speaks beside the scene in which the smith walks. While one of its buttons has the focus, the directions are its own. */
+export const CARD_SELECTOR = '.guide-card';
 
 /** On the page's body: what the player used last. In gamepad mode every focused control shows its ring. */
 export const INPUT_MODE_ATTRIBUTE = 'data-input-mode';

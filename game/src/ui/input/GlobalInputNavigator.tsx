@@ -3,6 +3,7 @@ import { followGamepad } from './gamepad.ts';
 import { handleKey } from './keyboard.ts';
 import { isTypingTarget, isWorldInputMode } from './layers.ts';
 import { keepFocus } from './lost-focus.ts';
+import { guardPresses } from './press-guard.ts';
 
 /** A clicked button would keep the focus, and the next Enter would press it again instead of opening a place. */
 function returnFocusToScene(event: MouseEvent): void {
@@ -18,11 +19,13 @@ export function GlobalInputNavigator(): null {
   useEffect(() => {
     window.addEventListener('keydown', handleKey);
     window.addEventListener('click', returnFocusToScene);
+    const stopGuarding = guardPresses();
     const stopGamepad = followGamepad();
     const stopKeepingFocus = keepFocus();
     return () => {
       window.removeEventListener('keydown', handleKey);
       window.removeEventListener('click', returnFocusToScene);
+      stopGuarding();
       stopGamepad();
       stopKeepingFocus();
     };

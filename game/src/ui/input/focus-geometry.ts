@@ -5,6 +5,8 @@ export type Box = Pick<DOMRectReadOnly, 'x' | 'y' | 'width' | 'height'>;
 /** What is hardly further on lies in the same row or column. */
 const SAME_LINE_PX = 2;
 const SIDEWAYS_WEIGHT = 2.5;
+/** Decides only between controls that both lie straight ahead. */
+const OFF_CENTRE_WEIGHT = 0.1;
 /** Steeper than this, a target lies beside rather than ahead, and is taken only when nothing else is there. */
 const STEEPEST = 1.6;
 const BESIDE_PENALTY = 1000;
@@ -14,6 +16,10 @@ const offsetBetween = (from: Box, to: Box) => ({
   dy: to.y + to.height / 2 - (from.y + from.height / 2),
 });
 
+/** How far apart two stretches of a line are: nothing where they overlap, so that a wide control is never passed over. */
+const gapBetween = (from: number, size: number, to: number, otherSize: number): number =>
+  Math.max(0, to - (from + size), from - (to + otherSize));
+
 /** The lower, the better; null when the box does not lie in that direction at all. */
 export function scoreStep(from: Box, to: Box, direction: Direction): number | null {
   const { dx, dy } = offsetBetween(from, to);
@@ -21,8 +27,12 @@ export function scoreStep(from: Box, to: Box, direction: Direction): number | nu
   const along = isSideways ? dx : dy;
   const ahead = direction === 'left' || direction === 'up' ? -along : along;
   if (ahead <= SAME_LINE_PX) return null;
-  const sideways = Math.abs(isSideways ? dy : dx);
-  return ahead + SIDEWAYS_WEIGHT * sideways + (sideways > STEEPEST * ahead ? BESIDE_PENALTY : 0);
+  const across = gapBetween(from.x, from.width, to.x, to.width);
+  const upright = gapBetween(from.y, from.height, to.y, to.height);
+  const [gap, space] = isSideways ? [upright, across] : [across, upright];
+  const isBeside = gap > 0 && (space === 0 || gap > STEEPEST * ahead);
+  const aside = OFF_CENTRE_WEIGHT * Math.abs(isSideways ? dy : dx);
+  return ahead + SIDEWAYS_WEIGHT * gap + aside + (isBeside ? BESIDE_PENALTY : 0);
 }
 
 /** The index of the box to go to, the earlier one of equals; -1 when there is none in that direction. */

@@ -1,14 +1,24 @@
-import { GAMEPLAY_INPUT_ATTRIBUTE } from '../markers.ts';
+import { ANSWERS_SELECTOR, FIRST_ATTRIBUTE, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR } from '../markers.ts';
 import type { Direction } from './direction.ts';
 import { pickNearest, pickStep } from './focus-geometry.ts';
 import {
   FOCUSABLE_SELECTOR,
   focusablesOfTopLayer,
+  isNavigable,
   isRange,
   isTextToScroll,
   tabsOfTopLayer,
   topLayer,
 } from './layers.ts';
+import { noteFocusArrival } from './press-guard.ts';
+
+/*
+ * Where the focus goes, for the keyboard and the gamepad alike:
+ * - What takes the place of what had the focus takes the focus too: the text or the harmless answer that its screen
+ *   marks as first, else the nearest control that neither leaves nor acts, else the place itself.
+ * - On a text Enter and A do nothing. The first direction leads to the first answer.
+ * - Where nothing has the focus yet, the first press only shows where it starts.
+ */
 
 /** How far one press of a direction moves a text that has the focus. */
 const TEXT_STEP_PX = 72;
@@ -17,22 +27,61 @@ const SELECTED = '[aria-selected="true"], .is-active, .is-selected';
 const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--success';
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 
-export function focusAndReveal(element: HTMLElement): void {
+const isAnswer = (control: Element): boolean => control.closest(ANSWERS_SELECTOR) !== null;
+const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT);
+/** Ends, sells or spends nothing. */
+const isHarmless = (control: Element): boolean =>
+  !control.matches(`${MAIN_BUTTONS}, ${WAYS_OUT}, .px-btn--danger`) && !isAnswer(control);
+
+/** What the screen itself has marked. */
+export const findFirst = (part: Element): HTMLElement | undefined =>
+  [...part.querySelectorAll<HTMLElement>(`[${FIRST_ATTRIBUTE}]:not(:disabled)`)].find(isNavigable);
+
+/** What stands in for a control that is gone: the directions go on from where that was. */
+let standIn: { element: Element; at: DOMRectReadOnly } | null = null;
+
+/** Texts can take it too. */
+export function takeFocus(element: HTMLElement): void {
   if (!element.matches(FOCUSABLE_SELECTOR)) element.tabIndex = -1;
   element.focus({ preventScroll: true });
+}
+
+export function focusAndReveal(element: HTMLElement): void {
+  takeFocus(element);
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
+
+/** Moves the focus to what the player did not steer to. */
+function handFocus(element: HTMLElement): void {
+  focusAndReveal(element);
+  noteFocusArrival(element);
+}
+
+/** A text or a part of the screen that holds the focus, though there is nothing to press. */
+function findReading(): HTMLElement | null {
+  const focused = document.activeElement;
+  const layer = topLayer();
+  const isInside = focused !== document.body && focused !== layer && layer.contains(focused);
+  return isInside && focused instanceof HTMLElement && !focused.matches(FOCUSABLE_SELECTOR) ? focused : null;
 }
 
 export function moveFocus(direction: Direction): void {
   const targets = focusablesOfTopLayer();
-  const focused = targets.find((target) => target === document.activeElement);
+  const reading = findReading();
+  const focused = targets.find((target) => target === document.activeElement) ?? reading;
   if (!focused) {
-    if (targets[0]) focusAndReveal(targets[0]);
+    const start = findStart(targets);
+    if (start) focusAndReveal(start);
     return;
   }
   if (changeValue(focused, direction) || scrollText(focused, direction)) return;
+  const answer = reading && targets.find(isAnswer);
   const others = targets.filter((target) => target !== focused);
-  const next = others[pickStep(focused.getBoundingClientRect(), others.map(boxOf), direction)];
+  const from = standIn?.element === focused ? standIn.at : boxOf(focused);
+  const boxes = others.map(boxOf);
+  // Nothing can be done with a text, so each direction leads away from it.
+  const next =
+    answer ?? others[pickStep(from, boxes, direction)] ?? (reading && others[pickNearest(from, boxes)]);
   if (next) focusAndReveal(next);
 }
 
@@ -73,15 +122,13 @@ function scrollText(text: HTMLElement, direction: Direction): boolean {
 }
 
 /** What the player most likely wants here: an answer, what is chosen, the main act, and a way out last. */
-function findPrimary(targets: readonly HTMLElement[]): HTMLElement | undefined {
-  return (
-    targets.find((target) => target.closest('.story-player__choices')) ??
-    targets.find((target) => target.matches(SELECTED)) ??
-    targets.find((target) => target.matches(MAIN_BUTTONS)) ??
-    targets.find((target) => !target.matches(WAYS_OUT)) ??
-    targets[0]
-  );
-}
+const findPrimary = (targets: readonly HTMLElement[]): HTMLElement | undefined =>
+  targets.find(isAnswer) ??
+  targets.find((target) => target.matches(SELECTED)) ??
+  targets.find((target) => target.matches(MAIN_BUTTONS)) ??
+  targets.find(isHarmless) ??
+  targets.find(isWayOut) ??
+  targets[0];
 
 /** Within a part of the screen when one is given. */
 export function focusPrimary(part: HTMLElement = document.body): HTMLElement | null {
@@ -99,31 +146,99 @@ export function switchTab(forward: boolean): void {
   tabs[next]!.click();
 }
 
+/** Where the player starts: on a page at its main act, in a layer at nothing that a second press could regret. */
+const findStart = (targets: readonly HTMLElement[]): HTMLElement | undefined =>
+  topLayer() === document.body
+    ? findPrimary(targets)
+    : (targets.find((target) => target.matches(`[${FIRST_ATTRIBUTE}]`)) ??
+      targets.find(isAnswer) ??
+      targets.find((target) => target.matches(SELECTED)) ??
+      targets.find(isHarmless) ??
+      targets.find(isWayOut) ??
+      targets[0]);
+
+export const findFocusedControl = (): HTMLElement | undefined =>
+  focusablesOfTopLayer().find(
+    (target) => target === document.activeElement && target.matches(FOCUSABLE_SELECTOR),
+  );
+
 export function activateFocused(): void {
-  const focused = focusablesOfTopLayer().find((target) => target === document.activeElement);
-  const target = focused ?? focusPrimary();
-  // What destroys something is pressed only by a player who sees that it has the focus.
-  if (!target || (!focused && target.matches('.px-btn--danger'))) return;
-  const isField = target instanceof HTMLInputElement && !/^(button|submit|checkbox|radio)$/.test(target.type);
-  if (!isField) target.click();
+  const control = findFocusedControl();
+  if (control) {
+    const isField =
+      control instanceof HTMLInputElement && !/^(button|submit|checkbox|radio)$/.test(control.type);
+    if (!isField) control.click();
+  } else if (!findReading()) {
+    const start = findFirst(topLayer()) ?? findStart(focusablesOfTopLayer());
+    if (start) focusAndReveal(start);
+  }
+}
+
+/** Tab goes round in the layer on top instead of leaving it. */
+export function stepThrough(isBackwards: boolean): void {
+  const targets = focusablesOfTopLayer().filter((target) => target.tabIndex >= 0 || isTextToScroll(target));
+  const focused = document.activeElement!;
+  const at = targets.indexOf(focused as HTMLElement);
+  // A text has no place of its own in the order: it stands before the first control behind it.
+  const behind = targets.findIndex(
+    (target) => (focused.compareDocumentPosition(target) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0,
+  );
+  const next = at === -1 ? Math.max(0, behind) - (isBackwards ? 1 : 0) : at + (isBackwards ? -1 : 1);
+  const target = targets.at(next % targets.length);
+  if (target) focusAndReveal(target);
+}
+
+/** A layer that only holds the focus passes it on as soon as there is something to read or to press first. */
+export function focusFirstOfLayer(): void {
+  const layer = document.activeElement;
+  const first = layer?.matches(LAYER_SELECTOR) && layer === topLayer() ? findFirst(layer) : undefined;
+  if (first) handFocus(first);
+}
+
+export interface LostFocus {
+  element: Element;
+  at: DOMRectReadOnly;
+  /** What lay around it, from the inside out. */
+  lineage: readonly Element[];
+  /** The player steers by the focus and misses it. */
+  isSeen: boolean;
 }
 
 /** Moves on to what now stands where the focus was; first within the part of the screen that has remained. */
-export function focusReplacement(at: DOMRectReadOnly, lineage: readonly Element[]): void {
-  const targets = focusablesOfTopLayer();
+export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): void {
   const layer = topLayer();
   // In a scene the directions walk the smith: only a bar that was in use keeps the focus.
   const walksIn = document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`);
   const isInUse = (part: Element) => !walksIn || (part !== walksIn && walksIn.contains(part));
   const remaining = lineage.filter(
-    (ancestor) => ancestor.isConnected && layer.contains(ancestor) && isInUse(ancestor),
+    (part): part is HTMLElement => part.isConnected && layer.contains(part) && isInUse(part),
   );
-  const near = remaining
-    .map((ancestor) => targets.filter((target) => ancestor.contains(target)))
-    .find((found) => found.length > 0);
-  // A second press must not undo the first: what leads out or destroys comes last.
-  const harmless = near?.filter((target) => !target.matches(`${WAYS_OUT}, .px-btn--danger`)) ?? [];
-  const choice = harmless.length > 0 ? harmless : (near ?? []);
-  const next = choice[pickNearest(at, choice.map(boxOf))];
-  if (next) focusAndReveal(next);
+  if (!isSeen) {
+    // Nothing moves under a mouse; whoever goes on by keys starts where there is something to read.
+    const first = layer === document.body ? undefined : remaining.map(findFirst).find(Boolean);
+    if (first) {
+      takeFocus(first);
+      noteFocusArrival(first);
+    }
+    return;
+  }
+  // A control that merely cannot be pressed any more keeps the player where it is.
+  const next = element.isConnected ? undefined : findReplacement(remaining, at);
+  const rest = remaining[0] ?? layer;
+  if (next) {
+    handFocus(next);
+  } else if (rest !== document.body) {
+    standIn = { element: rest, at };
+    focusAndReveal(rest);
+  }
+}
+
+function findReplacement(remaining: readonly Element[], at: DOMRectReadOnly): HTMLElement | undefined {
+  const harmless = focusablesOfTopLayer().filter(isHarmless);
+  for (const part of remaining) {
+    const first = findFirst(part);
+    if (first) return first;
+    const near = harmless.filter((target) => part.contains(target));
+    if (near.length > 0) return near[pickNearest(at, near.map(boxOf))];
+  }
 }

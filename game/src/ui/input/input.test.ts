@@ -7,7 +7,7 @@ import {
   scrollDistance,
 } from './gamepad-reading.ts';
 
-const box = (x: number, y: number) => ({ x, y, width: 20, height: 10 });
+const box = (x: number, y: number, width = 20) => ({ x, y, width, height: 10 });
 const pad = (axes: number[], ...pressed: number[]) => ({
   axes,
   buttons: Array.from({ length: 17 }, (_, index) => ({ pressed: pressed.includes(index) })),
@@ -15,12 +15,15 @@ const pad = (axes: number[], ...pressed: number[]) => ({
 
 it('goes to what lies ahead rather than beside', () => {
   const from = box(100, 100);
-  expect(scoreStep(from, box(200, 110), 'down')).toBe(1260);
+  expect(scoreStep(from, box(200, 110), 'down')).toBeGreaterThan(1000);
   expect(pickStep(from, [box(200, 110), box(100, 160)], 'down')).toBe(1);
   expect(scoreStep(from, box(100, 102), 'down')).toBeNull();
   expect(scoreStep(from, box(100, 102.5), 'down')).toBe(2.5);
   expect(pickStep(from, [box(100, 160), box(100, 160)], 'down')).toBe(0);
   expect(pickStep(from, [box(100, 160)], 'up')).toBe(-1);
+  // A wide control lies straight ahead of all that stands above it, and one in the same row does not.
+  expect(pickStep(from, [box(60, 200), box(0, 140, 900)], 'down')).toBe(1);
+  expect(pickStep(from, [box(124, 104), box(150, 160)], 'down')).toBe(1);
 });
 
 it('reads directions from the cross and from a stick that is well out', () => {

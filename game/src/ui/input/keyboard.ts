@@ -1,7 +1,23 @@
-import { keyToDirection } from './direction.ts';
-import { focusPrimary, moveFocus, switchTab } from './focus.ts';
+import { ARROW_KEYS, keyToDirection } from './direction.ts';
+import {
+  activateFocused,
+  findFocusedControl,
+  focusPrimary,
+  moveFocus,
+  stepThrough,
+  switchTab,
+} from './focus.ts';
 import { setInputMode } from './input-mode.ts';
-import { hasStoryChoices, isRange, isStoryPlayerOpen, isTypingTarget, isWorldInputMode } from './layers.ts';
+import {
+  hasStoryChoices,
+  isCardFocused,
+  isField,
+  isRange,
+  isStoryPlayerOpen,
+  isTypingTarget,
+  isWorldInputMode,
+  topLayer,
+} from './layers.ts';
 
 const TAB_KEYS: Readonly<Record<string, 'next' | 'previous'>> = {
   pageup: 'previous',
@@ -11,24 +27,41 @@ const TAB_KEYS: Readonly<Record<string, 'next' | 'previous'>> = {
 };
 
 export function handleKey(event: KeyboardEvent): void {
-  if (event.altKey || event.ctrlKey || event.metaKey || isTypingTarget(document.activeElement)) return;
-  // Keys that the gamepad sends do not make it a keyboard.
-  if (event.isTrusted) setInputMode('keyboard');
-  const act = actionOf(event.key);
+  if (event.altKey || event.ctrlKey || event.metaKey) return;
+  const act = isTypingTarget(document.activeElement) ? wayOutOfField(event) : actionOf(event);
+  // Keys that the gamepad sends do not make it a keyboard, and letters in a field steer nothing.
+  if (event.isTrusted && (act || !isTypingTarget(document.activeElement))) setInputMode('keyboard');
   if (!act) return;
   event.preventDefault();
   act();
 }
 
+/** Letters and the arrows along a line belong to the field. */
+function wayOutOfField(event: KeyboardEvent): (() => void) | null {
+  if (event.key === 'Tab') return tabStep(event);
+  if (!isField(document.activeElement)) return null;
+  if (event.key === ARROW_KEYS.up) return () => moveFocus('up');
+  return event.key === ARROW_KEYS.down ? () => moveFocus('down') : null;
+}
+
+/** On a page without layers the browser's own order holds. */
+const tabStep = ({ shiftKey }: KeyboardEvent): (() => void) | null =>
+  topLayer() === document.body ? null : () => stepThrough(shiftKey);
+
 /** Nothing for keys that belong to the focused control or to the screen. */
-function actionOf(key: string): (() => void) | null {
+function actionOf(event: KeyboardEvent): (() => void) | null {
+  const { key } = event;
+  if (key === 'Tab') return tabStep(event);
+  const walks = isWorldInputMode() && !isCardFocused();
+  const reads = isStoryPlayerOpen() && !hasStoryChoices();
   const direction = keyToDirection(key);
   if (direction) {
-    const isTaken =
-      isRange(document.activeElement) || isWorldInputMode() || (isStoryPlayerOpen() && !hasStoryChoices());
-    return isTaken ? null : () => moveFocus(direction);
+    const isTurned = isRange(document.activeElement) && (direction === 'left' || direction === 'right');
+    return isTurned || walks || reads ? null : () => moveFocus(direction);
   }
+  if (key === 'Enter') return findFocusedControl() || walks || reads ? null : activateFocused;
+  if (key === 'z' || key === 'Z') return findFocusedControl() || !(walks || reads) ? activateFocused : null;
   const tab = TAB_KEYS[key.toLowerCase()];
   if (tab) return () => switchTab(tab === 'next');
-  return key === 'Home' && !isWorldInputMode() ? () => focusPrimary() : null;
+  return key === 'Home' && !walks ? () => focusPrimary() : null;
 }

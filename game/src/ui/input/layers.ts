@@ -1,5 +1,11 @@
 import { canScroll } from '../kit/more-below.ts';
-import { COMPANION_SELECTOR, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR, TAB_SELECTOR } from '../markers.ts';
+import {
+  CARD_SELECTOR,
+  COMPANION_SELECTOR,
+  GAMEPLAY_INPUT_ATTRIBUTE,
+  LAYER_SELECTOR,
+  TAB_SELECTOR,
+} from '../markers.ts';
 
 export const FOCUSABLE_SELECTOR = [
   'button:not(:disabled)',
@@ -58,6 +64,9 @@ export function isTypingTarget(element: Element | null): boolean {
   return Boolean(field) && field?.getAttribute('contenteditable') !== 'false';
 }
 
+/** A field of one line has no use for the directions up and down. */
+export const isField = (element: Element | null): boolean => element instanceof HTMLInputElement;
+
 export const isRange = (element: Element | null): element is HTMLInputElement =>
   element instanceof HTMLInputElement && element.type === 'range';
 
@@ -67,3 +76,6 @@ export const isWorldInputMode = (): boolean =>
 
 export const isStoryPlayerOpen = (): boolean => document.querySelector('.story-player') !== null;
 export const hasStoryChoices = (): boolean => document.querySelector('.story-player__choices') !== null;
+
+/** A card that speaks beside the scene: its buttons are chosen before the smith walks on. */
+export const isCardFocused = (): boolean => document.activeElement?.closest(CARD_SELECTOR) != null;

@@ -1,4 +1,4 @@
-import { focusReplacement } from './focus.ts';
+import { focusFirstOfLayer, focusReplacement, type LostFocus } from './focus.ts';
 import { FOCUSABLE_SELECTOR } from './layers.ts';
 
 /**
@@ -6,21 +6,21 @@ import { FOCUSABLE_SELECTOR } from './layers.ts';
  * player without a mouse would start again at the top of the screen.
  */
 export function keepFocus(): () => void {
-  let place: { element: Element; box: DOMRectReadOnly; lineage: Element[] } | null = null;
+  let place: LostFocus | null = null;
 
   const remember = ({ target }: FocusEvent) => {
     const element = target as Element;
-    // Focus that a mouse left behind is not missed.
     const isSeen = element.matches(`:focus-visible, [data-input-mode='gamepad'] :focus`);
-    place = isSeen ? { element, box: element.getBoundingClientRect(), lineage: ancestorsOf(element) } : null;
+    place = { element, isSeen, at: element.getBoundingClientRect(), lineage: ancestorsOf(element) };
   };
   const replace = () => {
+    focusFirstOfLayer();
     if (!place || (document.activeElement !== document.body && document.activeElement !== place.element))
       return;
     if (place.element.isConnected && place.element.matches(`${FOCUSABLE_SELECTOR}, [tabindex]`)) return;
-    const { box, lineage } = place;
+    const lost = place;
     place = null;
-    focusReplacement(box, lineage);
+    focusReplacement(lost);
   };
 
   const changes = new MutationObserver(replace);

@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { classNames } from './class-names.ts';
-import { useEscapeClose } from './escape-stack.ts';
-import { useLayerFocus } from './layer-focus.ts';
+import { Layer } from './Layer.tsx';
 import type { PanelVariant } from './Panel.tsx';
 import './Dialog.css';
 
@@ -34,29 +33,18 @@ export function Dialog({
   className,
   children,
 }: DialogProps): ReactElement | null {
-  useEscapeClose(onClose, open);
-  const box = useLayerFocus(open);
   if (!open) return null;
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; Escape does the same
-    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-    <div className="dialog-scrim" onClick={onClose}>
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: keeps clicks from reaching the scrim */}
+    <Layer marker="dialog-scrim" aria-label={label} onClose={onClose} onPressBeside={onClose}>
       <div
-        ref={box}
-        role="dialog"
-        aria-modal="true"
-        aria-label={label}
-        tabIndex={-1}
         className={classNames('dialog', `dialog--${variant}`, wide && 'is-wide', className)}
         style={{ width }}
-        onClick={(event) => event.stopPropagation()}
       >
         {speaker && <p className="dialog__speaker">{speaker}</p>}
         {title && <h2 className="dialog__title">{title}</h2>}
         <div className="dialog__body">{children}</div>
         {actions && <div className="dialog__actions">{actions}</div>}
       </div>
-    </div>
+    </Layer>
   );
 }

@@ -33,6 +33,8 @@ export interface PixelButtonProps
   /** Explains the button, or says why it is disabled. */
   title?: string;
   className?: string;
+  /** Takes the focus when its part of the screen appears. Not for what ends, sells or spends something. */
+  first?: boolean;
   /** The name by which the tutorial's coach points at the button. */
   coach?: CoachTarget;
   children?: ReactNode;
@@ -48,6 +50,7 @@ export function PixelButton({
   quiet,
   title,
   className,
+  first,
   coach,
   children,
   ...aria
@@ -64,6 +67,7 @@ export function PixelButton({
       {...aria}
       title={title}
       disabled={disabled}
+      data-first={first || undefined}
       data-coach={coach}
       className={classNames(
         'px-btn',

@@ -1,28 +1,35 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
+import { findFirst, takeFocus } from '../input/focus.ts';
+import { noteFocusArrival } from '../input/press-guard.ts';
 import { INPUT_MODE_ATTRIBUTE } from '../markers.ts';
 
 /** Whether the player steers by the focus and so would miss it. */
 const showsFocus = (element: Element): boolean =>
   element.matches(':focus-visible') || document.body.getAttribute(INPUT_MODE_ATTRIBUTE) === 'gamepad';
 
+function findOpener(): HTMLElement | null {
+  // Also asked where a screen is drawn as text, without a page.
+  if (typeof document === 'undefined') return null;
+  const focused = document.activeElement;
+  return focused instanceof HTMLElement && focused !== document.body && showsFocus(focused) ? focused : null;
+}
+
 /** Takes the focus into a layer that opens, so that Enter cannot press the button beneath it, and gives it back. */
-export function useLayerFocus(isOpen = true): RefObject<HTMLDivElement | null> {
-  const layer = useRef<HTMLDivElement>(null);
+export function useLayerFocus(layer: RefObject<HTMLElement | null>): void {
+  // Asked before anything inside can take the focus.
+  const [opener] = useState(findOpener);
   useEffect(() => {
-    const opened = layer.current;
-    if (!isOpen || !opened) return;
-    const before = document.activeElement;
-    // Something inside may have taken the focus already.
-    if (opened.contains(before)) return;
-    const opener =
-      before instanceof HTMLElement && before !== document.body && showsFocus(before) ? before : null;
-    opened.focus({ preventScroll: true });
+    const opened = layer.current!;
+    if (!opened.contains(document.activeElement)) {
+      const first = findFirst(opened) ?? opened;
+      takeFocus(first);
+      noteFocusArrival(first);
+    }
     return () => {
       const now = document.activeElement;
       if (opener?.isConnected && (!now || now === document.body || opened.contains(now))) {
         opener.focus({ preventScroll: true });
       }
     };
-  }, [isOpen]);
-  return layer;
+  }, [layer, opener]);
 }

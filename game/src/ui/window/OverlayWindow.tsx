@@ -2,8 +2,7 @@ import { type MouseEvent, type ReactElement, type ReactNode, useContext, useId, 
 import { audio } from '../../audio/bus.ts';
 import type { HelpId } from '../../guide/screen-catalogue.ts';
 import { classNames } from '../kit/class-names.ts';
-import { useEscapeClose } from '../kit/escape-stack.ts';
-import { useLayerFocus } from '../kit/layer-focus.ts';
+import { Layer } from '../kit/Layer.tsx';
 import type { PanelVariant } from '../kit/Panel.tsx';
 import { PixelButton } from '../kit/PixelButton.tsx';
 import { TAB_SELECTOR } from '../markers.ts';
@@ -48,8 +47,6 @@ export function OverlayWindow({
   className,
   children,
 }: OverlayWindowProps): ReactElement {
-  useEscapeClose(noScrimClose ? null : onClose);
-  const box = useLayerFocus();
   const content = useRef<HTMLDivElement>(null);
   const hasMore = useHasMoreBelow(content);
   const screenHelp = useScreenHelp(help);
@@ -64,19 +61,13 @@ export function OverlayWindow({
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; Escape does the same
-    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-    <div className="overlay-scrim" onClick={noScrimClose ? undefined : onClose}>
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: keeps clicks from reaching the scrim */}
-      <div
-        ref={box}
-        role="dialog"
-        aria-modal="true"
-        aria-labelledby={titleId}
-        tabIndex={-1}
-        className={classNames('overlay', wide && 'is-wide', narrow && 'is-narrow', className)}
-        onClick={(event) => event.stopPropagation()}
-      >
+    <Layer
+      marker="overlay-scrim"
+      aria-labelledby={titleId}
+      onClose={noScrimClose ? null : onClose}
+      onPressBeside={noScrimClose ? undefined : onClose}
+    >
+      <div className={classNames('overlay', wide && 'is-wide', narrow && 'is-narrow', className)}>
         <section
           className={classNames(
             'px-panel',
@@ -124,6 +115,6 @@ export function OverlayWindow({
           </div>
         </section>
       </div>
-    </div>
+    </Layer>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import { SMITH_FACES } from '../../assets/index.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
@@ -7,16 +7,12 @@ import '../guide-card.css';
 
 /** Whether to show the guide at all. It has no way out but an answer. */
 export function TutorialAskDialog({ onAnswer }: { onAnswer: (yes: boolean) => void }): ReactElement {
-  const question = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    question.current?.closest('.dialog')?.querySelector('button')?.focus();
-  }, []);
   return (
     <Dialog
       title="ガイドを表示しますか？"
       actions={
         <>
-          <PixelButton variant="gold" onClick={() => onAnswer(true)}>
+          <PixelButton first variant="gold" onClick={() => onAnswer(true)}>
             はい、ガイドを表示する
           </PixelButton>
           <PixelButton variant="wood" onClick={() => onAnswer(false)}>
@@ -25,7 +21,7 @@ export function TutorialAskDialog({ onAnswer }: { onAnswer: (yes: boolean) => vo
         </>
       }
     >
-      <div ref={question} className="guide-question">
+      <div className="guide-question">
         <PixelImage src={SMITH_FACES.normal} size={64} />
         <div>
           <p>

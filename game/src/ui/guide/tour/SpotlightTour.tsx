@@ -1,8 +1,7 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { audio } from '../../../audio/bus.ts';
 import type { TourStep } from '../../../guide/tours/tour-step.ts';
-import { useEscapeClose } from '../../kit/escape-stack.ts';
-import { useLayerFocus } from '../../kit/layer-focus.ts';
+import { Layer } from '../../kit/Layer.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { bubbleStyle } from '../bubble-style.ts';
 import { type Box, type BubblePlace, commonBox, growBox } from '../placement.ts';
@@ -30,9 +29,8 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
   const [stops] = useState(() => steps.filter(({ target }) => findVisibleTarget(target)));
   const [at, setAt] = useState(0);
   const [place, setPlace] = useState<TourPlace | null>(null);
-  const layer = useLayerFocus();
+  const layer = useRef<HTMLDivElement>(null);
   const bubble = useRef<HTMLDivElement>(null);
-  useEscapeClose(() => onDone('skip'));
 
   const stop = stops[at];
   const isLast = at === stops.length - 1;
@@ -43,7 +41,7 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
   };
 
   // Nothing can cover the browser's top layer, wherever in the screen the tour stands. Before that it takes no focus.
-  useLayoutEffect(() => layer.current?.showPopover(), [layer]);
+  useLayoutEffect(() => layer.current?.showPopover(), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each stop is looked up once
   useEffect(() => {
@@ -62,23 +60,14 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
     }, setPlace);
   }, [at]);
 
-  const isPlaced = place !== null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each stop anew
-  useEffect(() => {
-    const buttons = bubble.current?.querySelectorAll('button');
-    if (isPlaced) buttons?.[buttons.length - 1]?.focus({ preventScroll: true });
-  }, [at, isPlaced]);
-
   if (!stop) return null;
   return (
-    <div
+    <Layer
       ref={layer}
+      marker="spotlight-tour"
       popover="manual"
-      role="dialog"
-      aria-modal="true"
       aria-label={stop.title}
-      tabIndex={-1}
-      className="spotlight-tour"
+      onClose={() => onDone('skip')}
       onClick={(event) => {
         event.stopPropagation();
         advance();
@@ -118,11 +107,11 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
               説明を飛ばす
             </PixelButton>
           )}
-          <PixelButton variant="gold" size="sm" onClick={advance}>
+          <PixelButton first variant="gold" size="sm" onClick={advance}>
             {isLast ? '分かった' : '次へ'}
           </PixelButton>
         </div>
       </div>
-    </div>
+    </Layer>
   );
 }

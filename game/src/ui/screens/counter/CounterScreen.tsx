@@ -147,7 +147,13 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       }
       proceed={
         (canFinish || !hasContinuation) && (
-          <PixelButton variant="gold" coach="counter-proceed" disabled={!canFinish} onClick={finishTalk}>
+          <PixelButton
+            first
+            variant="gold"
+            coach="counter-proceed"
+            disabled={!canFinish}
+            onClick={finishTalk}
+          >
             {hasContinuation ? '話を続ける' : proceed}
           </PixelButton>
         )

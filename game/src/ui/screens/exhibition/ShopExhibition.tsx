@@ -2,8 +2,7 @@ import { type ReactElement, useContext, useEffect, useRef, useState, useSyncExte
 import { isExhibitionTagsOn, subscribeUiPrefs } from '../../../app/preferences/interface-preferences.ts';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { CustomerId } from '../../../core/rules/ids.ts';
-import { useEscapeClose } from '../../kit/escape-stack.ts';
-import { useLayerFocus } from '../../kit/layer-focus.ts';
+import { Layer } from '../../kit/Layer.tsx';
 import { STAGE } from '../../stage/stage.ts';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PICKER_DEFAULT_FILTER } from './picker/picker-filter.ts';
@@ -15,7 +14,6 @@ import { EffectSheet } from './sheets/EffectSheet.tsx';
 import { ExhibitionSheet } from './sheets/ExhibitionSheet.tsx';
 import { PlacementSheet } from './sheets/PlacementSheet.tsx';
 import { PriceTagPanel } from './sheets/PriceTagPanel.tsx';
-import { trapTabFocus } from './trap-focus.ts';
 import { useArrangement } from './use-arrangement.ts';
 import './ShopExhibition.css';
 
@@ -55,7 +53,6 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
   );
   const nameOf = (id: CustomerId) => (id ? game.customer.getCustomerName(id) : '');
 
-  const room = useLayerFocus();
   /** What the open sheet leaves free. */
   const [frame, setFrame] = useState<HTMLElement | null>(null);
   const isCovered = sheetMode !== null;
@@ -72,11 +69,7 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
     openSheet('placement');
   };
   const stepBack = () => setSheetMode(sheetMode === 'pricing' ? 'placement' : null);
-  useEscapeClose(sheetMode ? stepBack : onClose);
 
-  useEffect(() => {
-    room.current?.querySelector<HTMLElement>('.exhibition-view-switch [aria-pressed="true"]')?.focus();
-  }, [room]);
   useEffect(() => {
     if (!sheetMode && sheetOpener.current instanceof HTMLElement)
       sheetOpener.current.focus({ preventScroll: true });
@@ -87,15 +80,7 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
   const sheetFrame = { onBack: stepBack, viewRef: setFrame, isLeft: place.x > STAGE.width / 2 };
 
   return (
-    <div
-      ref={room}
-      role="dialog"
-      aria-modal="true"
-      aria-label="店内の展示"
-      tabIndex={-1}
-      className="exhibition-world"
-      onKeyDown={trapTabFocus}
-    >
+    <Layer marker="exhibition-world" aria-label="店内の展示" onClose={sheetMode ? stepBack : onClose}>
       <RoomStage
         view={exhibitionView}
         exhibits={exhibits}
@@ -160,6 +145,6 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
         />
       )}
       {guide && tour !== 'effect' && <guide.Tour key={tour} id={`showcase.${tour}`} />}
-    </div>
+    </Layer>
   );
 }

@@ -9,7 +9,7 @@ import type { AppraisalResult, Sword } from '../../../core/workshop/swords/sword
 import { SPRITES } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { useEscapeClose } from '../../kit/escape-stack.ts';
-import { useLayerFocus } from '../../kit/layer-focus.ts';
+import { Layer } from '../../kit/Layer.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
@@ -75,8 +75,6 @@ function Reveal({
     sword.AppraisalResult ? readFlags(craft, sword, sword.AppraisalResult) : null,
   );
   const [isBusy, setBusy] = useState(false);
-  const scene = useLayerFocus();
-  useEscapeClose(isBusy ? null : onClose);
 
   const play = useTimedList<RevealEvent>((event) => {
     if ('stage' in event) setStage(event.stage);
@@ -140,15 +138,12 @@ function Reveal({
   const isMissing = flags?.nearMissLegend === true && (stage === 'rarity' || stage === 'crest');
 
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: a shortcut for the pointer; Escape does the same
-    <div
-      ref={scene}
-      role="dialog"
-      aria-modal="true"
+    <Layer
+      marker="appraisal-world"
       aria-label={sword.SwordName}
-      tabIndex={-1}
-      className="appraisal-world on-arcane"
-      onClick={(event) => event.target === event.currentTarget && onClose()}
+      className="on-arcane"
+      onClose={isBusy ? null : onClose}
+      onPressBeside={onClose}
     >
       <PixelLoop
         animation={SPRITES.bg.void}
@@ -180,19 +175,25 @@ function Reveal({
               </div>
             </Panel>
             <div className="appraisal-world__actions">
-              <SceneButton onClick={onClose}>{isBirth ? '受け取る' : '店頭へ戻る'}</SceneButton>
+              <PixelButton first variant="magic" size="lg" onClick={onClose}>
+                {isBirth ? '受け取る' : '店頭へ戻る'}
+              </PixelButton>
             </div>
           </>
         ) : (
           <>
             <p className="appraisal-world__name">{sword.SwordName}</p>
             <div className="appraisal-world__actions">
-              {!isBirth && !isBusy && <SceneButton onClick={startAppraisal}>鑑定する</SceneButton>}
+              {!isBirth && !isBusy && (
+                <PixelButton first variant="magic" size="lg" onClick={startAppraisal}>
+                  鑑定する
+                </PixelButton>
+              )}
             </div>
           </>
         )}
       </div>
-    </div>
+    </Layer>
   );
 }
 
@@ -226,19 +227,6 @@ function RevealLines({
           {flags.certainSkill && skill && `《${skill}》は、この銘に宿ると決まっていた魂だ。`}
         </p>
       )}
-    </div>
-  );
-}
-
-/** Takes the focus as it appears: the one before it is gone. */
-function SceneButton({ onClick, children }: { onClick: () => void; children: string }): ReactElement {
-  const place = useRef<HTMLDivElement>(null);
-  useEffect(() => place.current?.querySelector('button')?.focus({ preventScroll: true }), []);
-  return (
-    <div ref={place}>
-      <PixelButton variant="magic" size="lg" onClick={onClick}>
-        {children}
-      </PixelButton>
     </div>
   );
 }

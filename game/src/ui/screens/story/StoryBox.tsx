@@ -25,6 +25,7 @@ export function StoryBox({ scene, reading }: { scene: StoryScene; reading: Story
         </b>
       )}
       <p
+        data-first={hasChoices || undefined}
         className={classNames(
           'story__text',
           !speakerKey && 'is-narration',
@@ -57,7 +58,7 @@ export function StoryBox({ scene, reading }: { scene: StoryScene; reading: Story
             戻る
           </PixelButton>
           <span className="soft">{`${page + 1} / ${scene.pages.length}`}</span>
-          <PixelButton quiet onClick={goOn}>
+          <PixelButton first quiet onClick={goOn}>
             {isWhole ? (isLast ? '閉じる' : '次へ') : '全文'}
           </PixelButton>
         </footer>

@@ -6,8 +6,7 @@ import type { CueName } from '../../../audio/manifest.ts';
 import type { StoryScene } from '../../../content/story/scene.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { classNames } from '../../kit/class-names.ts';
-import { useEscapeClose } from '../../kit/escape-stack.ts';
-import { useLayerFocus } from '../../kit/layer-focus.ts';
+import { Layer } from '../../kit/Layer.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { customerMotif } from '../parts/customer-motifs.ts';
 import { StoryBox } from './StoryBox.tsx';
@@ -46,10 +45,8 @@ function OpenScene({ scene, onComplete }: OpenSceneProps): ReactElement {
   const { background, mood } = pageSetting(scene, page);
   const { fx } = scene.pages[page]!;
   const hasChoices = choices.length > 0;
-  const layer = useLayerFocus();
   const titleId = useId();
 
-  useEscapeClose(() => finish());
   useStoryKeys({
     goOn,
     goBack: hasChoices ? undefined : reading.goBack,
@@ -60,13 +57,11 @@ function OpenScene({ scene, onComplete }: OpenSceneProps): ReactElement {
   useStoryMusic(scene, storyMusicCue(scene, mood));
 
   return (
-    <div
-      ref={layer}
-      role="dialog"
-      aria-modal="true"
+    <Layer
+      marker="story-player"
       aria-labelledby={titleId}
-      tabIndex={-1}
-      className={classNames('story-player on-arcane', fx && !reading.isStill && `story-fx--${fx}`)}
+      className={classNames('on-arcane', fx && !reading.isStill && `story-fx--${fx}`)}
+      onClose={() => finish()}
       // A button pressed by the mouse must not keep the next Enter for itself.
       onMouseDown={(event) => (event.target as Element).closest('button') && event.preventDefault()}
     >
@@ -94,7 +89,7 @@ function OpenScene({ scene, onComplete }: OpenSceneProps): ReactElement {
       </header>
       <StoryBox scene={scene} reading={reading} />
       {isLogOpen && <StoryLog pages={scene.pages.slice(0, page + 1)} tell={tell} onClose={toggleLog} />}
-    </div>
+    </Layer>
   );
 }
 

@@ -58,7 +58,7 @@ export function DayCloseSummary({ summary, onClose }: DayCloseSummaryProps): Rea
       subtitle={`${formatTurnDate(summary.day)}が終わった`}
       onClose={onClose}
       footer={
-        <PixelButton variant="gold" size="lg" className="is-main" onClick={onClose}>
+        <PixelButton first variant="gold" size="lg" className="is-main" onClick={onClose}>
           おやすみ
         </PixelButton>
       }

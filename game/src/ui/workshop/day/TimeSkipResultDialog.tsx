@@ -29,7 +29,7 @@ export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogPr
       subtitle={`${formatSpan(daysAdvanced)}が流れた`}
       onClose={onClose}
       footer={
-        <PixelButton variant="gold" className="is-main" onClick={onClose}>
+        <PixelButton first variant="gold" className="is-main" onClick={onClose}>
           顔を上げる
         </PixelButton>
       }

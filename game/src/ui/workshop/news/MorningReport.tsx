@@ -63,7 +63,7 @@ export function MorningReport({ day, news, outlook, onClose }: MorningReportProp
               帳面と瓦版を開く
             </PixelButton>
           )}
-          <PixelButton variant="gold" className="is-main" onClick={onClose}>
+          <PixelButton first variant="gold" className="is-main" onClick={onClose}>
             この半月を始める
           </PixelButton>
         </>

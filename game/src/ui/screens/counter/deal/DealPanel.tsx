@@ -16,7 +16,7 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
     <Panel variant="parch" title="値付け・交渉" className="deal">
       <div className="deal__read scroll">
         <div className="deal__top">
-          <p className="trade-sword-summary" tabIndex={-1}>
+          <p data-first className="trade-sword-summary" tabIndex={-1}>
             <b>{sword.Title || sword.SwordName}</b>{' '}
             <span className="soft">
               <GlossaryTerm k="品質" /> <span className="num">{sword.Quality}</span> ·{' '}

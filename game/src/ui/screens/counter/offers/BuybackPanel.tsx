@@ -62,7 +62,9 @@ export function BuybackPanel({ view, onCancel, onResolved }: BuybackPanelProps):
     <Panel variant="parch" className="talk-panel" title="買い戻しの相談">
       <TalkHeader view={view} />
       <div className="offer scroll">
-        <b className="big">{quote.swordName}</b>
+        <b data-first className="big">
+          {quote.swordName}
+        </b>
         <dl className="facts offer__facts">
           <dt>以前の販売額</dt>
           <dd className="num">{formatGold(quote.soldPrice)}</dd>

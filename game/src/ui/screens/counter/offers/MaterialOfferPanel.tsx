@@ -48,7 +48,7 @@ export function MaterialOfferPanel({ view, offer, onUpdate }: MaterialOfferPanel
       <div className="offer scroll">
         <div className="offer__item">
           <ItemSlot size="md" rarity={rarity} glyph={materialIcon(materialId, materialName)} />
-          <div>
+          <div data-first>
             <p>
               <b>{materialName}</b>
               {` ×${quantity}`} {offer.isNewMaterial && <span className="tag tag--info">初めて見る</span>}
@@ -86,7 +86,7 @@ export function MaterialOfferPanel({ view, offer, onUpdate }: MaterialOfferPanel
           </p>
         )}
       </div>
-      <div className="offer__answers">
+      <div data-answers className="offer__answers">
         <PixelButton variant="gold" quiet onClick={() => answer('accept')}>
           言い値で買う（
           {formatGold(askPrice)}

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import type { ExhibitionRequestTalk } from '../../../../core/counter/exhibition/requests.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatNumber } from '../../../kit/numbers.ts';
@@ -18,13 +18,10 @@ export function ExhibitionRequestPanel(props: ExhibitionRequestPanelProps): Reac
   const { request, onSelect, onDecline } = props;
   const { swordId, swordName, customerName, postedPrice, line: words, counteroffer } = request;
   const price = counteroffer?.price;
-  const line = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another sword or price is another question
-  useEffect(() => line.current?.focus({ preventScroll: true }), [swordId, price]);
-
   return (
-    <Panel className="talk-panel">
-      <div ref={line} tabIndex={-1} className="request__line on-parch">
+    // Another sword or price is another question.
+    <Panel key={`${swordId} ${price}`} className="talk-panel">
+      <div data-first className="request__line on-parch">
         <RequestLine
           speaker={customerName}
           text={translate(words, {

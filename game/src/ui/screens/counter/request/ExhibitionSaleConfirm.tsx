@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
@@ -22,13 +22,10 @@ export interface ExhibitionSaleConfirmProps {
 /** The last question before a sword on display is handed over. */
 export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactElement {
   const { swordId, swordName, price, levy, bid, blocked, onSell, onDecline } = props;
-  const line = useRef<HTMLParagraphElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another sword or price is another question
-  useEffect(() => line.current?.focus({ preventScroll: true }), [swordId, price]);
-
   return (
-    <Panel className="talk-panel">
-      <p ref={line} tabIndex={-1} className="request__line on-parch big">
+    // Another sword or price is another question.
+    <Panel key={`${swordId} ${price}`} className="talk-panel">
+      <p data-first className="request__line on-parch big">
         <b>{swordName}</b>
         {' — '}
         この魔剣を引き渡しますか？

@@ -35,7 +35,7 @@ export function TalkChoices({ view, onChoose }: TalkChoicesProps): ReactElement 
   const note = nextReveal ?? (showsImpression ? IMPRESSION_TRUST_NOTE : undefined);
   return (
     <>
-      <div className="talk__choices">
+      <div data-answers className="talk__choices">
         {choices.map((choice) => (
           <TalkChoice key={choice.id} choice={choice} vars={vars} onChoose={onChoose} />
         ))}

@@ -64,14 +64,20 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
     refresh();
   }
 
+  const endReply = () => setReply(null);
+  const turnPage = () => setPageIndex(pageIndex + 1);
   if (reply) {
+    // What lies on the counter is answered before anything else.
+    const leadsOn = view.done && hasContinuation && !view.offer;
     const isSpeech = reply.line.trimStart().startsWith('「');
     return (
       <Panel className="talk-panel" title={view.title}>
         <TalkHeader view={view} />
         <TalkStage
+          key="stage"
           appearanceKey={appearanceKey}
           name={view.customerName}
+          onTurn={endReply}
           line={{ speaker: isSpeech ? view.customerName : OBSERVER, text: reply.line }}
           vars={view.vars}
         >
@@ -81,17 +87,18 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
             </p>
           )}
         </TalkStage>
-        <TalkFoot leave={leave}>
-          {view.done && hasContinuation ? (
-            <PixelButton variant="gold" onClick={onFinish}>
-              話を続ける
-            </PixelButton>
-          ) : (
-            <PixelButton variant="wood" onClick={() => setReply(null)}>
-              次へ
-            </PixelButton>
-          )}
-        </TalkFoot>
+        <TalkFoot
+          key="foot"
+          leave={leave}
+          onTurn={leadsOn ? undefined : endReply}
+          proceed={
+            leadsOn && (
+              <PixelButton first variant="gold" onClick={onFinish}>
+                話を続ける
+              </PixelButton>
+            )
+          }
+        />
       </Panel>
     );
   }
@@ -118,9 +125,12 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       <TalkHeader view={view} />
       {pageIndex === 0 && <RetirementNote customerId={view.customerId} />}
       <TalkStage
+        key="stage"
         appearanceKey={appearanceKey}
         name={view.customerName}
         expression={page?.expression}
+        hasAnswers={isLastPage && view.choices.length > 0}
+        onTurn={isLastPage ? undefined : turnPage}
         line={page}
         vars={view.vars}
         opening={pageIndex === 0 ? openingLines(view) : undefined}
@@ -137,14 +147,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       {view.done && view.choices.length === 0 && !hasContinuation && (
         <p className="soft">話は終わった。剣を見せるか、見送るかだ。</p>
       )}
-      <TalkFoot leave={leave}>
-        {!isLastPage && (
-          <PixelButton variant="wood" onClick={() => setPageIndex(pageIndex + 1)}>
-            次へ
-          </PixelButton>
-        )}
-        {proceed}
-      </TalkFoot>
+      <TalkFoot key="foot" leave={leave} onTurn={isLastPage ? undefined : turnPage} proceed={proceed} />
     </Panel>
   );
 }
@@ -158,11 +161,21 @@ function openingLines({ news, recall, attitudeRemark, customerName }: Conversati
   return lines.filter(({ text }) => text);
 }
 
-function TalkFoot({ leave, children }: { leave: ReactNode; children: ReactNode }): ReactElement {
+interface TalkFootProps extends Pick<TalkPanelProps, 'leave' | 'proceed'> {
+  onTurn: (() => void) | undefined;
+}
+
+/** Stays from page to page, so that its button answers however fast it is pressed. */
+function TalkFoot({ leave, onTurn, proceed }: TalkFootProps): ReactElement {
   return (
     <div className="talk__foot">
       {leave}
-      {children}
+      {onTurn && (
+        <PixelButton first variant="wood" onClick={onTurn}>
+          次へ
+        </PixelButton>
+      )}
+      {proceed}
     </div>
   );
 }

@@ -23,6 +23,10 @@ export interface TalkStageProps {
   vars: Readonly<Record<string, string>>;
   /** What was on the visitor's mind when the talk began. */
   opening?: readonly TalkLine[];
+  /** Answers follow: the line is read before one of them can have the focus. */
+  hasAnswers?: boolean;
+  /** A click on the bubble turns the page, as in the scenes of the story. */
+  onTurn?: () => void;
   /** Beside the line. */
   children?: ReactNode;
 }
@@ -34,12 +38,20 @@ const columnsOf = (text: string): number =>
 
 export function TalkStage(props: TalkStageProps): ReactElement {
   const { appearanceKey, name, expression = 'normal', line, vars, opening = [], children } = props;
+  const { hasAnswers, onTurn } = props;
   const text = line && translate(line.text, vars);
   return (
     <div className="talk__stage">
       <PixelImage src={BACKDROPS.workshop} className="talk__backdrop" />
       <TalkPortrait appearanceKey={appearanceKey} name={name} expression={expression} />
-      <div className="talk__bubble on-parch" aria-live="polite">
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the button below does the same */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
+      <div
+        data-first={hasAnswers || undefined}
+        className="talk__bubble on-parch"
+        aria-live="polite"
+        onClick={onTurn}
+      >
         {opening.map((remark) => (
           <p key={remark.text} className="talk__remark">
             <b className="soft">

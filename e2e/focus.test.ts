@@ -1,0 +1,127 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
+
+const { openLayout } = withControlsPage();
+
+/** Longer than a control that has just appeared stays deaf. */
+const SETTLED_MS = 450;
+
+/** A window in which pressing "go" puts something else in its place; every press is noted. */
+async function openWindow(): Promise<Page> {
+  const page = await openLayout(
+    '<div class="dialog-scrim" style="position:fixed;inset:0" tabindex="-1"></div>',
+  );
+  await page.evaluate(() => {
+    const pressed: string[] = [];
+    Object.assign(window, { pressed });
+    document.addEventListener('click', ({ target }) => pressed.push((target as Element).textContent ?? ''));
+  });
+  return page;
+}
+
+async function putThere(page: Page, before: string, after: string): Promise<void> {
+  await page.evaluate(
+    ({ before, after }) => {
+      const layer = document.querySelector<HTMLElement>('.dialog-scrim')!;
+      layer.innerHTML = before;
+      const go = [...layer.querySelectorAll('button')].find((button) => button.textContent === 'go')!;
+      const part = go.parentElement!;
+      go.onclick = () => {
+        if (after === 'disabled') go.disabled = true;
+        else part.innerHTML = after;
+      };
+      go.focus();
+    },
+    { before, after },
+  );
+}
+const takePressed = (page: Page) =>
+  page.evaluate(() => (window as unknown as { pressed: string[] }).pressed.splice(0));
+
+const GO = '<button>go</button>';
+const LEAVE = '<button class="px-btn--ghost">leave</button>';
+const SELL = '<button class="px-btn--gold">sell</button>';
+const ANSWERS = '<div data-answers><button>yes</button><button>no</button></div>';
+
+/** What stood there, what takes its place, where the focus goes, and where the first step leads from there. */
+const CASES: [name: string, before: string, after: string, focus: string, step: string][] = [
+  ['answers', `<p>${GO}</p>${LEAVE}`, `<b data-first>Well?</b>${ANSWERS}`, 'Well?', 'yes'],
+  ['the next page', `<p>${GO}</p>${LEAVE}`, `<b>Then</b><button data-first>next</button>`, 'next', 'leave'],
+  ['a deal', `<button>list</button><p>${GO}</p>${LEAVE}`, SELL, 'list', 'sell'],
+  ['only what acts or leaves', `<p>${GO}</p>${LEAVE}`, `<b>Sold.</b>${SELL}`, 'Sold.sell', 'leave'],
+  ['a way to destroy', `<p>${GO}</p>`, '<button class="px-btn--danger">burn</button>', 'burn', 'burn'],
+  ['nothing new', `<p>${GO}<button>less</button></p>`, 'disabled', 'goless', 'less'],
+];
+
+it('never hands the focus to what sells, spends, destroys or sends away', async () => {
+  const page = await openWindow();
+  for (const [name, before, after, focus, step] of CASES) {
+    await putThere(page, before, after);
+    await page.keyboard.press('Enter');
+    await expect.poll(() => focusedText(page), { message: name }).toBe(focus);
+    await takePressed(page);
+    // Pressed at once and pressed again, by either hand: nothing that appeared just now answers.
+    await page.keyboard.press('Enter');
+    await pressPad(page, 'a');
+    expect(await takePressed(page), name).toEqual([]);
+    await page.keyboard.press('ArrowDown');
+    expect(await focusedText(page), name).toBe(step);
+  }
+});
+
+it('lets the first press only show where the player starts', async () => {
+  const page = await openWindow();
+  for (const press of [
+    () => page.keyboard.press('Enter'),
+    () => page.keyboard.press('z'),
+    () => pressPad(page, 'a'),
+  ]) {
+    await putThere(page, `${LEAVE}${SELL}<button>list</button>${GO}`, '');
+    await page.locator('.dialog-scrim').focus();
+    await press();
+    expect([await focusedText(page), await takePressed(page)]).toEqual(['list', []]);
+    await press();
+    expect(await takePressed(page)).toEqual(['list']);
+  }
+});
+
+it('keeps a second press from what came under the pointer, and a held key from everything', async () => {
+  const page = await openWindow();
+  const here = 'style="position:absolute;left:40px;top:40px;width:80px;height:40px"';
+  const click = () => page.mouse.click(60, 60);
+  await putThere(
+    page,
+    `<p><button ${here}>go</button></p>`,
+    `<button ${here} class="px-btn--gold">sell</button>`,
+  );
+  await click();
+  await click();
+  expect(await takePressed(page)).toEqual(['go']);
+  await page.waitForTimeout(SETTLED_MS);
+  await click();
+  await click();
+  expect(await takePressed(page)).toEqual(['sell', 'sell']);
+
+  await putThere(page, `<p>${GO}</p>`, '<button data-first>next</button>');
+  await page.keyboard.down('Enter');
+  await expect.poll(() => focusedText(page)).toBe('next');
+  await page.waitForTimeout(SETTLED_MS);
+  for (let repeat = 0; repeat < 3; repeat++) await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  expect(await takePressed(page)).toEqual(['go']);
+  await page.keyboard.press('Enter');
+  expect(await takePressed(page)).toEqual(['next']);
+});
+
+it('goes round with Tab in the layer on top', async () => {
+  const page = await openWindow();
+  await page.evaluate(() => document.body.insertAdjacentHTML('afterbegin', '<button>beneath</button>'));
+  await putThere(page, `${GO}<input>${LEAVE}`, '');
+  const walk: string[] = [];
+  for (const key of ['Tab', 'Tab', 'Tab', 'Shift+Tab']) {
+    await page.keyboard.press(key);
+    walk.push(await focusedText(page));
+  }
+  expect(walk).toEqual(['', 'leave', 'go', 'leave']);
+});
