@@ -58,7 +58,7 @@ function handFocus(element: HTMLElement): void {
 }
 
 /** A text or a part of the screen that holds the focus, though there is nothing to press. */
-function findReading(): HTMLElement | null {
+export function findReading(): HTMLElement | null {
   const focused = document.activeElement;
   const layer = topLayer();
   const isInside = focused !== document.body && focused !== layer && layer.contains(focused);

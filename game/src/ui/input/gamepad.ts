@@ -1,7 +1,7 @@
 import { canScroll } from '../kit/more-below.ts';
 import { START_BAR_SELECTOR } from '../markers.ts';
 import { ARROW_KEYS, type Direction } from './direction.ts';
-import { activateFocused, focusPrimary, moveFocus, switchTab } from './focus.ts';
+import { activateFocused, findFocusedControl, focusPrimary, moveFocus, switchTab } from './focus.ts';
 import {
   followDirections,
   type HeldDirections,
@@ -31,8 +31,8 @@ const isWalking = (): boolean => isWorldInputMode() && !isControlFocused();
 function pressButton(button: PadButton): void {
   switch (button) {
     case 'a':
-      if (isWalking()) typeKey('Enter');
-      else activateFocused();
+      if (findFocusedControl()) activateFocused();
+      else typeKey('Enter');
       break;
     case 'x':
       typeKey(' ');

@@ -2,6 +2,7 @@ import { ARROW_KEYS, keyToDirection } from './direction.ts';
 import {
   activateFocused,
   findFocusedControl,
+  findReading,
   focusPrimary,
   moveFocus,
   stepThrough,
@@ -59,8 +60,12 @@ function actionOf(event: KeyboardEvent): (() => void) | null {
     const isTurned = isRange(document.activeElement) && (direction === 'left' || direction === 'right');
     return isTurned || walks || reads ? null : () => moveFocus(direction);
   }
-  if (key === 'Enter') return findFocusedControl() || walks || reads ? null : activateFocused;
-  if (key === 'z' || key === 'Z') return findFocusedControl() || !(walks || reads) ? activateFocused : null;
+  if (key === 'Enter' || key === 'z' || key === 'Z') {
+    const control = findFocusedControl();
+    // The browser lets Enter press a control, and only Enter.
+    if (control) return key === 'Enter' ? null : activateFocused;
+    return walks || reads || findReading() ? null : activateFocused;
+  }
   const tab = TAB_KEYS[key.toLowerCase()];
   if (tab) return () => switchTab(tab === 'next');
   return key === 'Home' && !walks ? () => focusPrimary() : null;

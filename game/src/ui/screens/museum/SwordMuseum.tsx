@@ -26,6 +26,8 @@ const LEAVE_KEYS = ['escape', 'x', 'backspace'];
 const CORE = { width: 288, height: 150 };
 const MIDDLE = { x: STAGE.width / 2, y: 89 };
 
+const beyond = { backgroundImage: `url(${MUSEUM_ART.background.sheet})` };
+
 /** The slot in which a sword has just been enshrined, for as long as its light lasts. */
 function useEnshrined(): [number | null, (slotId: number) => void] {
   const [enshrined, setEnshrined] = useState<{ slotId: number } | null>(null);
@@ -77,12 +79,9 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
       <div className="museum__hall">
         {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys walk too */}
         {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
-        <div
-          ref={stage}
-          className="museum__stage"
-          style={{ ['--hall' as string]: `url(${MUSEUM_ART.background.sheet})` }}
-          onClick={walkToClick}
-        >
+        <div ref={stage} className="museum__stage" onClick={walkToClick}>
+          <i className="museum__beyond" style={beyond} />
+          <i className="museum__beyond" style={beyond} />
           <AnimationActiveContext value={isWorld}>
             <PixelLoop animation={MUSEUM_ART.background} className="museum__background" />
             {cases.map(({ slot, sword }, index) => {
