@@ -54,7 +54,7 @@ const revealBurst = () =>
   frames(8, (f, t) => {
     const p = new Picture(64, 64);
     const reach = [12, 22, 29, 32, 32, 31, 29, 26][f];
-    const hollow = [0, 0, 3, 9, 15, 20, 24, 25][f];
+    const hollow = [0, 0, 0, 9, 15, 20, 24, 25][f];
     for (let y = 0; y < 64; y++) {
       for (let x = 0; x < 64; x++) {
         const d = Math.hypot(x - 31.5, y - 31.5);

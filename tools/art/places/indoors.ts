@@ -1,6 +1,7 @@
 import { type Canvas, ellipsePoints } from '../kit/canvas.ts';
 import { EMISSIVE, type Mood, type Scene } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
+import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, floor, masonry, opening, shade } from '../scenes/building.ts';
@@ -290,31 +291,26 @@ export function scriptorium(c: Scene): Mood {
 /** The world as the eye of appraisal sees it: cold, deep and silent. The middle is left to the blade. */
 export function appraisalVoid(c: Scene, frame: number): Mood {
   const t = (frame / 8) * Math.PI * 2;
+  // one cold light in the middle, in four clean rings that breathe
+  const rings = (['n1', 'ink2', 'ink1'] as const).map(rgbOf);
+  const dark = rgbOf('ink0');
   c.sky = (x, y) => {
-    const d = Math.hypot((x - 160) / 1.5, y - 84) / 100;
-    const veil = Math.sin(x * 0.028 + Math.sin(y * 0.05) * 1.6) * Math.cos(y * 0.036 + x * 0.008);
-    const glow = Math.max(0, 1 - d) ** 1.6 * (1 + 0.05 * Math.sin(t));
-    const v = Math.max(0, veil) ** 2 * 0.7;
-    return [14 + glow * 34 + v * 46, 14 + glow * 74 + v * 42, 34 + glow * 110 + v * 110];
+    const d = Math.hypot((x - 160) / 1.35, y - 80) + Math.sin(t) * 1.4;
+    return rings[[34, 62, 96].findIndex((r) => d < r)] ?? dark;
   };
   const rnd = new Random('void');
-  for (let k = 0; k < 120; k++) {
+  for (let k = 0; k < 70; k++) {
     const x = rnd.int(0, 319);
     const y = rnd.int(0, 179);
     const on = (frame + k) % 8 < 6;
     c.set(x, y, 'ice', k % 9 === 0 && on ? 6 : k % 3 === 0 ? 3 : 1, EMISSIVE);
   }
   // a circle of signs lies on the nothing like a floor
-  for (const [rx, ry, step, tone] of grid('118,26,1,3 106,23,1,2 84,18,1,3')) {
-    for (let a = 0; a < 720; a += step) {
+  for (const [rx, ry, tone] of grid('118,26,3 106,23,2 84,18,3')) {
+    for (let a = 0; a < 720; a++) {
       const r = (a / 360) * Math.PI;
-      c.set(
-        160 + Math.cos(r) * rx,
-        148 + Math.sin(r) * ry,
-        'teal',
-        tone + Math.sin(r * 3 + t) * 0.9,
-        EMISSIVE,
-      );
+      const lit = Math.sin(r * 3 + t) > 0.3 ? 1 : 0;
+      c.set(160 + Math.cos(r) * rx, 148 + Math.sin(r) * ry, 'teal', tone + lit, EMISSIVE);
     }
   }
   for (let k = 0; k < 24; k++) {

@@ -69,8 +69,8 @@ export const STYLES: Record<Element, Style> = {
     glow: 'blue',
     guard: 'bar',
     motes: 'none',
-    tip: 0.16,
-    edge: (t) => even(1 - t * 0.15),
+    tip: 0.2,
+    edge: (t) => even(1 - t * 0.1),
   },
   flame: {
     blade: 'flame',
@@ -139,7 +139,7 @@ export const STYLES: Record<Element, Style> = {
     edge: (t) => even(0.8 + 0.4 * Math.sin(t * 3)),
   },
   holy: {
-    blade: 'white',
+    blade: 'pearl',
     metal: 'brass',
     noble: 'holy',
     grip: 'blue',
@@ -159,7 +159,7 @@ export const STYLES: Record<Element, Style> = {
     motes: 'smoke',
     tip: 0.26,
     lift: 0.7,
-    edge: (t) => even(0.8 + 0.55 * saw(t * 3) ** 3),
+    edge: (t) => even(0.8 + 0.5 * (1 - t) * saw(t * 3) ** 3),
   },
   poison: {
     blade: 'poison',

@@ -1,37 +1,28 @@
-import type { Canvas } from '../kit/canvas.ts';
+import { type Canvas, OUTLINE } from '../kit/canvas.ts';
 import { Picture, strip } from '../kit/image.ts';
-import { colourAt, RAMP_ID } from '../kit/palette.ts';
+import { RAMP_ID } from '../kit/palette.ts';
 import { paintMotes } from './motes.ts';
 import { AXIS } from './relief.ts';
 import { RARITIES } from './shape.ts';
 import { type Design, model } from './sword.ts';
 
-/** Light around rare blades: fading rings of the element's colour. Only these pixels are see-through. */
-function halo(p: Picture, c: Canvas, d: Design, pulse: number): void {
+/** Rare blades have light for an outline, on the lit side. */
+function rim(c: Canvas, d: Design, pulse: number): void {
   const level = RARITIES.indexOf(d.rarity);
   if (level < 2) return;
-  const reach = level === 3 ? 3 : 2;
-  const colour = colourAt(RAMP_ID[d.style.glow], 4);
-  for (let y = 0; y < 64; y++) {
-    // the grip does not shine
-    const fade = Math.min(1, (d.shape.guardY + 9 - y) / 5);
-    if (fade <= 0) break;
-    for (let x = 0; x < 64; x++) {
-      if (c.has(x, y)) continue;
-      let near = 9;
-      for (let b = -3; b <= 3; b++)
-        for (let a = -3; a <= 3; a++) if (c.has(x + a, y + b)) near = Math.min(near, Math.hypot(a, b));
-      if (near > reach + 0.3) continue;
-      const strength = (level === 3 ? 150 : 110) * (1 - near / (reach + 1)) * (0.8 + 0.2 * pulse) * fade;
-      p.set(x, y, colour, Math.round(strength));
+  for (let y = 0; y < d.shape.guardY - 4; y++) {
+    for (let x = 0; x < 63; x++) {
+      const i = y * 64 + x;
+      if (c.part[i] !== OUTLINE || !c.ramp[i + 1] || c.part[i + 1] === OUTLINE) continue;
+      c.ramp[i] = RAMP_ID[d.style.glow];
+      c.tone[i] = (level === 3 ? 4.4 : 3) + pulse * 0.8;
     }
   }
 }
 function finish(d: Design, c: Canvas, pulse = 0): Picture {
-  const p = new Picture(64, 64);
   c.outline();
-  halo(p, c, d, pulse);
-  return c.render(p);
+  rim(c, d, pulse);
+  return c.render(new Picture(64, 64));
 }
 
 export const stillPicture = (d: Design): Picture => finish(d, model(d).draw(0));

@@ -12,7 +12,7 @@ const even = (w: number, shift = 0) => [w, w, shift] as const;
 const arch = (t: number) => Math.sin(Math.PI * t);
 
 export const PROFILES = {
-  straight: { tip: 0.16, edge: () => even(0.96) },
+  straight: { tip: 0.2, edge: () => even(0.96) },
   taper: { tip: 0.22, edge: (t) => even(1.15 - t * 0.5) },
   broad: { tip: 0.13, edge: (t) => even(1.2 - t * 0.12) },
   leaf: { tip: 0.34, edge: (t) => even(0.74 + 0.5 * arch(t ** 1.3)) },
@@ -24,7 +24,8 @@ export const PROFILES = {
   fang: { tip: 0.66, edge: (t) => even(1.2 - t * 0.2, -arch(t) * 0.6) },
   needle: { tip: 0.7, edge: (t) => even(0.62 - t * 0.12) },
   cleaver: { tip: 0.05, edge: (t) => even(0.84 + t * 0.42) },
-  hook: { tip: 0.14, edge: (t) => [0.9, t > 0.8 ? 1.7 : 0.85, -arch(t) * 0.5] },
+  /** A bill: one sharp corner on the right, below the point. */
+  hook: { tip: 0.2, edge: (t) => [0.86, t > 0.7 ? 1.9 - (t - 0.7) * 3.4 : 0.8, 0] },
   twin: {
     tip: 0.2,
     edge: (t) => even(1.05 + (t > 0.5 ? 0.3 : 0)),
@@ -40,7 +41,8 @@ export const PROFILES = {
       return out < 0.26 ? t > 0.94 && out > (1 - t) * 3.6 : out < 0.56 || t > 0.94 - (out - 0.56) * 0.5;
     },
   },
-  spear: { tip: 0.3, edge: (t) => even(t < 0.56 ? 0.72 : 0.72 + 0.7 * Math.min(1, (t - 0.56) * 8)) },
+  /** A slim blade with a broad, barbed head. */
+  spear: { tip: 0.06, edge: (t) => even(t < 0.62 ? 0.66 : 1.7 * (1 - (t - 0.62) / 0.4)) },
   crystal: { tip: 0.34, edge: (t) => [0.75 + 0.5 * tri(t * 3.2), 0.75 + 0.5 * tri(t * 3.2 + 0.45), 0] },
   shard: { tip: 0.3, edge: (t) => [0.7 + 0.55 * tri(t * 2.3 + 0.2), 1.15 - 0.5 * tri(t * 1.7 + 0.6), 0] },
   feather: { tip: 0.32, edge: (t) => even(0.72 + 0.55 * saw(t * 5)) },

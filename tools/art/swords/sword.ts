@@ -73,7 +73,7 @@ function blade(r: Relief, d: Design): void {
   const at = (y: number) => {
     const t = (s.guardY - y) / length;
     const [left, right, shift] = style.edge(t);
-    const close = t > 1 - style.tip ? Math.max(0, (1 - t) / style.tip) ** 0.75 : 1;
+    const close = t > 1 - style.tip ? Math.max(0, (1 - t) / style.tip) ** 0.85 : 1;
     const width = Math.max(0.62, s.half * close);
     const bend = shift * (s.half / 3) * Math.min(1, t * 5) + (d.bend ?? 0) * t ** 1.7;
     return [-left * width + bend, right * width + bend] as const;
@@ -104,13 +104,14 @@ function blade(r: Relief, d: Design): void {
       r.z[i] = 0;
     });
   }
-  // the ground edge catches a thin light on the dark side
-  r.carve(
-    (x, y) => y < s.guardY && x > at(y)[1] - 1.25,
-    (i) => {
-      r.bias[i] += 1.3;
-    },
-  );
+  // the ground edge of a broad blade catches a thin light on the dark side
+  if (s.half > 4)
+    r.carve(
+      (x, y) => y < s.guardY && x > at(y)[1] - 1.25,
+      (i) => {
+        r.bias[i] += 1.3;
+      },
+    );
 }
 
 function groove(r: Relief, d: Design): void {
@@ -245,10 +246,11 @@ function hilt(r: Relief, d: Design): void {
       { thick: s.half * 0.5 + 0.5, profile: 'ridge', curved: false },
     );
   }
-  for (let k = 0; k < level - 1; k++) {
-    const up = s.guardY - 1 - k * 6;
+  if (level >= 2) {
+    // one pair of ornaments at the root: more would hide the outline
+    const up = s.guardY - 1;
     const root = s.half * 0.75;
-    const out = Math.min(s.guard, s.half + 2.6 - k * 0.7);
+    const out = Math.min(s.guard, s.half + 2.6);
     r.solid(
       LUGS[d.guard].map(([x, y]): Point => [root + x * (out - root), up + y]),
       metal,
