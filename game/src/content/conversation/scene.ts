@@ -13,6 +13,8 @@ export interface ConversationScene {
   priority?: number;
   /** Share in the draw; below 1 counts as 1. */
   weight: number;
+  /** The visitor says who has come: once seen, it is told again only when there is nothing else to say. */
+  isFirstMeeting?: true;
   /** The first turn opens the talk. */
   turns: readonly SceneTurn[];
 }

@@ -27,6 +27,8 @@ export interface PersonFacts {
   /** Played when the person comes. */
   motif: Extract<CueName, `motif_${string}`> | null;
   voice: SpeechRegister;
+  /** Heirs speak of a mother, or of a father. */
+  isWoman: boolean;
   /** The person's word for "I": a test keeps other people's out of the lines. */
   self: RegExp;
   /** What draws the person to the swords on display. */

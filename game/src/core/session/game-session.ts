@@ -266,6 +266,7 @@ export class GameSession {
     this.craft.setSwordReturnFilter((swordId) => !this.lineage.isBuried(swordId));
 
     this.customer = options.customer ?? new CustomerSystem(this.customerRng);
+    this.customer.setLifeCheck((customerId) => !this.deceasedCustomers.has(customerId));
     this.statistics = options.statistics ?? new StatisticsSystem();
     this.time = options.time ?? new TimeSystem();
     this.purchase = options.purchase ?? new PurchaseSystem();

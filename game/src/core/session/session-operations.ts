@@ -85,6 +85,7 @@ import { saveOperations } from './saving/save-state.ts';
 import { sessionReportOperations } from './statistics/session-report.ts';
 import { timeSkipOperations } from './time-skip/time-skip.ts';
 import { arrivalOperations } from './visitors/arrivals.ts';
+import { awaitedVisitOperations } from './visitors/awaited-visits.ts';
 import { forecastOperations } from './visitors/forecasts.ts';
 import { visitorQueueOperations } from './visitors/visitor-queue.ts';
 
@@ -99,6 +100,7 @@ export const sessionOperations = combineOperations(
   relicOpeningOperations,
   visitorQueueOperations,
   arrivalOperations,
+  awaitedVisitOperations,
   forecastOperations,
   closeShopOperations,
   loanOperations,

@@ -8,6 +8,7 @@ export const ADELAIDE: PersonFacts = {
   build: 'merchant',
   motif: 'motif_adelaide',
   voice: 'noble',
+  isWoman: true,
   self: /わたくし/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const CARDINAL: PersonFacts = {
   build: 'paladin',
   motif: 'motif_cardinal',
   voice: 'noble',
+  isWoman: false,
   self: /私/,
   passion: 'power',
   visitor: {

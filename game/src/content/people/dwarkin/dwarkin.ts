@@ -8,6 +8,7 @@ export const DWARKIN: PersonFacts = {
   build: 'merchant',
   motif: 'motif_dwarkin',
   voice: 'rough',
+  isWoman: false,
   self: /わし/,
   passion: 'craft',
   visitor: {

@@ -8,6 +8,7 @@ export const FELIS: PersonFacts = {
   build: 'witch',
   motif: 'motif_felis',
   voice: 'noble',
+  isWoman: false,
   self: /私/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const FILO: PersonFacts = {
   build: 'merchant',
   motif: 'motif_filo',
   voice: 'polite',
+  isWoman: true,
   self: /うち/,
   passion: 'power',
   visitor: {

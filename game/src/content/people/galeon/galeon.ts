@@ -8,6 +8,7 @@ export const GALEON: PersonFacts = {
   build: 'knight',
   motif: 'motif_galeon',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

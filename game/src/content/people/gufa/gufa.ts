@@ -8,6 +8,7 @@ export const GUFA: PersonFacts = {
   build: 'mercenary',
   motif: 'motif_gufa',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

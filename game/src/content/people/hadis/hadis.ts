@@ -8,6 +8,7 @@ export const HADIS: PersonFacts = {
   build: 'merchant',
   motif: 'motif_hadis',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const JIN: PersonFacts = {
   build: 'mercenary',
   motif: 'motif_jin',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const KAISER: PersonFacts = {
   build: 'knight',
   motif: 'motif_kaiser',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

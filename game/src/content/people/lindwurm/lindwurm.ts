@@ -8,6 +8,7 @@ export const LINDWURM: PersonFacts = {
   build: 'witch',
   motif: 'motif_lindwurm',
   voice: 'noble',
+  isWoman: true,
   self: /私/,
   passion: 'power',
   visitor: {

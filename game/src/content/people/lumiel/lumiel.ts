@@ -8,6 +8,7 @@ export const LUMIEL: PersonFacts = {
   build: 'paladin',
   motif: 'motif_lumiel',
   voice: 'polite',
+  isWoman: true,
   self: /私/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const MIA: PersonFacts = {
   build: 'witch',
   motif: 'motif_mia',
   voice: 'polite',
+  isWoman: true,
   self: /わたし/,
   passion: 'power',
   visitor: {

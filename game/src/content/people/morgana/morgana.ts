@@ -8,6 +8,7 @@ export const MORGANA: PersonFacts = {
   build: 'witch',
   motif: 'motif_morgana',
   voice: 'noble',
+  isWoman: true,
   self: /私/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const NINA: PersonFacts = {
   build: 'adventurer',
   motif: 'motif_nina',
   voice: 'polite',
+  isWoman: true,
   self: /わたし/,
   passion: 'power',
   visitor: {

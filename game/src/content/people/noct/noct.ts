@@ -8,6 +8,7 @@ export const NOCT: PersonFacts = {
   build: 'adventurer',
   motif: 'motif_noct',
   voice: 'polite',
+  isWoman: false,
   self: /私/,
   passion: 'power',
   visitor: {

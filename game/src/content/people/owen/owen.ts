@@ -8,6 +8,7 @@ export const OWEN: PersonFacts = {
   build: 'paladin',
   motif: 'motif_owen',
   voice: 'noble',
+  isWoman: false,
   self: /私/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const RICO: PersonFacts = {
   build: 'adventurer',
   motif: 'motif_rico',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

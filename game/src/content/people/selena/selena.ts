@@ -8,6 +8,7 @@ export const SELENA: PersonFacts = {
   build: 'witch',
   motif: 'motif_selena',
   voice: 'polite',
+  isWoman: true,
   self: /私/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const SERA: PersonFacts = {
   build: 'witch',
   motif: 'motif_sera',
   voice: 'polite',
+  isWoman: true,
   self: /わたし/,
   passion: 'power',
   visitor: {

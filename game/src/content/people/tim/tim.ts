@@ -8,6 +8,7 @@ export const TIM: PersonFacts = {
   build: 'adventurer',
   motif: 'motif_tim',
   voice: 'polite',
+  isWoman: false,
   self: /ぼく/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const VALDO: PersonFacts = {
   build: 'merchant',
   motif: 'motif_valdo',
   voice: 'noble',
+  isWoman: false,
   self: /私/,
   passion: 'collection',
   visitor: {

@@ -8,6 +8,7 @@ export const VARGAS: PersonFacts = {
   build: 'mercenary',
   motif: 'motif_vargas',
   voice: 'rough',
+  isWoman: false,
   self: /俺/,
   passion: 'power',
   visitor: {

@@ -8,6 +8,7 @@ export const YURI: PersonFacts = {
   build: 'adventurer',
   motif: 'motif_yuri',
   voice: 'polite',
+  isWoman: false,
   self: /僕/,
   passion: 'power',
   visitor: {

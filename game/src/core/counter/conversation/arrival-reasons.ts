@@ -26,12 +26,13 @@ function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKin
   return reason;
 }
 
+/** An heir has to be known first; whatever else waits is for the next visit. */
 function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
+  if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
   if (session.trophyVisit?.customerId === customerId) return 'Trophy';
   if (session.isInvitedAdventurerCustomer(customerId)) return 'Invited';
   if (customerId >= DELIVERY_CUSTOMER_BASE) return 'Delivery';
   if (session.lineage.getRetirement(customerId)) return 'Retirement';
-  if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
   const heard = session.heardDeed(customerId);
   const isWrong = heard?.deed.kind === 'deceived' || heard?.deed.kind === 'broke';
   return isWrong && heard?.tie === 'companion' ? 'Reprisal' : undefined;

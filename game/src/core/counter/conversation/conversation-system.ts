@@ -22,6 +22,7 @@ import {
   passMemoryToHeir,
   settlePromisesIn,
 } from './customer-memory.ts';
+import { narrowScenes } from './scenes/scene-choice.ts';
 import { conditionFits, type SceneContext, voiceFits } from './scenes/scene-matching.ts';
 
 /** Material that a visitor would sell. */
@@ -81,6 +82,8 @@ export interface ConversationState {
   session?: ConversationSession;
   memories: PackedRows | CustomerMemory[];
   deceits: DeceitRecord[];
+  /** Of the last half-year. */
+  lastTold?: [sceneId: string, day: Turn][];
 }
 
 /** Lists that saves of older versions may lack. */
@@ -88,6 +91,9 @@ type SavedMemory = Partial<CustomerMemory> & Pick<CustomerMemory, 'customerId'>;
 export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>> & {
   memories?: PackedRows | SavedMemory[];
 };
+
+/** Half a year, after which a talk is as good as new. */
+const TURNS_TO_FORGET = 12;
 
 function drawWeight(scene: ConversationScene): number {
   return Math.max(1, scene.weight);
@@ -105,6 +111,8 @@ export class ConversationSystem {
   private scenes: readonly ConversationScene[] = [];
   private scenesById = new Map<string, ConversationScene>();
   private memories = new Map<CustomerId, CustomerMemory>();
+  /** When each scene was last played with anybody: two visitors in a row should not say the same. */
+  private lastTold = new Map<string, Turn>();
   private deceits: DeceitRecord[] = [];
   private session: ConversationSession | undefined;
 
@@ -252,12 +260,9 @@ export class ConversationSystem {
       (scene) => conditionFits(scene.when, visitor, memory) && voiceFits(scene, visitor),
     );
     if (fitting.length === 0) return undefined;
-
-    const unseen = fitting.filter((scene) => !memory.seenScenes.includes(scene.id));
-    const fresh = unseen.length > 0 ? unseen : fitting;
-    const priority = Math.max(...fresh.map((scene) => scene.priority ?? 0));
-    const drawn = fresh.filter((scene) => (scene.priority ?? 0) === priority);
-
+    const drawn = narrowScenes(fitting, visitor, memory, (sceneId) => {
+      return visitor.day - (this.lastTold.get(sceneId) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
+    });
     let rest = this.rng.nextInt(drawn.reduce((sum, scene) => sum + drawWeight(scene), 0));
     return drawn.find((scene) => {
       rest -= drawWeight(scene);
@@ -276,6 +281,9 @@ export class ConversationSystem {
     memory.talks++;
     memory.lastVisitDay = day;
     addOnce(memory.seenScenes, scene.id);
+    // The latest stand last.
+    this.lastTold.delete(scene.id);
+    this.lastTold.set(scene.id, day);
     const first = scene.turns[0];
     this.session = {
       customerId,
@@ -375,14 +383,17 @@ export class ConversationSystem {
   clear(): void {
     this.memories.clear();
     this.deceits = [];
+    this.lastTold.clear();
     this.session = undefined;
   }
 
   toState(): ConversationState {
+    const latest = [...this.lastTold.values()].at(-1) ?? 0;
     return {
       ...(this.session && { session: copySession(this.session) }),
       memories: packRows(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
+      lastTold: [...this.lastTold].filter(([, day]) => latest - day < TURNS_TO_FORGET),
     };
   }
 
@@ -396,5 +407,6 @@ export class ConversationSystem {
       ]),
     );
     this.deceits = (state.deceits ?? []).map((deceit) => ({ ...deceit }));
+    this.lastTold = new Map(state.lastTold);
   }
 }

@@ -26,6 +26,7 @@ export interface ConversationEnd {
   eyeLevelUp: number;
 }
 
+const TURNS_TO_TRY_AGAIN = 2;
 const ERRAND_PROPOSED = '素材と報酬を決めて依頼する。まだ依頼は成立していない。';
 const SALE_PROPOSED = '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。';
 
@@ -59,9 +60,10 @@ function beginConversation(this: GameSession, customerId: CustomerId): Conversat
   return this.getConversationView();
 }
 
-/** The claim to a relic is settled already, so its scene is not drawn. */
+/** The claim to a relic is settled already, so its scene is not drawn. A new heir says first who has come. */
 function chooseScene(session: GameSession, customerId: CustomerId): ConversationScene | undefined {
-  if (session.getTradeProposal(customerId)?.sceneId !== 'relic') {
+  const isRelic = session.getTradeProposal(customerId)?.sceneId === 'relic';
+  if (!isRelic || session.lineage.hasUntoldTale(customerId)) {
     return session.conversation.pickScene(session.buildSceneContext(customerId));
   }
   const relic = session.shopStory.relicForCustomer(customerId);
@@ -154,6 +156,8 @@ function endConversation(this: GameSession): ConversationEnd | null {
   if (!talk) return null;
   const { customerId, impression } = talk;
   finishVisitTalk(this, customerId);
+  // The shop was short of gold or room, or the talk was about something else.
+  if (this.trophyVisit?.customerId === customerId) this.scheduleGuest(customerId, TURNS_TO_TRY_AGAIN);
 
   const levelBefore = this.craft.getAppraisalEyeLevel();
   this.craft.gainAppraisalEyeFromTalk(this.conversation.memory(customerId).talks);

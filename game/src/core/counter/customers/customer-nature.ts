@@ -150,16 +150,8 @@ function getVisibleCustomerNature(this: GameSession, customerId: CustomerId): Vi
   const nature = this.getCustomerNature(customerId);
   const readTiers = this.craft.getCustomerInfoReadTiers();
   const table = this.craft.natureDisclosure;
-  const {
-    nickname,
-    affiliation,
-    desiredCategory,
-    trust,
-    ambition,
-    ethics,
-    swordCompatibility,
-    lifespanDays,
-  } = nature;
+  const { nickname, affiliation, desiredCategory, trust, ambition, ethics, swordCompatibility } = nature;
+  const lifespanDays = this.getLifeLeft(customerId);
   const visible: VisibleCustomerNature = {
     trust,
     readTiers,

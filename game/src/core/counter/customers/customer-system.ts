@@ -6,6 +6,7 @@ import type {
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, intDiv } from '../../rules/numbers.ts';
 import { type PackedRows, packEarlierRows, unpackRows } from '../../rules/packed-rows.ts';
+import { pickName } from '../../rules/people/names.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
   type AppearanceHint,
@@ -91,6 +92,7 @@ export class CustomerSystem {
   private vipSpendThreshold = 10000;
   private regularVisitThreshold = 10;
   private returningCustomerRate = 70;
+  private isAlive: (id: CustomerId) => boolean = () => true;
 
   constructor(rng: Rng = new SystemRng()) {
     this.rng = rng;
@@ -205,8 +207,10 @@ export class CustomerSystem {
     return [...this.customers.keys()];
   }
 
-  getAllCustomerNames(): string[] {
-    return Array.from(this.customers.values(), ({ CustomerName }) => CustomerName);
+  /** Everybody else who bears the name of this customer. */
+  getNamesakes(id: CustomerId): CustomerId[] {
+    const name = this.customers.get(id)?.CustomerName;
+    return this.getAllCustomerIds().filter((other) => other !== id && this.getCustomerName(other) === name);
   }
 
   getCustomerCount(): number {
@@ -365,7 +369,7 @@ export class CustomerSystem {
 
     const id = this.nextAvailableMobId();
     const names = this.getNames();
-    this.addCustomer(id, names[this.rng.nextInt(names.length)] ?? '', 'Normal');
+    this.addCustomer(id, this.pickUnusedName(this.rng.nextInt(names.length), excluded), 'Normal');
     return id;
   }
 
@@ -385,13 +389,19 @@ export class CustomerSystem {
     return id;
   }
 
-  /** For heirs, relatives and companions: the first free name from this place of the pool on. */
-  pickUnusedName(seed: number): string {
-    const names = this.getNames();
-    const taken = new Set(this.getAllCustomerNames());
-    const start = seed % names.length;
-    const fromSeed = [...names.slice(start), ...names.slice(0, start)];
-    return fromSeed.find((name) => !taken.has(name)) ?? fromSeed[0] ?? '';
+  /** Decides whose names may be given again. */
+  setLifeCheck(isAlive: (id: CustomerId) => boolean): void {
+    this.isAlive = isAlive;
+  }
+
+  /** For a newcomer: a name that few of the living bear, and if possible none of those who are `near`. */
+  pickUnusedName(seed: number, near: ReadonlySet<CustomerId> = new Set()): string {
+    const bearers = new Map<string, number>();
+    for (const { CustomerId: id, CustomerName: name } of this.customers.values()) {
+      if (!this.isAlive(id)) continue;
+      bearers.set(name, (bearers.get(name) ?? 0) + (near.has(id) ? this.customers.size : 1));
+    }
+    return pickName(this.getNames(), seed, bearers) ?? '';
   }
 
   private getNames(): readonly string[] {

@@ -236,7 +236,7 @@ function handOver(session: GameSession, sale: AgreedSale): number {
     ethics: nature.ethics,
     trust: nature.trust,
     swordCompatibility: nature.swordCompatibility,
-    lifespanDays: nature.lifespanDays,
+    lifespanDays: adventurer ? session.getLifeLeft(customerId) : nature.lifespanDays,
   };
   // Whatever an earlier owner arranged for the blade ended when it came back.
   session.lineage.unbury(sale.sword.SwordID);

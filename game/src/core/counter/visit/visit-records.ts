@@ -45,6 +45,8 @@ export type ScheduleReason = 'Promise' | 'Destiny' | 'VIP';
 
 export interface ScheduledCustomer {
   day: Turn;
+  /** The turn on which the visit was due first, once it had to be put off. */
+  dueSince?: Turn;
   customerId: CustomerId;
   reason: ScheduleReason;
   requestId?: number;

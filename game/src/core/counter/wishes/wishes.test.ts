@@ -75,7 +75,10 @@ describe('a wish', () => {
     passTurns(session, 13);
     expect(session.expireCustomerWishes()).toEqual([]);
     passTurns(session, 1);
-    expect(session.expireCustomerWishes()).toHaveLength(2);
+    // Whoever was called is on the way, and not to blame for the date.
+    expect(session.expireCustomerWishes()).toMatchObject([{ customerId: second }]);
+    session.scheduledCustomers = [];
+    expect(session.expireCustomerWishes()).toMatchObject([{ customerId: first }]);
     expect(session.getReputation()).toBe(9);
     expect(session.conversation.getEvents(first)).toMatchObject([{ kind: 'broke', subject: '片手剣' }]);
     expect([...session.getReservedSwordIds()]).toEqual([]);

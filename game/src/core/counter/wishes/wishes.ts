@@ -29,8 +29,20 @@ function dropBookings(session: GameSession, customerId: CustomerId): void {
   session.scheduledCustomers = session.scheduledCustomers.filter((visit) => visit.customerId !== customerId);
 }
 
+/** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
 function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
-  return isPending(wish) && this.getDay() < wish.expireDay && !this.isCustomerDeceased(wish.customerId);
+  const isInTime = this.getDay() < wish.expireDay || isAnswered(this, wish);
+  return isPending(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
+}
+
+/** The owner was called, and has not been here since. */
+function isAnswered(session: GameSession, { wishId, customerId, status }: CustomerWish): boolean {
+  if (status !== 'CalledBack') return false;
+  return (
+    session.scheduledCustomers.some((visit) => visit.wishId === wishId) ||
+    session.todayCustomerQueue.includes(customerId) ||
+    session.getCounterCustomerId() === customerId
+  );
 }
 
 function getActiveCustomerWishes(this: GameSession): CustomerWish[] {
@@ -209,7 +221,9 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
 /** An ignored wish is a broken promise. */
 function expireCustomerWishes(this: GameSession): CustomerWish[] {
   const today = this.getDay();
-  const expired = this.customerWishes.filter((wish) => isPending(wish) && today >= wish.expireDay);
+  const expired = this.customerWishes.filter(
+    (wish) => isPending(wish) && today >= wish.expireDay && !isAnswered(this, wish),
+  );
   for (const wish of expired) {
     if (wish.status === 'CalledBack') {
       this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);

@@ -14,9 +14,10 @@ const LEFT_BEHIND = '遺された注文書';
 const PASSED_ON = '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。';
 const CLOSED = '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。';
 
-/** Adventurers die through reincarnation alone, whatever became of them as owners. */
+/** An adventurer who has died is somebody else as soon as the place is taken. */
 function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean {
-  if (this.resolveAdventurerId(customerId) > 0) return false;
+  const adventurerId = this.resolveAdventurerId(customerId);
+  if (adventurerId > 0) return this.getAdventurerEnd(adventurerId) !== null;
   if (this.deceasedCustomers.has(customerId)) return true;
   const last = this.craft.observationSystem.getOwnersOfCustomer(customerId).at(-1)?.Status;
   return last === 'Dead' || last === 'Berserk' || this.lineage.getHeirOf(customerId) !== null;
@@ -24,10 +25,14 @@ function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean 
 
 /**
  * Closes what the dead left open at the shop, or hands it to their heirs. An old shop knows thousands of dead, and few
- * of them left anything.
+ * of them left anything. Adventurers leave things to whoever takes their place.
  */
 function reconcileCustomerDeaths(this: GameSession): void {
-  const dead = new Set(this.customer.getAllCustomerIds().filter((id) => this.isCustomerDeceased(id)));
+  const dead = new Set(
+    this.customer
+      .getAllCustomerIds()
+      .filter((id) => this.resolveAdventurerId(id) <= 0 && this.isCustomerDeceased(id)),
+  );
   if (dead.size === 0) return;
   for (const customerId of dead) {
     this.deceasedCustomers.add(customerId);

@@ -1,19 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import { DEFAULT_LIFE_BALANCE, DEFAULT_LINEAGE_BALANCE } from '../../rules/balance/lives.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
-import {
-  adventurerLifespan,
-  hasHeir,
-  heirRelation,
-  inheritedTrust,
-  newcomer,
-  pickFreeName,
-  reborn,
-} from './life-rules.ts';
+import { adventurerLifespan, hasHeir, heirRelation, inheritedTrust, newcomer, reborn } from './life-rules.ts';
 
 const GALD = { AdventurerID: 3, Name: 'ガルド', Nickname: '疾風', Affiliation: '教会' } as AdventurerRecord;
 const IDS = Array.from({ length: 400 }, (_, i) => i + 1);
-const NOBODY = new Set<string>();
+const NOBODY = new Map<string, number>();
 
 it('gives every adventurer 30 to 60 years', () => {
   const lifespans = IDS.map((id) => adventurerLifespan(id, 1, DEFAULT_LIFE_BALANCE));
@@ -24,7 +16,7 @@ it('gives every adventurer 30 to 60 years', () => {
 
 describe('a successor', () => {
   it('carries a unique name on, with a free name and modest gifts', () => {
-    const heir = reborn(GALD, ['ミナ', 'リナ'], new Set(['ミナ']), DEFAULT_LIFE_BALANCE);
+    const heir = reborn(GALD, ['ミナ', 'リナ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE);
     expect(heir).toMatchObject({
       Name: 'リナ',
       Generation: 2,
@@ -38,7 +30,7 @@ describe('a successor', () => {
       expect(stat).toBeLessThanOrEqual(16);
     }
     expect(reborn(GALD, [], NOBODY, DEFAULT_LIFE_BALANCE).Name).toBe('疾風の後継');
-    expect(reborn(GALD, ['ミナ', 'リナ'], new Set(['ミナ']), DEFAULT_LIFE_BALANCE)).toEqual(heir);
+    expect(reborn(GALD, ['ミナ', 'リナ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE)).toEqual(heir);
   });
 
   it('of a common adventurer is somebody new of a low level', () => {
@@ -60,14 +52,6 @@ describe('a successor', () => {
     const stranger = newcomer(GALD, noPools, { names: NOBODY, nicknames: NOBODY });
     expect(stranger).toMatchObject({ Name: '流れの冒険者3', Affiliation: '教会' });
   });
-});
-
-it('walks round the names from where the hash points', () => {
-  const names = ['一', '二', '三'];
-  expect(pickFreeName(names, 0.5, NOBODY)).toBe('二');
-  expect(pickFreeName(names, 0.99, new Set(['三', '一']))).toBe('二');
-  expect(pickFreeName(names, 0, new Set(names))).toBeUndefined();
-  expect(pickFreeName([], 0.5, NOBODY)).toBeUndefined();
 });
 
 describe('an heir', () => {

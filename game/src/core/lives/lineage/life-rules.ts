@@ -5,6 +5,7 @@ import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { appearanceClassForAffiliation } from '../../rules/people/appearances.ts';
 import { HEIR_KIN, type HeirKin, type HeirRelation } from '../../rules/people/heir-kin.ts';
+import { pickName } from '../../rules/people/names.ts';
 
 /*
  * Lives are drawn from fixed numbers of the person, never from dice: the same person always has the same fate,
@@ -18,21 +19,11 @@ export function adventurerLifespan(id: AdventurerId, generation: number, balance
   return min + Math.floor(lifeHash(id * 131 + generation * 97) * (max - min + 1));
 }
 
-/** The first entry that nobody bears, from the place on which `fraction` points to. */
-export function pickFreeName(
-  pool: readonly string[],
-  fraction: number,
-  taken: ReadonlySet<string>,
-): string | undefined {
-  const start = Math.floor(fraction * pool.length) % pool.length;
-  return [...pool.slice(start), ...pool.slice(0, start)].find((name) => !taken.has(name));
-}
-
 /** The successor to a unique name begins anew, under the old epithet. */
 export function reborn(
   adventurer: Readonly<AdventurerRecord>,
   names: readonly string[],
-  taken: ReadonlySet<string>,
+  bearers: ReadonlyMap<string, number>,
   balance: LifeBalance,
 ): Partial<AdventurerRecord> {
   const id = adventurer.AdventurerID;
@@ -41,7 +32,7 @@ export function reborn(
   const stat = (number: number) =>
     min + Math.floor(lifeHash(id * 17 + generation * 7 + number) * (max - min + 1));
   const name =
-    pickFreeName(names, lifeHash(id * 53 + generation * 29), taken) ??
+    pickName(names, lifeHash(id * 53 + generation * 29) * names.length, bearers) ??
     `${adventurer.Nickname || adventurer.Name}の後継`;
   return {
     Name: name,
@@ -61,7 +52,7 @@ export function reborn(
 export function newcomer(
   adventurer: Readonly<AdventurerRecord>,
   pools: Pick<CustomerDatabase, 'Affiliation' | 'Names' | 'Nicknames'>,
-  taken: { names: ReadonlySet<string>; nicknames: ReadonlySet<string> },
+  bearers: { names: ReadonlyMap<string, number>; nicknames: ReadonlyMap<string, number> },
 ): Partial<AdventurerRecord> {
   const id = adventurer.AdventurerID;
   const respawns = (adventurer.RespawnCount ?? 0) + 1;
@@ -74,8 +65,10 @@ export function newcomer(
   const level = 1 + Math.floor(draw(2) ** 1.6 * 9);
   const strength = 8 + 3 * level;
   return {
-    Name: pickFreeName(pools.Names, draw(3), taken.names) ?? `流れの冒険者${id}`,
-    Nickname: pickFreeName(pools.Nicknames, draw(4), taken.nicknames) ?? `第${respawns}次の新顔`,
+    Name: pickName(pools.Names, draw(3) * pools.Names.length, bearers.names) ?? `流れの冒険者${id}`,
+    Nickname:
+      pickName(pools.Nicknames, draw(4) * pools.Nicknames.length, bearers.nicknames) ??
+      `第${respawns}次の新顔`,
     Affiliation: affiliation,
     AppearanceKey: appearanceClassForAffiliation(affiliation),
     IsUnique: false,
@@ -119,6 +112,7 @@ export function heirRelation(
   predecessorId: CustomerId,
   hasBequest: boolean,
   appearanceKey: string,
+  isWoman?: boolean,
 ): { relation: HeirRelation; kin: HeirKin } {
   const weights = RELATION_WEIGHTS[hasBequest ? 'bequest' : 'none'];
   const relations = Object.keys(weights) as HeirRelation[];
@@ -128,7 +122,7 @@ export function heirRelation(
     return rest <= 0;
   });
   const [male, female] = HEIR_KIN[relation ?? 'child'];
-  const isFemale = lifeHash(predecessorId * 829 + 7) < (appearanceKey === 'witch' ? 0.85 : 0.35);
+  const isFemale = isWoman ?? lifeHash(predecessorId * 829 + 7) < (appearanceKey === 'witch' ? 0.85 : 0.35);
   return { relation: relation ?? 'child', kin: (isFemale && female) || male };
 }
 

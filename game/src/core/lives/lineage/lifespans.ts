@@ -1,7 +1,12 @@
+import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { OwnerRecord } from '../owners/owner-record.ts';
+import { isHolding } from '../owners/owner-rules.ts';
 import { adventurerLifespan } from './life-rules.ts';
+import type { LineageEnd } from './lineage-system.ts';
 import type { ReincarnationNote } from './reincarnation.ts';
 
 const LIFE_STAGES = [
@@ -29,7 +34,7 @@ function seedInitialAdventurerLives(this: GameSession): void {
   }
 }
 
-/** Death waits for those who are away. */
+/** Age waits for those who are away. Whoever a sword has killed there is replaced on the day of the return. */
 function ageAdventurers(this: GameSession): ReincarnationNote[] {
   const names = this.craft.gameDataLoader.getCustomerDatabase()?.Names ?? [];
   const notes: ReincarnationNote[] = [];
@@ -38,9 +43,54 @@ function ageAdventurers(this: GameSession): ReincarnationNote[] {
     if (!this.training.hasLifespan(id)) this.assignLifespan(id, adventurer.Generation ?? 1);
     this.training.incAge(id);
     const isOver = this.training.getAge(id) >= this.training.getLifespan(id);
-    if (isOver && adventurer.Status === 'Available') notes.push(this.reincarnate(adventurer, names));
+    const end = this.getAdventurerEnd(id) ?? (isOver ? 'died' : null);
+    if (end && adventurer.Status === 'Available') notes.push(this.reincarnate(adventurer, names, end));
+    else this.shareLifeWithSwords(adventurer);
   }
   return notes;
+}
+
+/** How the adventurer ended as the owner of a sword, when nobody has taken the place yet. */
+function getAdventurerEnd(this: GameSession, adventurerId: AdventurerId): LineageEnd | null {
+  const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
+  if (!adventurer) return null;
+  const last = this.getFateOfYuri(adventurerId) ?? swordsOf(this, adventurer).at(-1)?.Status;
+  if (last === 'Berserk') return 'fallen';
+  return last === 'Dead' ? 'died' : null;
+}
+
+/** An adventurer has one life, whatever was sold to him. */
+function shareLifeWithSwords(this: GameSession, adventurer: AdventurerRecord): void {
+  const left = this.getAdventurerRemainingLifespan(adventurer.AdventurerID);
+  if (left === null) return;
+  for (const owner of swordsOf(this, adventurer)) {
+    if (isHolding(owner)) this.craft.observationSystem.setLifeLeft(owner.RecordID, Math.max(1, left));
+  }
+}
+
+/** Without those of predecessors under the same number. */
+function swordsOf({ craft }: GameSession, adventurer: AdventurerRecord): OwnerRecord[] {
+  const generation = adventurerGeneration(adventurer);
+  return craft.observationSystem
+    .getOwnersOfAdventurer(adventurer.AdventurerID)
+    .filter(
+      ({ OwnerName, Generation, Custody }) =>
+        OwnerName === adventurer.Name && (Generation ?? generation) === generation && !Custody,
+    );
+}
+
+/** The turns that somebody has left to live: an adventurer's own, else what the sword counts, else the whole life. */
+function getLifeLeft(this: GameSession, customerId: CustomerId): Turn {
+  const ofAdventurer = this.getAdventurerRemainingLifespan(this.resolveAdventurerId(customerId));
+  if (ofAdventurer !== null) return Math.max(1, ofAdventurer);
+  const person = {
+    RecordID: 0,
+    OwnerName: this.customer.getCustomerName(customerId),
+    CustomerID: customerId,
+    AdventurerID: 0,
+  };
+  const { lifespanDays } = this.getCustomerNature(customerId);
+  return Math.max(1, this.craft.observationSystem.getLifeLeft(person, this.getDay(), lifespanDays));
 }
 
 function getAdventurerRemainingLifespan(this: GameSession, adventurerId: AdventurerId): Turn | null {
@@ -69,6 +119,9 @@ export const lifespanOperations = {
   assignLifespan,
   seedInitialAdventurerLives,
   ageAdventurers,
+  getAdventurerEnd,
+  shareLifeWithSwords,
+  getLifeLeft,
   getAdventurerRemainingLifespan,
   getAdventurerLifeStageLabel,
   isAdventurerBusyWithCase,

@@ -1,5 +1,6 @@
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
+import { countNames } from '../../rules/people/names.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { adventurerLifespan, newcomer, reborn } from './life-rules.ts';
@@ -32,9 +33,12 @@ function reincarnate(
   const predecessorNickname = adventurer.Nickname ?? '';
 
   const bequest = takeBequest(this, id, customerId);
+  this.keepYuriFate(id, end);
   layDownSwords(this, adventurer, customerId, bequest);
   const isHeir = this.hasHeirFor(id, bequest > 0);
-  const note = adventurer.IsUnique
+  if (!isHeir) partFromCustomer(this, customerId);
+  const isOfLine = adventurer.IsUnique && (isHeir || customerId === 0);
+  const note = isOfLine
     ? this.reincarnateUnique(adventurer, names, predecessorName)
     : this.respawnMob(adventurer, predecessorName);
 
@@ -58,6 +62,7 @@ function reincarnate(
     }
     if (bequest > 0) {
       this.craft.transferSwordToHeir(bequest, id, adventurer.Name);
+      this.shareLifeWithSwords(adventurer);
       this.lineage.reopenForHeir(bequest);
       const sword = this.craft.craftingSystem.getSword(bequest);
       note.inheritedSwordName = sword?.Title || sword?.SwordName || '';
@@ -75,13 +80,21 @@ function reincarnate(
   return note;
 }
 
-/** A promise counts only while the sword is still with the one who made it. */
+/** The dead can only hand down what they still held at the end. */
 function takeBequest(session: GameSession, id: AdventurerId, customerId: CustomerId): SwordId {
   const swordId =
     session.lineage.takeBequestOfAdventurer(id) || session.lineage.takeBequestOfCustomer(customerId);
-  const owner = session.craft.observationSystem.getActiveOwnerBySword(swordId);
-  const isTheirs = owner !== null && session.resolveAdventurerId(owner.CustomerID) === id;
-  return isTheirs || owner?.AdventurerID === id ? swordId : 0;
+  const owner = session.craft.observationSystem.getOwnersOfSword(swordId).at(-1);
+  if (!owner || owner.Status === 'Lost' || owner.Status === 'Retired') return 0;
+  const isTheirs = owner.AdventurerID === id || session.resolveAdventurerId(owner.CustomerID) === id;
+  return isTheirs ? swordId : 0;
+}
+
+/** Nobody goes on as this customer: the newcomer in the adventurer's place is a stranger to the shop. */
+function partFromCustomer(session: GameSession, customerId: CustomerId): void {
+  if (customerId <= 0) return;
+  session.craft.personLinkManager.unlinkAdventurer(customerId);
+  session.deceasedCustomers.add(customerId);
 }
 
 /** The swords come back to the shop, but for those that the family keeps. */
@@ -185,8 +198,8 @@ function reincarnateUnique(
   predecessorName: string,
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
-  const taken = new Set(othersOf(this, id).map((one) => one.Name));
-  Object.assign(adventurer, reborn(adventurer, names, taken, this.lifeBalance));
+  const bearers = countNames(this.craft.questSystem.getAllAdventurers().map((one) => one.Name));
+  Object.assign(adventurer, reborn(adventurer, names, bearers, this.lifeBalance));
   const generation = adventurer.Generation ?? 1;
   this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
   return describe(adventurer, predecessorName, generation);
@@ -198,22 +211,18 @@ function respawnMob(
   predecessorName: string,
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
-  const others = othersOf(this, id);
-  const taken = {
-    names: new Set(others.map((one) => one.Name)),
-    nicknames: new Set(others.map((one) => one.Nickname ?? '')),
+  const known = this.craft.questSystem.getAllAdventurers();
+  const bearers = {
+    names: countNames(known.map((one) => one.Name)),
+    nicknames: countNames(known.map((one) => one.Nickname ?? '')),
   };
   const pools = this.craft.gameDataLoader.getCustomerDatabase();
   const { Affiliation = [], Names = [], Nicknames = [] } = pools ?? {};
-  Object.assign(adventurer, newcomer(adventurer, { Affiliation, Names, Nicknames }, taken));
+  Object.assign(adventurer, newcomer(adventurer, { Affiliation, Names, Nicknames }, bearers));
   this.craft.questSystem.normalizeExperienceForLevel(adventurer);
   const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);
   this.training.reincarnateReset(id, lifespan);
   return describe(adventurer, predecessorName, 1);
-}
-
-function othersOf(session: GameSession, id: AdventurerId): AdventurerRecord[] {
-  return session.craft.questSystem.getAllAdventurers().filter((one) => one.AdventurerID !== id);
 }
 
 function describe(

@@ -22,11 +22,9 @@ function tickRetirementOffers(this: GameSession): RetirementOffer[] {
     if (!offer) continue;
     this.lineage.offerRetirement(offer);
     offers.push({ ...offer });
-    const { customerId } = offer;
-    if (!this.scheduledCustomers.some((visit) => visit.customerId === customerId)) {
-      this.scheduledCustomers.push({ day: this.getDay() + 1, customerId, reason: 'Promise' });
-    }
   }
+  // Also for those whose visit fell through since the offer.
+  this.expectAwaitedPeople();
   return offers;
 }
 

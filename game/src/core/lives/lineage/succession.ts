@@ -1,3 +1,4 @@
+import { CAST } from '../../../content/people/cast.ts';
 import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
 import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts';
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
@@ -7,7 +8,7 @@ import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { hasHeir, heirRelation, inheritedTrust, lifeHash, pickFreeName } from './life-rules.ts';
+import { hasHeir, heirRelation, inheritedTrust, lifeHash } from './life-rules.ts';
 import type { LineageEnd, LineageRecord, LineageSystem } from './lineage-system.ts';
 
 export interface Succession {
@@ -31,6 +32,9 @@ export interface SuccessionNotice {
   inheritedSwordName: string;
   message: string;
 }
+
+/** Long enough to begin anywhere in the pool of names. */
+const NAME_STEPS = 997;
 
 function getLineageSystem(this: GameSession): LineageSystem {
   return this.lineage;
@@ -64,7 +68,9 @@ function pickHeirRelation(
   hasBequest: boolean,
 ): { relation: HeirRelation; kin: HeirKin } {
   const { appearanceKey } = this.customer.getCustomerPresentation(predecessorId);
-  return heirRelation(predecessorId, hasBequest, appearanceKey);
+  // An heir in a role is somebody else, even under the same number.
+  const named = this.lineage.get(predecessorId) ? undefined : CAST.find(({ id }) => id === predecessorId);
+  return heirRelation(predecessorId, hasBequest, appearanceKey, named?.isWoman);
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */
@@ -146,9 +152,7 @@ function succeedCustomer(
   if (!this.hasHeirFor(customerId, bequest > 0)) return null;
 
   const predecessorName = this.customer.getCustomerName(customerId);
-  const names = this.craft.gameDataLoader.getCustomerDatabase()?.Names ?? [];
-  const taken = new Set(this.customer.getAllCustomerNames());
-  const heirName = pickFreeName(names, lifeHash(customerId * 397 + 11), taken) ?? `${predecessorName}の子`;
+  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_STEPS);
   const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
   const heirCustomerId = this.customer.addHeirCustomer(heirName, appearanceKey);
   if (heirCustomerId <= 0) return null;

@@ -106,16 +106,40 @@ export class ObservationSystem {
 
   /** A person who holds a sword, or held one before, goes on with the same life. */
   private continueLife(record: NewOwner): void {
-    const earlier = this.recordsOfPerson(record).reverse();
-    const held = earlier.filter(isInField);
-    const holder = held.find((one) => !one.Stored) ?? held[0];
-    const before =
-      holder ?? earlier.find((one) => !one.Custody && (one.Status === 'Lost' || one.Status === 'Retired'));
+    record.LifespanDays = Math.max(1, this.getLifeLeft(record, record.SoldDay, record.LifespanDays));
+    const before = this.findBefore(record);
     if (!before) return;
-    const turnsSince = holder ? 0 : Math.max(0, record.SoldDay - before.OutcomeDay);
-    record.LifespanDays = Math.max(1, Math.min(record.LifespanDays, before.LifespanDays - turnsSince));
     record.CurrentErosion = before.CurrentErosion;
-    if (holder?.Status === 'Hero') record.Status = 'Hero';
+    if (before.Status === 'Hero') record.Status = 'Hero';
+  }
+
+  /**
+   * The turns that the person has left to live, of those that lay before them at first. Nobody dies without a sword of
+   * the shop: whoever has lived on past the end that the last one knew of begins anew.
+   */
+  getLifeLeft(person: OwnerIdentity, day: Turn, lifespan: Turn): Turn {
+    const before = this.findBefore(person);
+    if (!before) return lifespan;
+    const turnsSince = isHolding(before) ? 0 : Math.max(0, day - before.OutcomeDay);
+    const left = before.LifespanDays - turnsSince;
+    return isHolding(before) || left > 0 ? Math.min(lifespan, left) : lifespan;
+  }
+
+  /** The sword that the person carries, else the last one that was lost or given up. */
+  private findBefore(person: OwnerIdentity): OwnerRecord | undefined {
+    const earlier = this.recordsOfPerson(person).reverse();
+    const held = earlier.filter(isInField);
+    return (
+      held.find((one) => !one.Stored) ??
+      held[0] ??
+      earlier.find((one) => !one.Custody && (one.Status === 'Lost' || one.Status === 'Retired'))
+    );
+  }
+
+  /** An adventurer's age is counted elsewhere, for all the swords at once. */
+  setLifeLeft(recordId: number, turns: Turn): void {
+    const record = this.book.get(recordId);
+    if (record && isHolding(record)) record.LifespanDays = turns;
   }
 
   /** In the order of `RecordID`. */

@@ -75,7 +75,8 @@ function threadOf(session: GameSession, customerId: CustomerId, ready: ReadonlyS
   const { customer } = session;
   const nature = session.getCustomerNature(customerId);
   const arc = session.getCustomerArc(customerId);
-  const fate = session.getPersonFate(customerId);
+  const isYuri = customerId === YURI_CUSTOMER_ID && hasOwnStory(session, customerId);
+  const fate = (isYuri ? session.getYuriFate() : undefined) ?? session.getPersonFate(customerId);
   const wish = wishOf(session, customerId, ready);
   const chronicle = chronicleOf(session, customerId, fate);
   const sceneId = hasOwnStory(session, customerId)
@@ -160,6 +161,7 @@ function nextStepOf(
   }
   const own = chronicle && CHARACTER_CHRONICLES.get(customerId);
   if (own) return session.characterChronicleNext(own);
+  if (session.isCustomerDeceased(customerId)) return '';
   return session.personNextStep(stage, fate, wish, session.getCustomerNature(customerId).desiredCategory);
 }
 

@@ -1,9 +1,11 @@
+import type { CharacterFate } from '../../../content/story/scene.ts';
 import { YURI_ARC_THRESHOLDS } from '../../rules/balance/lives.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { LineageEnd } from '../lineage/lineage-system.ts';
 
 /** Set when he makes his promise at the counter. */
 const PROMISE_FLAG = 'yuri_promise';
@@ -28,8 +30,46 @@ function getYuriStep(this: GameSession): number {
   return quests >= 1 ? 2 : 1;
 }
 
+/** Written down once, before somebody else takes his place: his last scene and his goal go by it for good. */
+function keepYuriFate(this: GameSession, adventurerId: AdventurerId, end: LineageEnd): void {
+  if (this.getYuriAdventurer()?.AdventurerID !== adventurerId || !isYuriHimself(this)) return;
+  const sword = this.craft.observationSystem.getOwnersOfCustomer(YURI_CUSTOMER_ID).at(-1)?.SwordID ?? 0;
+  this.story.recordCharacterFate(YURI_CUSTOMER_ID, end === 'fallen' ? 'Berserk' : 'Dead', sword);
+}
+
+/** How his life ended; undefined while he lives. */
+function getYuriFate(this: GameSession): CharacterFate | undefined {
+  const known = this.story.getCharacterFate(YURI_CUSTOMER_ID)?.fate;
+  if (known || !isYuriHimself(this)) return known;
+  const fate = this.getPersonFate(YURI_CUSTOMER_ID);
+  return fate === 'Dead' || fate === 'Berserk' ? fate : undefined;
+}
+
+/** Of whoever is Yuri himself; undefined for all others. */
+function getFateOfYuri(this: GameSession, adventurerId: AdventurerId): CharacterFate | undefined {
+  const isHe = this.getYuriAdventurer()?.AdventurerID === adventurerId && isYuriHimself(this);
+  return isHe ? this.getYuriFate() : undefined;
+}
+
+/** Older saves let him live on after his last scene. */
+function settleYuriFate(this: GameSession): void {
+  const heir = this.getLineage(YURI_CUSTOMER_ID);
+  const name = heir?.predecessorName ?? this.customer.getCustomerName(YURI_CUSTOMER_ID);
+  const last = this.craft.observationSystem
+    .getOwnersOfCustomer(YURI_CUSTOMER_ID)
+    .find(({ OwnerName, Status }) => OwnerName === name && (Status === 'Dead' || Status === 'Berserk'));
+  const fate = heir?.end === 'fallen' || last?.Status === 'Berserk' ? 'Berserk' : 'Dead';
+  if (heir || last) this.story.recordCharacterFate(YURI_CUSTOMER_ID, fate, last?.SwordID ?? 0);
+}
+
+/** And not an heir under his number. */
+function isYuriHimself(session: GameSession): boolean {
+  return session.getLineage(YURI_CUSTOMER_ID) === null;
+}
+
 /** Once he has made his promise, he becomes an adventurer. */
 function ensureYuriEnlisted(this: GameSession): void {
+  if (this.isCustomerDeceased(YURI_CUSTOMER_ID)) return;
   if (!this.conversation.hasFlag(YURI_CUSTOMER_ID, PROMISE_FLAG)) return;
   const definition = this.customer.getUniqueCustomerDefinition(YURI_CUSTOMER_ID);
   const appearanceKey =
@@ -61,4 +101,12 @@ function takeOwnSwords({ craft }: GameSession, id: AdventurerId): void {
   if (carried) questSystem.equipSword(id, carried.SwordID);
 }
 
-export const yuriCareerOperations = { getYuriAdventurer, getYuriStep, ensureYuriEnlisted };
+export const yuriCareerOperations = {
+  getYuriAdventurer,
+  getYuriStep,
+  keepYuriFate,
+  getYuriFate,
+  getFateOfYuri,
+  settleYuriFate,
+  ensureYuriEnlisted,
+};

@@ -140,7 +140,7 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
   });
   const end = (label: string, hint: string): Objective => ({ ...goal(label, hint), done: true });
 
-  const fate = this.getPersonFate(YURI_CUSTOMER_ID);
+  const fate = this.getYuriFate();
   if (fate === 'Berserk') {
     return end(
       'ユーリは魔剣に呑まれた',
@@ -192,7 +192,10 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
 
 function personObjectives(this: GameSession): Objective[] {
   return this.getPeopleThreads()
-    .filter((thread) => thread.next !== '' && thread.customerId !== YURI_CUSTOMER_ID)
+    .filter(
+      ({ next, customerId }) =>
+        next !== '' && customerId !== YURI_CUSTOMER_ID && !this.isCustomerDeceased(customerId),
+    )
     .slice(0, PERSON_OBJECTIVE_LIMIT)
     .map(({ customerId, name, next }) => ({
       id: `person_${customerId}`,

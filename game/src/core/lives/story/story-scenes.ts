@@ -122,11 +122,11 @@ function isStoryTriggerSatisfied(
     case 'met':
       return this.hasMet(trigger.customerId);
     case 'arc':
-      return this.getPersonArcStep(trigger.customerId) >= trigger.step;
+      return !this.getYuriFate() && this.getPersonArcStep(trigger.customerId) >= trigger.step;
     case 'character':
       return this.isCharacterMilestoneSatisfied(trigger.customerId, trigger.milestoneId);
     case 'fate':
-      return this.getPersonFate(trigger.customerId) === trigger.fate;
+      return this.getYuriFate() === trigger.fate;
     case 'manual':
       return false;
   }

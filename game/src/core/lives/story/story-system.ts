@@ -138,9 +138,9 @@ export class StorySystem {
     return record && { ...record };
   }
 
-  /** The first fate stays for good. */
+  /** The first fate stays for good. `swordId`: 0 for somebody who never had a sword of the shop. */
   recordCharacterFate(customerId: CustomerId, fate: CharacterFate, swordId: SwordId): void {
-    if (customerId <= 0 || swordId <= 0 || this.fates.has(customerId)) return;
+    if (customerId <= 0 || this.fates.has(customerId)) return;
     this.fates.set(customerId, { fate, swordId });
   }
 

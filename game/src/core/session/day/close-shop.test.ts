@@ -29,6 +29,8 @@ test('mastery never takes away the whole upkeep', () => {
 
 test('the hints name what is tangible first, and never more than three', () => {
   const session = openShop(100000);
+  // Nobody is left who would have to come again.
+  for (const id of session.todayCustomerQueue) session.customer.recordVisit(id);
   const ended = session.endDay().tomorrow;
   expect(ended).toHaveLength(1);
   expect(ended?.[0]?.kind).toBe('story');

@@ -54,6 +54,7 @@ function endDay(this: GameSession): DayEndSummary {
 
   const farewell = this.seeOffVisitor({ isClosing: true });
   this.dayOpen = false;
+  this.sendQueueHome();
   const upkeep = this.getDailyUpkeep();
   const unpaidUpkeep = Math.max(0, upkeep - this.getGold());
   this.craft.adjustPlayerGold(-upkeep);

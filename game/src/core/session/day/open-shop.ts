@@ -151,11 +151,13 @@ function tickMerchant(this: GameSession): MerchantTierOpened | null {
   return opened && { rarity: this.craft.getMerchantRarityLabel() ?? '', queued: opened.queued };
 }
 
+/** Customers alone: somebody has taken the place of a dead adventurer by now. */
 function succeedOwners(this: GameSession, events: readonly ObservationEvent[]): SuccessionNotice[] {
   return events.flatMap((event) => {
     if (event.Type !== 'Dead' && event.Type !== 'Berserk') return [];
-    const customerId = this.craft.observationSystem.getOwnerRecord(event.RecordID)?.CustomerID ?? 0;
-    if (customerId <= 0) return [];
+    const owner = this.craft.observationSystem.getOwnerRecord(event.RecordID);
+    const customerId = owner?.CustomerID ?? 0;
+    if (customerId <= 0 || (owner?.AdventurerID ?? 0) > 0) return [];
     return this.succeedCustomer(customerId, event.Type === 'Dead' ? 'died' : 'fallen') ?? [];
   });
 }

@@ -4,6 +4,7 @@ import { unpackRows } from '../../rules/packed-rows.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import { CHAPTER_TEXT } from '../../rules/story-tables.ts';
 import type { GameSession } from '../game-session.ts';
+import { nameTheNameless } from './name-repairs.ts';
 import type { StoredGame } from './save-data.ts';
 
 /*
@@ -13,7 +14,8 @@ import type { StoredGame } from './save-data.ts';
 const CHAPTERS: readonly unknown[] = Object.keys(CHAPTER_TEXT).map(Number);
 
 /** Plain defaults. Books that are absent stay as a new session has them. */
-export function fillGaps(stored: StoredGame) {
+export function fillGaps(saved: StoredGame) {
+  const stored = nameTheNameless(saved);
   const ancientCommissions = listOf(stored.ancientCommissions);
   const customerWishes = listOf(stored.customerWishes);
   const swordDeeds = unpackRows<SwordDeed>(stored.swordDeeds);
@@ -91,6 +93,10 @@ export function repairLoadedGame(session: GameSession, stored: StoredGame): void
   if (stored.story === undefined) recallStory(session);
   noteReforgesOfRelics(session);
   reuniteOwners(session);
+  session.settleYuriFate();
+  for (const adventurer of session.craft.questSystem.getAllAdventurers()) {
+    session.shareLifeWithSwords(adventurer);
+  }
   session.resumePhase2Cases();
   if (stored.personProgress === undefined) session.recordAllPersonProgress('start');
 }

@@ -63,6 +63,15 @@ export class PersonLinkManager {
     return true;
   }
 
+  /** The customer's name stays in the books; the adventurer's place is free for somebody else. */
+  unlinkAdventurer(customerId: CustomerId): void {
+    const person = this.byCustomer.get(customerId);
+    if (!person?.IsAdventurer) return;
+    this.byAdventurer.delete(person.AdventurerID);
+    person.AdventurerID = 0;
+    person.IsAdventurer = false;
+  }
+
   private findPerson(personId: number): PersonLink | undefined {
     const person = this.persons.get(personId);
     if (!person) this.lastError = `PersonID ${personId} が見つかりません`;

@@ -9,7 +9,9 @@ import type { ConversationScene } from '../../scene.ts';
 
 const OPENING_CAST = [FILO, YURI, NINA, MIA, DWARKIN, SELENA];
 const CAST = castAfter(...OPENING_CAST);
-const FIRST_TALKS = CAST.map(({ words: { talks } }) => talks[0]);
+const FIRST_TALKS = CAST.map(
+  ({ words: { talks } }): ConversationScene => ({ ...talks[0], isFirstMeeting: true }),
+);
 
 export const OPENING_CAST_SCENES: readonly ConversationScene[] = [
   ...FIRST_TALKS.slice(0, OPENING_CAST.length),

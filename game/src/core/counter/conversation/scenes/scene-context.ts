@@ -64,7 +64,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     ambition: nature.ambition,
     ethics: nature.ethics,
     compatibility: nature.swordCompatibility,
-    lifespanDays: nature.lifespanDays,
+    lifespanDays: this.getLifeLeft(customerId),
     desiredCategory: nature.desiredCategory,
     hasYourSword: isArmed(this, customerId),
     fame: this.getReputation(),

@@ -93,6 +93,13 @@ function evaluateCharacterCondition(
   }
 }
 
+/** Whether nothing but a sword in the person's own hands can meet the condition. */
+export function needsBearer(condition: MilestoneCondition): boolean {
+  if (condition.kind === 'all') return condition.conditions.some(needsBearer);
+  if (condition.kind === 'any') return condition.conditions.every(needsBearer);
+  return condition.kind === 'sword' && ['customer', 'bound'].includes(condition.source.kind);
+}
+
 /** 0 for a scene of which nobody knows when it was read. */
 function readTurn(session: GameSession, sceneId: string): Turn {
   return session.story.getSceneReadTurn(sceneId) ?? 0;

@@ -7,6 +7,7 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { OwnerRecord, OwnerStatus } from '../../owners/owner-record.ts';
 import { renewalStep } from '../../people/next-step.ts';
 import type { FateRecord } from '../story-system.ts';
+import { needsBearer } from './chronicle-conditions.ts';
 import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chronicle-lookups.ts';
 
 /** The sword whose fate ends the chronicle. */
@@ -174,6 +175,8 @@ function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle
     if (this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
       return '条件を果たした。次の店じまいに続章が語られる';
     }
+    // The shop can still make its name after a death, but nobody is left to carry a sword.
+    if (this.isCustomerDeceased(customerId) && needsBearer(next.conditions)) return '';
     const main = this.getCharacterSwordBinding(customerId);
     if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
       return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
@@ -187,6 +190,7 @@ function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle
   if (fate) {
     return this.isStorySceneSeen(endings[fate]) ? '' : '運命は定まった。次の店じまいに結末が語られる';
   }
+  if (this.isCustomerDeceased(customerId)) return '';
   return (
     renewalStep(this.getPersonFate(customerId)) || '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる'
   );

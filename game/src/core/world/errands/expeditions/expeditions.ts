@@ -226,10 +226,12 @@ function settleExpedition(
     quality: 0,
   };
 
-  if (session.rng.nextInt(100) < chances.deathChance) {
-    session.craft.addCasualties(1);
+  const isKilled = session.rng.nextInt(100) < chances.deathChance;
+  const endedOnTheWay = session.getAdventurerEnd(adventurerId);
+  if (isKilled || endedOnTheWay) {
+    if (isKilled) session.craft.addCasualties(1);
     const names = session.craft.gameDataLoader.getCustomerDatabase()?.Names ?? [];
-    if (adventurer) reincarnations.push(session.reincarnate(adventurer, names));
+    if (adventurer) reincarnations.push(session.reincarnate(adventurer, names, endedOnTheWay ?? undefined));
     return { ...outcome, died: true, message: `${name} は ${materialName} を求めて発ち、還らなかった……。` };
   }
   const succeeded = session.rng.nextInt(100) < chances.successChance;

@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest';
+import type { ConversationScene } from '../../../../content/conversation/scene.ts';
+import { newMemory } from '../customer-memory.ts';
+import { narrowScenes } from './scene-choice.ts';
+import type { SceneContext } from './scene-matching.ts';
+
+const scene = (id: string, rest: Partial<ConversationScene> = {}): ConversationScene => ({
+  id,
+  titleKey: id,
+  when: {},
+  weight: 1,
+  turns: [],
+  ...rest,
+});
+
+const SCENES = [
+  scene('meeting', { priority: 2, isFirstMeeting: true }),
+  scene('chat'),
+  scene('buyback', { priority: 1 }),
+  scene('retire', { priority: 4, when: { arrival: ['Retirement'], retiring: true } }),
+  scene('heir', { priority: 3, when: { isHeir: true } }),
+];
+const ordinary = SCENES.slice(0, 3);
+const ids = (scenes: readonly ConversationScene[]) => scenes.map(({ id }) => id);
+
+it.each([
+  { title: 'a stranger', seen: [], visitor: {}, told: [], says: ['meeting'] },
+  { title: 'a friend who has all to tell', seen: ['meeting'], visitor: {}, told: [], says: ['buyback'] },
+  {
+    title: 'a friend who has told all',
+    seen: ids(ordinary),
+    visitor: {},
+    told: [],
+    says: ['chat', 'buyback'],
+  },
+  { title: 'the second one to say it', seen: ['meeting'], visitor: {}, told: ['buyback'], says: ['chat'] },
+  {
+    title: 'an owner who asked before',
+    seen: ['retire'],
+    visitor: { arrival: 'Retirement' },
+    told: ['retire'],
+    says: ['retire'],
+  },
+  {
+    title: 'a new heir who has come to retire',
+    seen: [],
+    visitor: { arrival: 'Retirement', isHeir: true },
+    told: [],
+    says: ['heir'],
+  },
+])('$title says $says', ({ seen, visitor, told, says }) => {
+  const isBusiness = Object.keys(visitor).length > 0;
+  const memory = { ...newMemory(1), seenScenes: seen };
+  const fitting = isBusiness ? SCENES : ordinary;
+  const wasToldLately = (id: string) => (told as string[]).includes(id);
+  expect(ids(narrowScenes(fitting, visitor as SceneContext, memory, wasToldLately))).toEqual(says);
+});

@@ -1,0 +1,68 @@
+import { expect, it } from 'vitest';
+import { offerSword, openTestShop } from '../../counter/test-counter.ts';
+import { INVITED_CUSTOMER_BASE, YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+
+const ADVENTURER = 40;
+const GUEST = INVITED_CUSTOMER_BASE + ADVENTURER;
+
+function armAdventurer(session: GameSession): { swordId: number; recordId: number } {
+  const adventurer = session.craft.questSystem.getAdventurer(ADVENTURER)!;
+  session.registerAdventurerCustomer(GUEST, adventurer, 'Invited');
+  session.setCustomerNature(GUEST, session.buildAdventurerNature(adventurer));
+  const swordId = offerSword(session);
+  return { swordId, recordId: session.sellSwordToCustomerEx(swordId, GUEST, { force: true }).recordId };
+}
+
+/** He promises, takes a sword, and may die. */
+function enlistYuri(session: GameSession): number {
+  session.conversation.setFlag(YURI_CUSTOMER_ID, 'yuri_promise');
+  session.ensureYuriEnlisted();
+  session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
+  return session.getYuriAdventurer()!.AdventurerID;
+}
+
+it('lets an adventurer live his own life with a sword, and replaces him when the sword ends it', () => {
+  const session = openTestShop();
+  session.beginDay();
+  const { recordId } = armAdventurer(session);
+  const left = session.getAdventurerRemainingLifespan(ADVENTURER);
+  const owner = session.craft.observationSystem.getOwnerRecord(recordId)!;
+  expect([owner.LifespanDays, session.getLifeLeft(GUEST)]).toEqual([left, left]);
+
+  // Struck down on a journey: dead at once, replaced on the way home.
+  const { questSystem, observationSystem } = session.craft;
+  const name = questSystem.getAdventurer(ADVENTURER)!.Name;
+  questSystem.setAdventurerStatus(ADVENTURER, 'OnQuest');
+  observationSystem.endOwner(recordId, session.getDay());
+  session.beginDay();
+  expect(session.isCustomerDeceased(GUEST)).toBe(true);
+  expect(session.registerCustomerArrival(GUEST)).toBe(-1);
+  questSystem.setAdventurerStatus(ADVENTURER, 'Available');
+  expect(session.beginDay().reincarnations).toMatchObject([
+    { adventurerId: ADVENTURER, predecessorName: name },
+  ]);
+  expect(session.isCustomerDeceased(GUEST)).toBe(false);
+  expect(questSystem.getAdventurer(ADVENTURER)!.Name).not.toBe(name);
+});
+
+it.each([
+  { heirs: 100, lives: true },
+  { heirs: 0, lives: false },
+])('writes Yuri’s fate down once; with heirs in $heirs of 100 cases somebody goes on: $lives', (row) => {
+  const session = openTestShop();
+  session.setLineageBalance({ heirChancePercent: row.heirs });
+  session.beginDay();
+  const adventurerId = enlistYuri(session);
+  const adventurer = session.craft.questSystem.getAdventurer(adventurerId)!;
+  session.reincarnate(adventurer, ['ミナ']);
+  expect(session.getYuriFate()).toBe('Dead');
+  session.beginDay();
+  expect(session.isCustomerDeceased(YURI_CUSTOMER_ID)).toBe(!row.lives);
+  expect(session.getYuriAdventurer() !== null).toBe(row.lives);
+  expect(session.getCurrentObjectives().find(({ id }) => id === 'yuri')).toMatchObject({ done: true });
+
+  // His line may end otherwise: his own fate stays.
+  session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
+  expect(session.getYuriFate()).toBe('Dead');
+});

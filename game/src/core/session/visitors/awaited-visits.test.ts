@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { meetCustomer, openTestShop } from '../../counter/test-counter.ts';
+
+const [PEDLAR, NINA, GALEON] = [1023, 1021, 1001];
+
+it('calls those again on whom the shop closed before their first visit, but no passers-by', () => {
+  const session = openTestShop();
+  session.beginDay();
+  const [friend, heir, regular, passerBy] = Array.from({ length: 4 }, () => meetCustomer(session));
+  session.aftermath.noteReferral(friend!, regular!);
+  session.buildLineage({
+    predecessorCustomerId: regular!,
+    heirCustomerId: heir!,
+    predecessorName: '先代',
+    predecessorNickname: '',
+    end: 'died',
+    bequeathedSwordId: 0,
+  });
+  session.customer.generateUniqueCustomer(GALEON);
+  session.todayCustomerQueue = [PEDLAR, NINA, GALEON, friend!, heir!, passerBy!];
+  session.endDay();
+  expect(session.todayCustomerQueue).toEqual([]);
+
+  session.beginDay();
+  expect(session.todayCustomerQueue).toEqual(expect.arrayContaining([PEDLAR, NINA, GALEON, friend, heir]));
+  expect(session.todayCustomerQueue).not.toContain(passerBy);
+});
+
+it('lets in first who was called for a sword, then who has something to settle, then who has waited longest', () => {
+  const session = openTestShop();
+  session.beginDay();
+  session.endDay();
+  const guests = Array.from({ length: 6 }, () => meetCustomer(session));
+  const [late, old, older, retiring, called, invited] = guests as [
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+  ];
+  session.scriptedArrivals = [];
+  session.scheduledCustomers = [
+    { day: 2, customerId: late, reason: 'Promise' },
+    { day: 2, customerId: old, reason: 'VIP', dueSince: -3 },
+    { day: 2, customerId: older, reason: 'VIP', dueSince: -4 },
+    { day: 2, customerId: retiring, reason: 'Promise' },
+    { day: 2, customerId: called, reason: 'Promise', wishId: 1 },
+    { day: 2, customerId: invited, reason: 'Promise', requestId: 1 },
+  ];
+  session.trophyVisit = {
+    customerId: retiring,
+    customerName: session.customer.getCustomerName(retiring),
+  } as never;
+  session.beginDay();
+  expect(session.todayCustomerQueue.slice(0, 4)).toEqual([called, invited, retiring, older]);
+  expect(session.scheduledCustomers).toMatchObject([
+    { customerId: old, day: 3, dueSince: -3 },
+    { customerId: late, day: 3, dueSince: 2 },
+  ]);
+});
