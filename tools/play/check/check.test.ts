@@ -7,8 +7,8 @@ import { findFaults } from './shop-faults.ts';
 const STARTING_GOLD = 28000;
 
 it('lets a careful keeper grow, and takes the shop of a careless one', () => {
-  const careful = playChecked({ seed: 1, turns: 60, keeper: 'careful' });
-  expect(careful).toMatchObject({ turns: 60, gameOver: false, faults: [] });
+  const careful = playChecked({ seed: 1, turns: 72, keeper: 'careful' });
+  expect(careful).toMatchObject({ turns: 72, gameOver: false, faults: [] });
   expect(careful.gold).toBeGreaterThan(2 * STARTING_GOLD);
   expect(playChecked({ seed: 1, turns: 60, keeper: 'careless' })).toMatchObject({
     gameOver: true,
