@@ -1,6 +1,13 @@
 import type { Expression } from '../conversation/scene.ts';
 import { beside, say } from '../story/pages.ts';
-import type { CharacterFate, StoryBackground, StoryMood, StoryPage, StoryScene } from '../story/scene.ts';
+import type {
+  CharacterFate,
+  StoryBackground,
+  StoryMood,
+  StoryPage,
+  StoryScene,
+  StoryTrigger,
+} from '../story/scene.ts';
 import type { PersonFacts } from './person.ts';
 
 interface Chapters {
@@ -30,34 +37,17 @@ const FATE_TONES: Readonly<Record<CharacterFate, Tone>> = {
   Dead: { background: 'story/letter_loss', bgm: 'loss', expression: 'pained' },
 };
 
-/** Told on the evening after a unique customer has first talked at the counter. */
-export function meeting({ id }: PersonFacts, scene: Omit<StoryScene, 'trigger' | 'tags'>): StoryScene {
-  return { ...scene, trigger: { kind: 'met', customerId: id }, tags: ['character'] };
-}
-
-/** Where the chronicle of a character begins to move. */
-export function milestone(
-  { id }: PersonFacts,
-  milestoneId: string,
-  scene: Omit<StoryScene, 'trigger' | 'tags' | 'background'>,
-): StoryScene {
-  return {
-    ...scene,
-    background: 'story/letter_turn',
-    trigger: { kind: 'character', customerId: id, milestoneId },
-    tags: ['character'],
-  };
-}
-
-/** The chapters of one customer's life, as they reach the workshop. */
+/** Writes the scenes of one customer's life, as they reach the workshop. */
 export function characterChapters(
   person: PersonFacts,
   { subtitleKey, chapter }: Chapters,
 ): {
-  milestone: (milestoneId: string, scene: Chapter & { bgm: StoryMood }) => StoryScene;
+  /** Told on the evening after the customer has first talked at the counter. */
+  meeting: (scene: Chapter & Pick<Tone, 'background' | 'bgm'>) => StoryScene;
+  milestone: (milestoneId: string, scene: Chapter & Pick<Tone, 'bgm'>) => StoryScene;
   fate: (fate: CharacterFate, scene: Chapter) => StoryScene;
 } {
-  function build(milestoneId: string, tone: Tone, { place, pages, ...scene }: Chapter): StoryScene {
+  function build(trigger: StoryTrigger, tone: Tone, { place, pages, ...scene }: Chapter): StoryScene {
     const { background, bgm, expression } = tone;
     const settings = new Map(
       place && [
@@ -71,7 +61,7 @@ export function characterChapters(
       chapter,
       background,
       bgm,
-      trigger: { kind: 'character', customerId: person.id, milestoneId },
+      trigger,
       tags: ['character'],
       pages: pages.map((text, index) => {
         const setting = settings.get(index);
@@ -81,9 +71,16 @@ export function characterChapters(
       }),
     };
   }
+  const reached = (milestoneId: string): StoryTrigger => ({
+    kind: 'character',
+    customerId: person.id,
+    milestoneId,
+  });
   return {
+    meeting: ({ background, bgm, ...scene }) =>
+      build({ kind: 'met', customerId: person.id }, { background, bgm, expression: 'normal' }, scene),
     milestone: (milestoneId, { bgm, ...scene }) =>
-      build(milestoneId, { background: 'story/letter_turn', bgm, expression: 'normal' }, scene),
-    fate: (fate, scene) => build(`ending_${fate.toLowerCase()}`, FATE_TONES[fate], scene),
+      build(reached(milestoneId), { background: 'story/letter_turn', bgm, expression: 'normal' }, scene),
+    fate: (fate, scene) => build(reached(`ending_${fate.toLowerCase()}`), FATE_TONES[fate], scene),
   };
 }

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, bindingMilestone, factionStandingCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { ADELAIDE } from './adelaide.ts';
 
-const chapter = characterChapters(ADELAIDE, {
-  subtitleKey: '王女アデライド',
-  chapter: 2,
-});
+const chapter = characterChapters(ADELAIDE, { subtitleKey: '王女アデライド', chapter: 2 });
 
 export const ADELAIDE_LIFE: Life = {
   arc: {
@@ -40,47 +36,31 @@ export const ADELAIDE_LIFE: Life = {
       text: '{name}は前線の天幕で息を引き取った。遺言は一行だけだ。この剣を、誰かひとりのものにしないこと。',
     },
   },
-  meeting: meeting(ADELAIDE, {
+  meeting: chapter.meeting({
     id: 'char_adelaide',
-    chapter: 2,
     titleKey: '人物章　黎明の王女',
-    subtitleKey: '王女アデライド',
     background: 'story/letter_turn',
     bgm: 'prologue',
     pages: [
-      beside(
-        ADELAIDE,
-        '旅装の娘が、供も連れずに入ってきた。質素な上着の、紐の結び方だけが宮廷のものだった。',
-      ),
-      say(ADELAIDE, '「今日は、ただの客として参りました。順番も、どうか守らせてください」'),
-      say(ADELAIDE, '「玉座に飾る剣なら、城に百本あります。わたくしが欲しいのは、人を守れる一振りです」'),
-      beside(ADELAIDE, '並んだ剣のうち、手を伸ばしたのは一番飾りのない一本だった。'),
-      beside(ADELAIDE, '値札を二度読み、彼女は財布の硬貨を数えた。数え慣れない指が、途中で一度やり直した。'),
-      say(
-        ADELAIDE,
-        '「いつか、剣に恥じる命令を下すかもしれません。そのときは、鍛冶師として叱ってくださいますか」',
-      ),
+      '旅装の娘が、供も連れずに入ってきた。質素な上着の、紐の結び方だけが宮廷のものだった。',
+      '「今日は、ただの客として参りました。順番も、どうか守らせてください」',
+      '「玉座に飾る剣なら、城に百本あります。わたくしが欲しいのは、人を守れる一振りです」',
+      '並んだ剣のうち、手を伸ばしたのは一番飾りのない一本だった。',
+      '値札を二度読み、彼女は財布の硬貨を数えた。数え慣れない指が、途中で一度やり直した。',
+      '「いつか、剣に恥じる命令を下すかもしれません。そのときは、鍛冶師として叱ってくださいますか」',
     ],
   }),
   milestones: [
-    milestone(ADELAIDE, 'trust', {
+    chapter.milestone('trust', {
       id: 'char_adelaide_trust',
-      chapter: 2,
       titleKey: '人物章　黎明へ集う声',
-      subtitleKey: '王女アデライド',
       bgm: 'turn',
       pages: [
-        beside(
-          ADELAIDE,
-          '王国軍の兵から、礼状が届くようになった。アデライドはそのうちの十通を、金床に並べた。',
-        ),
-        say(ADELAIDE, '「将軍の報告書に、この方たちの名はありません。綴りも、ずいぶん自由です」'),
-        beside(
-          ADELAIDE,
-          '一通だけ、字が大きく傾いていた。右手を失くし、左手で書いたのだという。彼女はそれを一番上に置いた。',
-        ),
-        say(ADELAIDE, '「城へ届く声は、みな清書されています。わたくしは、清書される前の声が聞きたいのです」'),
-        beside(ADELAIDE, '帰るとき、彼女が持っていったのは九通だった。残る一通は、あなた宛てだ。'),
+        '王国軍の兵から、礼状が届くようになった。アデライドはそのうちの十通を、金床に並べた。',
+        '「将軍の報告書に、この方たちの名はありません。綴りも、ずいぶん自由です」',
+        '一通だけ、字が大きく傾いていた。右手を失くし、左手で書いたのだという。彼女はそれを一番上に置いた。',
+        '「城へ届く声は、みな清書されています。わたくしは、清書される前の声が聞きたいのです」',
+        '帰るとき、彼女が持っていったのは九通だった。残る一通は、あなた宛てだ。',
       ],
     }),
   ],

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, factionStandingCondition, swordCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { CARDINAL } from './cardinal.ts';
 
-const chapter = characterChapters(CARDINAL, {
-  subtitleKey: '影の枢機卿',
-  chapter: 3,
-});
+const chapter = characterChapters(CARDINAL, { subtitleKey: '影の枢機卿', chapter: 3 });
 
 export const CARDINAL_LIFE: Life = {
   arc: {
@@ -40,41 +36,31 @@ export const CARDINAL_LIFE: Life = {
       text: '{name}の葬儀に、棺はなかった。香の匂う布に包まれた剣だけが、差出人のないまま工房に届いた。',
     },
   },
-  meeting: meeting(CARDINAL, {
+  meeting: chapter.meeting({
     id: 'char_cardinal',
-    chapter: 3,
     titleKey: '人物章　黒鉄の枢機卿',
-    subtitleKey: '影の枢機卿',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      beside(CARDINAL, '顔を伏せた客の指に、黒鉄の指輪があった。印章の面は、内側へ回してある。'),
-      say(CARDINAL, '「名は、お尋ねにならぬほうがよろしい。聞かなければ、問われても答えずに済みます」'),
-      beside(CARDINAL, '魔剣を禁じたのは、この指輪をはめる者たちだ。その手が、いま棚の魔剣を選んでいる。'),
-      say(CARDINAL, '「教会を守る刃が要るのです。教会には、知られぬままに」'),
-      beside(CARDINAL, '祈りと同じ調子の声だった。頼んでいるのが誰なのか、最後まで言葉に出てこない。'),
-      beside(CARDINAL, '帳面には『客、一名』とだけ書いた。嘘ではない。ただ、その下を三行空けておいた。'),
+      '顔を伏せた客の指に、黒鉄の指輪があった。印章の面は、内側へ回してある。',
+      '「名は、お尋ねにならぬほうがよろしい。聞かなければ、問われても答えずに済みます」',
+      '魔剣を禁じたのは、この指輪をはめる者たちだ。その手が、いま棚の魔剣を選んでいる。',
+      '「教会を守る刃が要るのです。教会には、知られぬままに」',
+      '祈りと同じ調子の声だった。頼んでいるのが誰なのか、最後まで言葉に出てこない。',
+      '帳面には『客、一名』とだけ書いた。嘘ではない。ただ、その下を三行空けておいた。',
     ],
   }),
   milestones: [
-    milestone(CARDINAL, 'balance', {
+    chapter.milestone('balance', {
       id: 'char_cardinal_balance',
-      chapter: 3,
       titleKey: '人物章　白昼と夜の秤',
-      subtitleKey: '影の枢機卿',
       bgm: 'turn',
       pages: [
-        beside(CARDINAL, '教会の礼状と、町の悪い噂が、同じ朝に届いた。どちらも、この工房の話だ。'),
-        say(CARDINAL, '「昼に感謝され、夜に恐れられる。珍しいことでは、ありません」'),
-        beside(
-          CARDINAL,
-          '枢機卿は白い封蝋と黒い封蝋を、金床に並べて置いた。大きさも重さも、変わらないように見える。',
-        ),
-        say(CARDINAL, '「どちらの印で出された命も、同じ手で書かれております。どなたの手かは、申せませんが」'),
-        beside(
-          CARDINAL,
-          '帰り際に懐へ戻されたのは、白いほうだけだった。黒い封蝋は、朝まで金床の上にあった。',
-        ),
+        '教会の礼状と、町の悪い噂が、同じ朝に届いた。どちらも、この工房の話だ。',
+        '「昼に感謝され、夜に恐れられる。珍しいことでは、ありません」',
+        '枢機卿は白い封蝋と黒い封蝋を、金床に並べて置いた。大きさも重さも、変わらないように見える。',
+        '「どちらの印で出された命も、同じ手で書かれております。どなたの手かは、申せませんが」',
+        '帰り際に懐へ戻されたのは、白いほうだけだった。黒い封蝋は、朝まで金床の上にあった。',
       ],
     }),
   ],

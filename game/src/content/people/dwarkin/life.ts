@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, swordCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { DWARKIN } from './dwarkin.ts';
 
-const chapter = characterChapters(DWARKIN, {
-  subtitleKey: '老鍛冶ドワルキン',
-  chapter: 1,
-});
+const chapter = characterChapters(DWARKIN, { subtitleKey: '老鍛冶ドワルキン', chapter: 1 });
 
 export const DWARKIN_LIFE: Life = {
   arc: {
@@ -40,44 +36,31 @@ export const DWARKIN_LIFE: Life = {
       text: '{name}は炉の前の椅子で、鎚を膝に置いたまま冷たくなっていた。火は、その朝まで残っていたという。',
     },
   },
-  meeting: meeting(DWARKIN, {
+  meeting: chapter.meeting({
     id: 'char_dwarkin',
-    chapter: 1,
     titleKey: '人物章　炉端の古老',
-    subtitleKey: '老鍛冶ドワルキン',
     background: 'story/reopen',
     bgm: 'forge',
     pages: [
-      beside(DWARKIN, '老人は挨拶より先に、炉の前へ行って屈んだ。白い髭の先が、火の色に染まる。'),
-      say(DWARKIN, '「火は悪くない。だが、鞴が半拍早い。鉄が急かされとる」'),
-      beside(
-        DWARKIN,
-        '節くれた手に、古い火傷が幾筋も走っている。その指が、棚の剣を端から一本ずつ弾いていった。',
-      ),
-      say(DWARKIN, '「三本目だけ、音が濁っとらん。もらっていく。使うんじゃない、よその仕事を覚えるんじゃ」'),
-      beside(DWARKIN, 'あなたは値札を外し、その剣を打った日の火加減を、紙に書いて添えた。'),
-      say(DWARKIN, '「ふん、字は下手じゃの。……わしには、これを見せる弟子がおらん」'),
+      '老人は挨拶より先に、炉の前へ行って屈んだ。白い髭の先が、火の色に染まる。',
+      '「火は悪くない。だが、鞴が半拍早い。鉄が急かされとる」',
+      '節くれた手に、古い火傷が幾筋も走っている。その指が、棚の剣を端から一本ずつ弾いていった。',
+      '「三本目だけ、音が濁っとらん。もらっていく。使うんじゃない、よその仕事を覚えるんじゃ」',
+      'あなたは値札を外し、その剣を打った日の火加減を、紙に書いて添えた。',
+      '「ふん、字は下手じゃの。……わしには、これを見せる弟子がおらん」',
     ],
   }),
   milestones: [
-    milestone(DWARKIN, 'reforge', {
+    chapter.milestone('reforge', {
       id: 'char_dwarkin_reforge',
-      chapter: 1,
       titleKey: '人物章　鉄の二度目の声',
-      subtitleKey: '老鍛冶ドワルキン',
       bgm: 'turn',
       pages: [
-        beside(
-          DWARKIN,
-          '打ち直した刃を、ドワルキンは耳の横で弾いた。高い音が消える前に、低い音がもうひとつ続く。',
-        ),
-        say(DWARKIN, '「二度目の声じゃな。古い傷を、よう継いだ。新しい鋼で埋める阿呆が多いんじゃ」'),
-        beside(
-          DWARKIN,
-          '節くれた爪が、継ぎ目の上を行き来する。どこにも掛からない。それでも光にかざせば、傷の筋は見える。',
-        ),
-        say(DWARKIN, '「だが、棟の焼きが甘い。次に打ち直す者のために、残したか。ふん」'),
-        beside(DWARKIN, '老人は帰り際、自分の鎚で金床を一度だけ叩いた。職人の礼は、それで足りる。'),
+        '打ち直した刃を、ドワルキンは耳の横で弾いた。高い音が消える前に、低い音がもうひとつ続く。',
+        '「二度目の声じゃな。古い傷を、よう継いだ。新しい鋼で埋める阿呆が多いんじゃ」',
+        '節くれた爪が、継ぎ目の上を行き来する。どこにも掛からない。それでも光にかざせば、傷の筋は見える。',
+        '「だが、棟の焼きが甘い。次に打ち直す者のために、残したか。ふん」',
+        '老人は帰り際、自分の鎚で金床を一度だけ叩いた。職人の礼は、それで足りる。',
       ],
     }),
   ],

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, bindingMilestone } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { FELIS } from './felis.ts';
 
-const chapter = characterChapters(FELIS, {
-  subtitleKey: '魔導院長フェリス',
-  chapter: 2,
-});
+const chapter = characterChapters(FELIS, { subtitleKey: '魔導院長フェリス', chapter: 2 });
 
 export const FELIS_LIFE: Life = {
   arc: {
@@ -40,44 +36,31 @@ export const FELIS_LIFE: Life = {
       text: '{name}の遺した書は、最後の一冊だけ頁が白い。挟んであった紙に、続きは鉄に聞くこと、とある。',
     },
   },
-  meeting: meeting(FELIS, {
+  meeting: chapter.meeting({
     id: 'char_felis',
-    chapter: 2,
     titleKey: '人物章　灰被りの賢者',
-    subtitleKey: '魔導院長フェリス',
     background: 'story/letter_turn',
     bgm: 'arcane',
     pages: [
-      beside(
-        FELIS,
-        '灰色の外套の老人は、剣ではなく炉を見ていた。袖の焦げ跡は、自分の実験でつけたものらしい。',
-      ),
-      say(FELIS, '「仮説から始めよう。剣に宿る魔力は、入れた量と出る量が合わない」'),
-      say(FELIS, '「差を埋めているのは、鉄の意志だ。院の連中には、三度笑われたがね」'),
-      beside(FELIS, 'あなたは笑わなかった。あの夜の産声が、まだ耳に残っている。'),
-      say(FELIS, '「笑わないのか。君、聞いたことがあるな？　何と言っていた」'),
-      beside(FELIS, '答えを待たず、老人は手帳に今日の日付だけを書いた。その下は、頁の終わりまで空けてある。'),
+      '灰色の外套の老人は、剣ではなく炉を見ていた。袖の焦げ跡は、自分の実験でつけたものらしい。',
+      '「仮説から始めよう。剣に宿る魔力は、入れた量と出る量が合わない」',
+      '「差を埋めているのは、鉄の意志だ。院の連中には、三度笑われたがね」',
+      'あなたは笑わなかった。あの夜の産声が、まだ耳に残っている。',
+      '「笑わないのか。君、聞いたことがあるな？　何と言っていた」',
+      '答えを待たず、老人は手帳に今日の日付だけを書いた。その下は、頁の終わりまで空けてある。',
     ],
   }),
   milestones: [
-    milestone(FELIS, 'law', {
+    chapter.milestone('law', {
       id: 'char_felis_law',
-      chapter: 2,
       titleKey: '人物章　三つの灰',
-      subtitleKey: '魔導院長フェリス',
       bgm: 'arcane',
       pages: [
-        beside(FELIS, '三枚の小皿に、三つの灰が盛ってある。あなたが知り尽くした素材の、燃え残りだ。'),
-        say(
-          FELIS,
-          '「色も重さも違う。だが見たまえ、揃って同じ向きに流れたがる。私の第四の法則は、これで死んだ」',
-        ),
-        beside(FELIS, 'フェリスは理論の頁を破らず、一本の線で消した。消された字は、まだ読める。'),
-        say(FELIS, '「誤りも残しておく。次の者が、同じ石で転ばずに済む。いや、一度は転ぶべきかな」'),
-        beside(
-          FELIS,
-          '風もないのに、灰のひとつが皿の縁へ寄った。老人は新しい頁に、その向きだけを書き留めた。',
-        ),
+        '三枚の小皿に、三つの灰が盛ってある。あなたが知り尽くした素材の、燃え残りだ。',
+        '「色も重さも違う。だが見たまえ、揃って同じ向きに流れたがる。私の第四の法則は、これで死んだ」',
+        'フェリスは理論の頁を破らず、一本の線で消した。消された字は、まだ読める。',
+        '「誤りも残しておく。次の者が、同じ石で転ばずに済む。いや、一度は転ぶべきかな」',
+        '風もないのに、灰のひとつが皿の縁へ寄った。老人は新しい頁に、その向きだけを書き留めた。',
       ],
     }),
   ],

@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { FILO } from './filo.ts';
+
+const chapter = characterChapters(FILO, { subtitleKey: '行商の少女フィロ', chapter: 1 });
 
 export const FILO_LIFE: Life = {
   arc: {
@@ -34,11 +36,9 @@ export const FILO_LIFE: Life = {
       text: '{name}の店には、砂猫の看板が残った。裏に掛けた剣の下で、隣の子が釣り銭を正しく数えている。',
     },
   },
-  meeting: meeting(FILO, {
+  meeting: chapter.meeting({
     id: 'char_filo',
-    chapter: 1,
     titleKey: '人物章　砂猫の行商',
-    subtitleKey: '行商の少女フィロ',
     background: 'story/reopen',
     bgm: 'forge',
     pages: [
@@ -48,8 +48,8 @@ export const FILO_LIFE: Life = {
         '「この先の街道で、同業が二人消えました。荷は残ってたそうです。だから、強い剣が要るんです」',
         'serious',
       ),
-      beside(FILO, '背中の荷は、本人の頭より高い。値を書いた札が、向きを揃えて挿してあった。'),
-      say(FILO, '「値切りませんよ。うちも負けません。それが一番、長く続きますから」'),
+      '背中の荷は、本人の頭より高い。値を書いた札が、向きを揃えて挿してあった。',
+      '「値切りませんよ。うちも負けません。それが一番、長く続きますから」',
     ],
   }),
   milestones: [],

@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { GALEON } from './galeon.ts';
+
+const chapter = characterChapters(GALEON, { subtitleKey: '黒鎧のガレオン', chapter: 2 });
 
 export const GALEON_LIFE: Life = {
   arc: {
@@ -34,20 +36,18 @@ export const GALEON_LIFE: Life = {
       text: '{name}は仇と刺し違えた。二人のあいだに落ちていた剣が、どちらのものでもない顔をして帰ってきた。',
     },
   },
-  meeting: meeting(GALEON, {
+  meeting: chapter.meeting({
     id: 'char_galeon',
-    chapter: 2,
     titleKey: '人物章　復讐の騎士',
-    subtitleKey: '黒鎧のガレオン',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      say(GALEON, '「斬れる剣が要る。一人だけ、確実に斬れる剣だ」'),
-      beside(GALEON, '黒い鎧の凹みは、どれも丁寧に打ち直してあった。煤の跡だけが、わざと残してある。'),
+      '「斬れる剣が要る。一人だけ、確実に斬れる剣だ」',
+      '黒い鎧の凹みは、どれも丁寧に打ち直してあった。煤の跡だけが、わざと残してある。',
       say(GALEON, '「家族は、家ごと焼かれた。……村の名は、もう地図に無い」', 'pained'),
-      beside(GALEON, '男は値札に目もくれず、一番重い剣の前に立っていた。柄に掛けた手が、なかなか離れない。'),
+      '男は値札に目もくれず、一番重い剣の前に立っていた。柄に掛けた手が、なかなか離れない。',
       say(GALEON, '「一つ聞く。それを振っても、俺は人のままでいられるか」', 'serious'),
-      beside(GALEON, 'あなたは、すぐには答えなかった。問うのは、まだ人でいたい者だけだ。'),
+      'あなたは、すぐには答えなかった。問うのは、まだ人でいたい者だけだ。',
     ],
   }),
   milestones: [],

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { bindingMilestone } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { GUFA } from './gufa.ts';
 
-const chapter = characterChapters(GUFA, {
-  subtitleKey: '血盟の戦鬼グファ',
-  chapter: 2,
-});
+const chapter = characterChapters(GUFA, { subtitleKey: '血盟の戦鬼グファ', chapter: 2 });
 
 export const GUFA_LIFE: Life = {
   arc: {
@@ -40,35 +36,31 @@ export const GUFA_LIFE: Life = {
       text: '{name}は、兄弟たちを背にして倒れていた。剣を離させるのに、四人がかりで指を一本ずつ開いたという。',
     },
   },
-  meeting: meeting(GUFA, {
+  meeting: chapter.meeting({
     id: 'char_gufa',
-    chapter: 2,
     titleKey: '人物章　血盟の戦鬼',
-    subtitleKey: '血盟の戦鬼グファ',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      beside(GUFA, '男の両腕は、肩から手首まで刻み傷で埋まっていた。一番新しい一本が、まだ赤い。'),
-      say(GUFA, '「重いの、くれ。前のは、軽い」'),
-      beside(GUFA, '男は一番重い両手剣を、片手で持ち上げた。息は乱れない。目はもう、店の外を探している。'),
-      say(GUFA, '「弱いの、もういい。強いの、斬りてえ」'),
-      beside(GUFA, '傷の列は、肘の内側で途切れていた。そこだけ墨で、人の名が彫ってある。'),
-      say(GUFA, '「兄弟だ。俺が前で斬る。こいつら、死なねえ」'),
+      '男の両腕は、肩から手首まで刻み傷で埋まっていた。一番新しい一本が、まだ赤い。',
+      '「重いの、くれ。前のは、軽い」',
+      '男は一番重い両手剣を、片手で持ち上げた。息は乱れない。目はもう、店の外を探している。',
+      '「弱いの、もういい。強いの、斬りてえ」',
+      '傷の列は、肘の内側で途切れていた。そこだけ墨で、人の名が彫ってある。',
+      '「兄弟だ。俺が前で斬る。こいつら、死なねえ」',
     ],
   }),
   milestones: [
-    milestone(GUFA, 'blood', {
+    chapter.milestone('blood', {
       id: 'char_gufa_blood',
-      chapter: 2,
       titleKey: '人物章　血盟の名',
-      subtitleKey: '血盟の戦鬼グファ',
       bgm: 'fall',
       pages: [
-        beside(GUFA, '血を宿した両手剣が、鞘の中で脈打っている。グファはそれを膝に置き、額を寄せた。'),
-        say(GUFA, '「まず覚えろ。斬っちゃならねえ、名だ」'),
-        beside(GUFA, '血盟の兄弟の名が、ひとつずつ刃に吹き込まれた。呼ぶたびに、脈がわずかに遅くなる。'),
-        say(GUFA, '「……これで全部。おまえも、血盟だ」'),
-        beside(GUFA, '男は新しい傷をひとつ、腕ではなく柄に刻んだ。命を数えない傷は、これが初めてらしい。'),
+        '血を宿した両手剣が、鞘の中で脈打っている。グファはそれを膝に置き、額を寄せた。',
+        '「まず覚えろ。斬っちゃならねえ、名だ」',
+        '血盟の兄弟の名が、ひとつずつ刃に吹き込まれた。呼ぶたびに、脈がわずかに遅くなる。',
+        '「……これで全部。おまえも、血盟だ」',
+        '男は新しい傷をひとつ、腕ではなく柄に刻んだ。命を数えない傷は、これが初めてらしい。',
       ],
     }),
   ],

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, factionStandingCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { HADIS } from './hadis.ts';
 
-const chapter = characterChapters(HADIS, {
-  subtitleKey: '商隊長ハディス',
-  chapter: 1,
-});
+const chapter = characterChapters(HADIS, { subtitleKey: '商隊長ハディス', chapter: 1 });
 
 export const HADIS_LIFE: Life = {
   arc: {
@@ -40,38 +36,31 @@ export const HADIS_LIFE: Life = {
       text: '{name}の隊商は、砂に消えた。半年後、剣と荷札を背にした駱駝が一頭、七つ目の町に着いた。',
     },
   },
-  meeting: meeting(HADIS, {
+  meeting: chapter.meeting({
     id: 'char_hadis',
-    chapter: 1,
     titleKey: '人物章　砂塵の隊商',
-    subtitleKey: '商隊長ハディス',
     background: 'story/reopen',
     bgm: 'forge',
     pages: [
-      beside(HADIS, '日に焼けた男が外套を払うと、床に砂がひとすじ落ちた。この辺りの砂の色ではない。'),
-      say(HADIS, '「水が十二樽、駱駝が九頭、護衛が四人。削れるものは、もう無い」'),
-      beside(HADIS, '男は金床を地図に見立て、指で道を引いた。井戸のところで、指が三度止まる。'),
-      say(HADIS, '「賊より砂だ。鞘に入って、刃を食う。十日で抜けなくなる剣は、荷物と同じだ」'),
-      beside(HADIS, '荷札の束には、同じ町の名が何度も出てきた。塩、薬、種。どれも、道が切れれば届かない。'),
-      say(HADIS, '「俺の荷を待ってる町が、七つある。旦那、砂を噛んでも抜ける剣を頼む」'),
+      '日に焼けた男が外套を払うと、床に砂がひとすじ落ちた。この辺りの砂の色ではない。',
+      '「水が十二樽、駱駝が九頭、護衛が四人。削れるものは、もう無い」',
+      '男は金床を地図に見立て、指で道を引いた。井戸のところで、指が三度止まる。',
+      '「賊より砂だ。鞘に入って、刃を食う。十日で抜けなくなる剣は、荷物と同じだ」',
+      '荷札の束には、同じ町の名が何度も出てきた。塩、薬、種。どれも、道が切れれば届かない。',
+      '「俺の荷を待ってる町が、七つある。旦那、砂を噛んでも抜ける剣を頼む」',
     ],
   }),
   milestones: [
-    milestone(HADIS, 'routes', {
+    chapter.milestone('routes', {
       id: 'char_hadis_routes',
-      chapter: 1,
       titleKey: '人物章　十五本の道',
-      subtitleKey: '商隊長ハディス',
       bgm: 'turn',
       pages: [
-        beside(
-          HADIS,
-          '十五の素材が、人の手を伝ってこの炉へ届くようになった。ハディスは新しい地図を、金床いっぱいに広げた。',
-        ),
-        say(HADIS, '「線が十五本。うち六本は、去年は無かった道だ」'),
-        beside(HADIS, 'どの線も、井戸と、誰かの家の戸口を通っていた。近道は一本もない。'),
-        say(HADIS, '「砂は三日で足跡を消す。道を覚えてるのは地図じゃない。そこに住んでる連中だ」'),
-        beside(HADIS, '地図の端に、小さな炉の印が描き足してあった。十五本の線は、どれもそこで終わっている。'),
+        '十五の素材が、人の手を伝ってこの炉へ届くようになった。ハディスは新しい地図を、金床いっぱいに広げた。',
+        '「線が十五本。うち六本は、去年は無かった道だ」',
+        'どの線も、井戸と、誰かの家の戸口を通っていた。近道は一本もない。',
+        '「砂は三日で足跡を消す。道を覚えてるのは地図じゃない。そこに住んでる連中だ」',
+        '地図の端に、小さな炉の印が描き足してあった。十五本の線は、どれもそこで終わっている。',
       ],
     }),
   ],

@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { JIN } from './jin.ts';
+
+const chapter = characterChapters(JIN, { subtitleKey: '暗殺者ギルド長ジン', chapter: 2 });
 
 export const JIN_LIFE: Life = {
   arc: {
@@ -34,19 +36,17 @@ export const JIN_LIFE: Life = {
       text: '{name}が来なくなって、二度目の霧が出た。棚の隙間に、短剣が一本、音もなく戻っている。',
     },
   },
-  meeting: meeting(JIN, {
+  meeting: chapter.meeting({
     id: 'char_jin',
-    chapter: 2,
     titleKey: '人物章　霧隠れの長',
-    subtitleKey: '暗殺者ギルド長ジン',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      beside(JIN, '鈴は鳴らなかった。顔を上げると、金床の向こうに男が立っている。'),
-      say(JIN, '「短剣。鳴らないやつ」'),
-      beside(JIN, 'あなたは棚ではなく、男の足元を見た。床にこぼれた灰の上に、来た跡がない。'),
+      '鈴は鳴らなかった。顔を上げると、金床の向こうに男が立っている。',
+      '「短剣。鳴らないやつ」',
+      'あなたは棚ではなく、男の足元を見た。床にこぼれた灰の上に、来た跡がない。',
       say(JIN, '「……足を見たな。いい店だ」', 'smile'),
-      beside(JIN, '男は先に代金を置いた。剣の値にしては重い。問いの分まで、入っていた。'),
+      '男は先に代金を置いた。剣の値にしては重い。問いの分まで、入っていた。',
       say(JIN, '「誰に使うかは聞くな。それだけだ」', 'serious'),
     ],
   }),

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { bindingMilestone, factionStandingCondition, swordCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { KAISER } from './kaiser.ts';
 
-const chapter = characterChapters(KAISER, {
-  subtitleKey: '竜騎士カイゼル',
-  chapter: 2,
-});
+const chapter = characterChapters(KAISER, { subtitleKey: '竜騎士カイゼル', chapter: 2 });
 
 export const KAISER_LIFE: Life = {
   arc: {
@@ -40,41 +36,31 @@ export const KAISER_LIFE: Life = {
       text: '{name}は空で竜と相討ちになった。大剣は麦畑に突き立ち、村の者はその周りだけ刈らずに残している。',
     },
   },
-  meeting: meeting(KAISER, {
+  meeting: chapter.meeting({
     id: 'char_kaiser',
-    chapter: 2,
     titleKey: '人物章　竜睨みの槍兵',
-    subtitleKey: '竜騎士カイゼル',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      beside(
-        KAISER,
-        '長身の男の鎧は、火に炙られて色が変わっていた。曲がった留め金を、自分で叩いて直した跡がある。',
-      ),
-      say(KAISER, '「三度挑んで、三度戻った。古い竜に、槍は通らん。大剣が要る」'),
-      beside(KAISER, '首から下げた札に、村の名が焼け残っている。男はそれを、鎧の内側へ戻した。'),
-      say(KAISER, '「仇討ちか、と聞くやつがいる。半分はそうだ。もう半分は、まだ燃えていない村だ」'),
-      beside(KAISER, '復讐と守りが、同じ刃の表と裏にある。どちらの側で斬っても、傷の深さは変わらない。'),
-      beside(KAISER, 'あなたは帳面に『大剣』と書き、その横に、札で読んだ村の名を写した。'),
+      '長身の男の鎧は、火に炙られて色が変わっていた。曲がった留め金を、自分で叩いて直した跡がある。',
+      '「三度挑んで、三度戻った。古い竜に、槍は通らん。大剣が要る」',
+      '首から下げた札に、村の名が焼け残っている。男はそれを、鎧の内側へ戻した。',
+      '「仇討ちか、と聞くやつがいる。半分はそうだ。もう半分は、まだ燃えていない村だ」',
+      '復讐と守りが、同じ刃の表と裏にある。どちらの側で斬っても、傷の深さは変わらない。',
+      'あなたは帳面に『大剣』と書き、その横に、札で読んだ村の名を写した。',
     ],
   }),
   milestones: [
-    milestone(KAISER, 'dragon', {
+    chapter.milestone('dragon', {
       id: 'char_kaiser_dragon',
-      chapter: 2,
       titleKey: '人物章　竜火を映す刃',
-      subtitleKey: '竜騎士カイゼル',
       bgm: 'turn',
       pages: [
-        beside(
-          KAISER,
-          '竜を宿した大剣を、カイゼルは両手で受け取った。抜くより先に、鞘の口を親指で測っている。',
-        ),
-        say(KAISER, '「札が一枚、入る隙間がある。ここでいい」'),
-        beside(KAISER, '首の札が外され、鞘の内側に結ばれた。焦げた村の名は、刃を抜くたびに光を見る。'),
-        say(KAISER, '「四十一人、住んでいた。抜くたびに、数え直す」'),
-        beside(KAISER, '刃に映った炉の火が、竜の息のように揺れた。あなたは剣の名の横に、四十一と書いた。'),
+        '竜を宿した大剣を、カイゼルは両手で受け取った。抜くより先に、鞘の口を親指で測っている。',
+        '「札が一枚、入る隙間がある。ここでいい」',
+        '首の札が外され、鞘の内側に結ばれた。焦げた村の名は、刃を抜くたびに光を見る。',
+        '「四十一人、住んでいた。抜くたびに、数え直す」',
+        '刃に映った炉の火が、竜の息のように揺れた。あなたは剣の名の横に、四十一と書いた。',
       ],
     }),
   ],

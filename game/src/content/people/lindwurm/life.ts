@@ -1,4 +1,4 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import {
   allCondition,
   bindingMilestone,
@@ -7,13 +7,10 @@ import {
 } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
 import { KAISER } from '../kaiser/kaiser.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { LINDWURM } from './lindwurm.ts';
 
-const chapter = characterChapters(LINDWURM, {
-  subtitleKey: '竜の巫女リンドヴルム',
-  chapter: 3,
-});
+const chapter = characterChapters(LINDWURM, { subtitleKey: '竜の巫女リンドヴルム', chapter: 3 });
 
 export const LINDWURM_LIFE: Life = {
   arc: {
@@ -46,44 +43,31 @@ export const LINDWURM_LIFE: Life = {
       text: '{name}は、老いた竜の腹にもたれて眠り、どちらも目を覚まさなかった。剣は、そのあいだに置かれていた。',
     },
   },
-  meeting: meeting(LINDWURM, {
+  meeting: chapter.meeting({
     id: 'char_lindwurm',
-    chapter: 3,
     titleKey: '人物章　竜睨みの巫女',
-    subtitleKey: '竜の巫女リンドヴルム',
     background: 'story/letter_turn',
     bgm: 'arcane',
     pages: [
-      beside(LINDWURM, '胸に鱗を一枚下げた巫女は、棚の前で目を閉じた。見るより先に、聞くのだ。'),
-      say(LINDWURM, '「みな、怒っています。……右の端の方だけ、眠っておられますね」'),
-      say(LINDWURM, '「竜も同じです。怒りの下に、別の声があります。斬ってしまえば、もう聞けません」'),
-      say(LINDWURM, '「ですから、鎮める剣をください。命じるためではなく、頼むための剣を」'),
-      beside(
-        LINDWURM,
-        'そんな注文を受けたのは初めてだ。あなたは眠っているという一振りを、音を立てずに棚から下ろした。',
-      ),
-      beside(LINDWURM, '彼女は柄に触れる前に、剣へ頭を下げた。それから小さな声で、自分の名を告げた。'),
+      '胸に鱗を一枚下げた巫女は、棚の前で目を閉じた。見るより先に、聞くのだ。',
+      '「みな、怒っています。……右の端の方だけ、眠っておられますね」',
+      '「竜も同じです。怒りの下に、別の声があります。斬ってしまえば、もう聞けません」',
+      '「ですから、鎮める剣をください。命じるためではなく、頼むための剣を」',
+      'そんな注文を受けたのは初めてだ。あなたは眠っているという一振りを、音を立てずに棚から下ろした。',
+      '彼女は柄に触れる前に、剣へ頭を下げた。それから小さな声で、自分の名を告げた。',
     ],
   }),
   milestones: [
-    milestone(LINDWURM, 'bridge', {
+    chapter.milestone('bridge', {
       id: 'char_lindwurm_bridge',
-      chapter: 3,
       titleKey: '人物章　鎖ではなく橋',
-      subtitleKey: '竜の巫女リンドヴルム',
       bgm: 'arcane',
       pages: [
-        beside(
-          LINDWURM,
-          '竜を宿した大剣に、リンドヴルムは胸の鱗を触れさせた。壁の剣が、いっせいに鳴りやむ。',
-        ),
-        say(LINDWURM, '「お返事がありました。吠えずに答えてくださったのは、この方が初めてです」'),
-        beside(LINDWURM, '刃の底で、低い音がひとつ続いている。唸り声より、猫が喉を鳴らす音に近い。'),
-        say(LINDWURM, '「鎖は、引けば来ます。橋は、渡ってくるのを待つものです。……私は、待てます」'),
-        beside(
-          LINDWURM,
-          '彼女は大剣を背負わず、両腕に抱いて帰った。帳面の用途の欄に、あなたは『橋』と書いた。',
-        ),
+        '竜を宿した大剣に、リンドヴルムは胸の鱗を触れさせた。壁の剣が、いっせいに鳴りやむ。',
+        '「お返事がありました。吠えずに答えてくださったのは、この方が初めてです」',
+        '刃の底で、低い音がひとつ続いている。唸り声より、猫が喉を鳴らす音に近い。',
+        '「鎖は、引けば来ます。橋は、渡ってくるのを待つものです。……私は、待てます」',
+        '彼女は大剣を背負わず、両腕に抱いて帰った。帳面の用途の欄に、あなたは『橋』と書いた。',
       ],
     }),
   ],

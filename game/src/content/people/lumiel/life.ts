@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { LUMIEL } from './lumiel.ts';
+
+const chapter = characterChapters(LUMIEL, { subtitleKey: '聖女ルミエル', chapter: 1 });
 
 export const LUMIEL_LIFE: Life = {
   arc: {
@@ -34,24 +36,19 @@ export const LUMIEL_LIFE: Life = {
       text: '{name}は看病の途中、椅子で眠ったまま目を覚まさなかった。枕元の剣に、白百合が一輪結んである。',
     },
   },
-  meeting: meeting(LUMIEL, {
+  meeting: chapter.meeting({
     id: 'char_lumiel',
-    chapter: 1,
     titleKey: '人物章　白百合の聖女',
-    subtitleKey: '聖女ルミエル',
     background: 'story/reopen',
     bgm: 'prologue',
     pages: [
-      say(LUMIEL, '「教会から参りました。先に、お礼を言わせてください。扉を開けてくださって」'),
+      '「教会から参りました。先に、お礼を言わせてください。扉を開けてくださって」',
       say(
         LUMIEL,
         '「祈りだけでは、間に合わなかった日があります。ですから、人を斬るためではない剣を」',
         'pained',
       ),
-      beside(
-        LUMIEL,
-        '教会は魔剣を禁じている。白い袖口に、洗っても落ちない染みがあった。誰かの傷を縛った者の袖だ。',
-      ),
+      '教会は魔剣を禁じている。白い袖口に、洗っても落ちない染みがあった。誰かの傷を縛った者の袖だ。',
       say(LUMIEL, '「次に伺うとき、守れた方のお名前をお伝えしますね」', 'smile'),
     ],
   }),

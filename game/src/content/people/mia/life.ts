@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { MIA } from './mia.ts';
+
+const chapter = characterChapters(MIA, { subtitleKey: '見習い魔導士ミア', chapter: 1 });
 
 export const MIA_LIFE: Life = {
   arc: {
@@ -34,11 +36,9 @@ export const MIA_LIFE: Life = {
       text: '{name}の手帳は、余白まで灯りの術で埋まっていた。最後の頁だけ、大きな字で「できた」とある。',
     },
   },
-  meeting: meeting(MIA, {
+  meeting: chapter.meeting({
     id: 'char_mia',
-    chapter: 1,
     titleKey: '人物章　灯火の見習い',
-    subtitleKey: '見習い魔導士ミア',
     background: 'story/reopen',
     bgm: 'prologue',
     pages: [
@@ -47,11 +47,8 @@ export const MIA_LIFE: Life = {
         '「あ、あの……魔力の通る金属を調べてこいって、言われて。……わたし、魔法は下手なんです」',
         'pained',
       ),
-      say(
-        MIA,
-        '「でも、この刃は通り道がまっすぐです。根元で一度沈んで、切っ先で戻ってくる。……す、すみません」',
-      ),
-      beside(MIA, '手帳の余白は、小さな字で埋まっていた。ミアは扉に近い壁際から、まだ一歩も動いていない。'),
+      '「でも、この刃は通り道がまっすぐです。根元で一度沈んで、切っ先で戻ってくる。……す、すみません」',
+      '手帳の余白は、小さな字で埋まっていた。ミアは扉に近い壁際から、まだ一歩も動いていない。',
       say(MIA, '「剣があったら……教室で手を挙げる勇気くらい、出るでしょうか」', 'smile'),
     ],
   }),

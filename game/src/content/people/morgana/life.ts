@@ -1,4 +1,3 @@
-import { beside, say } from '../../story/pages.ts';
 import {
   allCondition,
   bindingMilestone,
@@ -6,13 +5,10 @@ import {
   swordCondition,
 } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { MORGANA } from './morgana.ts';
 
-const chapter = characterChapters(MORGANA, {
-  subtitleKey: '辺境伯モルガナ',
-  chapter: 2,
-});
+const chapter = characterChapters(MORGANA, { subtitleKey: '辺境伯モルガナ', chapter: 2 });
 
 export const MORGANA_LIFE: Life = {
   arc: {
@@ -45,53 +41,31 @@ export const MORGANA_LIFE: Life = {
       text: '{name}は、深淵の一歩手前で見つかった。鞘に戻した剣の上に、失った村の名を書いた紙が載せてあった。',
     },
   },
-  meeting: meeting(MORGANA, {
+  meeting: chapter.meeting({
     id: 'char_morgana',
-    chapter: 2,
     titleKey: '人物章　深淵を覗く者',
-    subtitleKey: '辺境伯モルガナ',
     background: 'story/letter_turn',
     bgm: 'arcane',
     pages: [
-      beside(
-        MORGANA,
-        '喪服のような黒をまとった女が敷居をまたぐと、炉の火が低くなった。薪は、足したばかりだ。',
-      ),
-      say(MORGANA, '「この冬、村を三つ失いました。都から届いたのは、お悔やみの手紙が三通です」'),
-      say(MORGANA, '「禁じられた力でも、門が保つなら使います。ここには、そういう匂いの剣がありますね」'),
-      beside(
-        MORGANA,
-        '彼女は手袋を外し、一番暗い刃の前に指をかざした。触れはしない。火にあたるときの手つきだ。',
-      ),
-      beside(
-        MORGANA,
-        '領民を数える指と、深淵へ伸ばす指が、同じ手にある。どちらが先に動くのか、まだ分からない。',
-      ),
-      beside(MORGANA, '女が出ていくと、火は元の高さに戻った。三つの村の名を、あなたは聞きそびれていた。'),
+      '喪服のような黒をまとった女が敷居をまたぐと、炉の火が低くなった。薪は、足したばかりだ。',
+      '「この冬、村を三つ失いました。都から届いたのは、お悔やみの手紙が三通です」',
+      '「禁じられた力でも、門が保つなら使います。ここには、そういう匂いの剣がありますね」',
+      '彼女は手袋を外し、一番暗い刃の前に指をかざした。触れはしない。火にあたるときの手つきだ。',
+      '領民を数える指と、深淵へ伸ばす指が、同じ手にある。どちらが先に動くのか、まだ分からない。',
+      '女が出ていくと、火は元の高さに戻った。三つの村の名を、あなたは聞きそびれていた。',
     ],
   }),
   milestones: [
-    milestone(MORGANA, 'abyss', {
+    chapter.milestone('abyss', {
       id: 'char_morgana_abyss',
-      chapter: 2,
       titleKey: '人物章　深淵の輪郭',
-      subtitleKey: '辺境伯モルガナ',
       bgm: 'arcane',
       pages: [
-        beside(
-          MORGANA,
-          '闇を宿した片手剣は、抜いても縁が見えなかった。モルガナは、見えない所を指で辿っている。',
-        ),
-        say(MORGANA, '「輪郭がありますね。形のないものは、量れませんでした。これなら、握れます」'),
-        beside(MORGANA, '影が指先から這い上がり、手首で止まった。彼女は止まった場所を、袖の釦で覚えた。'),
-        say(
-          MORGANA,
-          '「ここを越えたら、門の者に取り上げさせます。七つの村を守って、八つ目を私が潰しては困りますから」',
-        ),
-        beside(
-          MORGANA,
-          '女が去っても、金床の影はすぐには戻らなかった。あなたは釦の位置を、帳面に描き写した。',
-        ),
+        '闇を宿した片手剣は、抜いても縁が見えなかった。モルガナは、見えない所を指で辿っている。',
+        '「輪郭がありますね。形のないものは、量れませんでした。これなら、握れます」',
+        '影が指先から這い上がり、手首で止まった。彼女は止まった場所を、袖の釦で覚えた。',
+        '「ここを越えたら、門の者に取り上げさせます。七つの村を守って、八つ目を私が潰しては困りますから」',
+        '女が去っても、金床の影はすぐには戻らなかった。あなたは釦の位置を、帳面に描き写した。',
       ],
     }),
   ],

@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { NINA } from './nina.ts';
+
+const chapter = characterChapters(NINA, { subtitleKey: '新人冒険者ニナ', chapter: 1 });
 
 export const NINA_LIFE: Life = {
   arc: {
@@ -34,21 +36,19 @@ export const NINA_LIFE: Life = {
       text: '{name}は新人を逃がし、戻らなかった。その新人が今日、同じ枚数の硬貨を握って、扉の前に立っている。',
     },
   },
-  meeting: meeting(NINA, {
+  meeting: chapter.meeting({
     id: 'char_nina',
-    chapter: 1,
     titleKey: '人物章　黎明の駆け出し',
-    subtitleKey: '新人冒険者ニナ',
     background: 'story/reopen',
     bgm: 'forge',
     pages: [
-      say(NINA, '「ニナです！　冒険者になって三日目です！　剣って、どこから見ればいいんですか？」'),
+      '「ニナです！　冒険者になって三日目です！　剣って、どこから見ればいいんですか？」',
       say(
         NINA,
         '「昨日、村の子がわたしの後ろに隠れたんです。わたしも怖かったのに、逃げられなくて」',
         'serious',
       ),
-      beside(NINA, '開いた拳の中で、硬貨が手のひらに跡をつけていた。一人前の剣には、まだ足りない。'),
+      '開いた拳の中で、硬貨が手のひらに跡をつけていた。一人前の剣には、まだ足りない。',
       say(NINA, '「だから、一人前の剣が欲しいんです。次は、ちゃんと前に立てるように！」', 'smile'),
     ],
   }),

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, anyCondition, swordCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { NOCT } from './noct.ts';
 
-const chapter = characterChapters(NOCT, {
-  subtitleKey: '吟遊詩人ノクト',
-  chapter: 1,
-});
+const chapter = characterChapters(NOCT, { subtitleKey: '吟遊詩人ノクト', chapter: 1 });
 
 export const NOCT_LIFE: Life = {
   arc: {
@@ -40,38 +36,31 @@ export const NOCT_LIFE: Life = {
       text: '{name}の竪琴は、弦が一本足りないまま帰ってきた。唄の終わりは空いていて、町ごとに違う節が書き足されている。',
     },
   },
-  meeting: meeting(NOCT, {
+  meeting: chapter.meeting({
     id: 'char_noct',
-    chapter: 1,
     titleKey: '人物章　誓いの薔薇',
-    subtitleKey: '吟遊詩人ノクト',
     background: 'story/reopen',
     bgm: 'prologue',
     pages: [
-      beside(NOCT, '竪琴を背負った男が、鎚の音に合わせて指を動かしていた。一打遅れて、同じ拍を爪先が踏む。'),
-      say(NOCT, '「いい剣は、たくさん唄ってきたよ。ただ、唄のほうが剣より立派になってしまってね」'),
-      beside(
-        NOCT,
-        '男は売り物の間を歩き、傷のある剣の前でだけ足を止めた。新品には、まだ聞くことがないらしい。',
-      ),
-      say(NOCT, '「嘘を足さずに唄える一振りを探してる。短い唄でいい。長いのは、たいてい嘘だから」'),
-      beside(NOCT, '弦が一本、低く狂っていた。男は直さず、その音のまま終わりまで弾いた。'),
-      say(NOCT, '「最後の節は空けておくよ。あそこを唄えるのは、見届けた人だけだ」'),
+      '竪琴を背負った男が、鎚の音に合わせて指を動かしていた。一打遅れて、同じ拍を爪先が踏む。',
+      '「いい剣は、たくさん唄ってきたよ。ただ、唄のほうが剣より立派になってしまってね」',
+      '男は売り物の間を歩き、傷のある剣の前でだけ足を止めた。新品には、まだ聞くことがないらしい。',
+      '「嘘を足さずに唄える一振りを探してる。短い唄でいい。長いのは、たいてい嘘だから」',
+      '弦が一本、低く狂っていた。男は直さず、その音のまま終わりまで弾いた。',
+      '「最後の節は空けておくよ。あそこを唄えるのは、見届けた人だけだ」',
     ],
   }),
   milestones: [
-    milestone(NOCT, 'verse', {
+    chapter.milestone('verse', {
       id: 'char_noct_verse',
-      chapter: 1,
       titleKey: '人物章　剣が得た第一節',
-      subtitleKey: '吟遊詩人ノクト',
       bgm: 'turn',
       pages: [
-        beside(NOCT, '異名を得た剣の来歴を、ノクトは声に出して読んだ。持ち主の名が、古い順に並んでいる。'),
-        say(NOCT, '「英雄、騎士……おや、ここは名前がない。『名も知らぬ客』とだけある」'),
-        beside(NOCT, '竪琴の弦が、一本だけ鳴った。指は華やかな名の上ではなく、空いた行の上で止まっている。'),
-        say(NOCT, '「第一節は、この人にしよう。英雄から始めると、みんな途中で帰ってしまうから」'),
-        beside(NOCT, '唄い出しは、誰かが扉を押す音だった。あなたは鎚を置き、終わりまで聞いた。'),
+        '異名を得た剣の来歴を、ノクトは声に出して読んだ。持ち主の名が、古い順に並んでいる。',
+        '「英雄、騎士……おや、ここは名前がない。『名も知らぬ客』とだけある」',
+        '竪琴の弦が、一本だけ鳴った。指は華やかな名の上ではなく、空いた行の上で止まっている。',
+        '「第一節は、この人にしよう。英雄から始めると、みんな途中で帰ってしまうから」',
+        '唄い出しは、誰かが扉を押す音だった。あなたは鎚を置き、終わりまで聞いた。',
       ],
     }),
   ],

@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { OWEN } from './owen.ts';
+
+const chapter = characterChapters(OWEN, { subtitleKey: '聖騎士団長オーウェン', chapter: 2 });
 
 export const OWEN_LIFE: Life = {
   arc: {
@@ -34,20 +36,18 @@ export const OWEN_LIFE: Life = {
       text: '{name}は、門の前に立ったまま息絶えていた。剣を受け取ろうとするまで、誰も、山が眠ったことに気づかなかった。',
     },
   },
-  meeting: meeting(OWEN, {
+  meeting: chapter.meeting({
     id: 'char_owen',
-    chapter: 2,
     titleKey: '人物章　不動の山',
-    subtitleKey: '聖騎士団長オーウェン',
     background: 'story/letter_turn',
     bgm: 'prologue',
     pages: [
-      say(OWEN, '「邪魔をする。……扉は、無事だろうか」'),
-      beside(OWEN, '銀の鎧の大男は、身を屈めて敷居をまたいだ。それでも肩当てが、鈴をもう一度鳴らした。'),
+      '「邪魔をする。……扉は、無事だろうか」',
+      '銀の鎧の大男は、身を屈めて敷居をまたいだ。それでも肩当てが、鈴をもう一度鳴らした。',
       say(OWEN, '「団の者が、今年は七人帰らなかった。私が前に立てば、三人で済んだ戦だ」', 'serious'),
-      beside(OWEN, '男は大剣を鞘のまま持ち上げ、重さを量った。抜いて試す気は、初めからないようだった。'),
+      '男は大剣を鞘のまま持ち上げ、重さを量った。抜いて試す気は、初めからないようだった。',
       say(OWEN, '「誓おう。この刃は、守るためにしか抜かぬ。抜かずに済めば、なおよい」', 'smile'),
-      beside(OWEN, 'あなたは誓いの言葉を、帳面の値段の横に書き留めた。十年後に読み返すためだ。'),
+      'あなたは誓いの言葉を、帳面の値段の横に書き留めた。十年後に読み返すためだ。',
     ],
   }),
   milestones: [],

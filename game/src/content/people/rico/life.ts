@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, bindingMilestone } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { RICO } from './rico.ts';
 
-const chapter = characterChapters(RICO, {
-  subtitleKey: '盗賊頭リコ',
-  chapter: 1,
-});
+const chapter = characterChapters(RICO, { subtitleKey: '盗賊頭リコ', chapter: 1 });
 
 export const RICO_LIFE: Life = {
   arc: {
@@ -40,38 +36,31 @@ export const RICO_LIFE: Life = {
       text: '{name}は砂の上に倒れ、金貨は仲間の手で村々に配られた。一枚だけ、工房の戸口に立てかけてあった。',
     },
   },
-  meeting: meeting(RICO, {
+  meeting: chapter.meeting({
     id: 'char_rico',
-    chapter: 1,
     titleKey: '人物章　砂塵の頭目',
-    subtitleKey: '盗賊頭リコ',
     background: 'story/letter_turn',
     bgm: 'forge',
     pages: [
-      beside(
-        RICO,
-        '小柄な男が、指の上で金貨を回しながら棚を眺めている。目は、窓と裏口をもう数え終えていた。',
-      ),
-      say(RICO, '「外套の下に入るやつ、ある？　座っても見えないくらいのがいいな」'),
-      beside(RICO, '男は本当に腰を下ろし、立ち上がり、また座った。外套の裾は、一度も膨らまない。'),
-      say(RICO, '「安心しなよ。俺が盗るのは、盗られても三日は気づかない連中からだけだ」'),
-      beside(RICO, '金貨が止まった。男の目は、安い短剣の列にある。何かの数を、口の中で数えていた。'),
-      say(RICO, '「うちの若いのは、みんな手ぶらでさ。……いや、今日は俺の分だけでいいや」'),
+      '小柄な男が、指の上で金貨を回しながら棚を眺めている。目は、窓と裏口をもう数え終えていた。',
+      '「外套の下に入るやつ、ある？　座っても見えないくらいのがいいな」',
+      '男は本当に腰を下ろし、立ち上がり、また座った。外套の裾は、一度も膨らまない。',
+      '「安心しなよ。俺が盗るのは、盗られても三日は気づかない連中からだけだ」',
+      '金貨が止まった。男の目は、安い短剣の列にある。何かの数を、口の中で数えていた。',
+      '「うちの若いのは、みんな手ぶらでさ。……いや、今日は俺の分だけでいいや」',
     ],
   }),
   milestones: [
-    milestone(RICO, 'wind', {
+    chapter.milestone('wind', {
       id: 'char_rico_wind',
-      chapter: 1,
       titleKey: '人物章　風は掟を越えるか',
-      subtitleKey: '盗賊頭リコ',
       bgm: 'turn',
       pages: [
-        beside(RICO, '風を宿した短剣を抜くと、リコの前髪が揺れた。窓は閉まっている。'),
-        say(RICO, '「速いな、こいつ。止めようと思ったときには、もう着いてる」'),
-        beside(RICO, '懐から出した赤い糸を、彼は柄に三度巻いた。握れば必ず、結び目が指に当たる。'),
-        say(RICO, '「掟の印さ。飢えたやつからは盗らない。子どもの前では抜かない。風にも教えとかないとね」'),
-        beside(RICO, '戸口で短剣がひとりでに鳴り、赤い糸がそれを押さえた。今日のところは、掟のほうが速い。'),
+        '風を宿した短剣を抜くと、リコの前髪が揺れた。窓は閉まっている。',
+        '「速いな、こいつ。止めようと思ったときには、もう着いてる」',
+        '懐から出した赤い糸を、彼は柄に三度巻いた。握れば必ず、結び目が指に当たる。',
+        '「掟の印さ。飢えたやつからは盗らない。子どもの前では抜かない。風にも教えとかないとね」',
+        '戸口で短剣がひとりでに鳴り、赤い糸がそれを押さえた。今日のところは、掟のほうが速い。',
       ],
     }),
   ],

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { bindingMilestone } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { SELENA } from './selena.ts';
 
-const chapter = characterChapters(SELENA, {
-  subtitleKey: '闇商会のセレナ',
-  chapter: 3,
-});
+const chapter = characterChapters(SELENA, { subtitleKey: '闇商会のセレナ', chapter: 3 });
 
 export const SELENA_LIFE: Life = {
   arc: {
@@ -40,38 +36,31 @@ export const SELENA_LIFE: Life = {
       text: '{name}が死んだという報せは、三日のあいだ誰にも売られなかった。四日目の夜、宛名のない帳簿が工房に届いた。',
     },
   },
-  meeting: meeting(SELENA, {
+  meeting: chapter.meeting({
     id: 'char_selena',
-    chapter: 3,
     titleKey: '人物章　夜陰の女商人',
-    subtitleKey: '闇商会のセレナ',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      beside(SELENA, '店を閉め、閂を下ろした後だった。黒衣の女が、棚の前で短剣を眺めている。'),
-      say(SELENA, '「昼のお客は値札を見るでしょう。夜のお客はね、あなたを見るの」'),
-      say(SELENA, '「私は誰にでも売るわ。王様にも、王様を刺す人にも。お金に顔はないもの」'),
-      beside(SELENA, '黒い手帳に、名前はひとつもなかった。数字だけが、人の数だけ並んでいる。'),
-      say(SELENA, '「あなた、客を断るんですってね。ねえ、それはいくらで売ってくれるの？」'),
-      beside(SELENA, '答える前に、灯りがひとつ消えた。閂は下りたままで、女はもういなかった。'),
+      '店を閉め、閂を下ろした後だった。黒衣の女が、棚の前で短剣を眺めている。',
+      '「昼のお客は値札を見るでしょう。夜のお客はね、あなたを見るの」',
+      '「私は誰にでも売るわ。王様にも、王様を刺す人にも。お金に顔はないもの」',
+      '黒い手帳に、名前はひとつもなかった。数字だけが、人の数だけ並んでいる。',
+      '「あなた、客を断るんですってね。ねえ、それはいくらで売ってくれるの？」',
+      '答える前に、灯りがひとつ消えた。閂は下りたままで、女はもういなかった。',
     ],
   }),
   milestones: [
-    milestone(SELENA, 'price', {
+    chapter.milestone('price', {
       id: 'char_selena_price',
-      chapter: 3,
       titleKey: '人物章　夜に値札はない',
-      subtitleKey: '闇商会のセレナ',
       bgm: 'turn',
       pages: [
-        beside(SELENA, '浸食の深い短剣が、夜市へ渡っていく。布で包む前に、セレナは刃へ灯りを近づけた。'),
-        say(SELENA, '「怖い子ね。でも、夜に値札はないの。何に化けるかは、買った人が決めるわ」'),
-        beside(
-          SELENA,
-          'あなたは剣の名と浸食の深さを読み上げ、帳面に書いた。セレナの笑みが、頁の上で止まる。',
-        ),
-        say(SELENA, '「消えない記録ね。……高くつくのよ、そういうの。買う人にも、売った私にも」'),
-        beside(SELENA, '灯りは路地の角を曲がり、見えなくなった。帳面の一行は、朝になっても残っている。'),
+        '浸食の深い短剣が、夜市へ渡っていく。布で包む前に、セレナは刃へ灯りを近づけた。',
+        '「怖い子ね。でも、夜に値札はないの。何に化けるかは、買った人が決めるわ」',
+        'あなたは剣の名と浸食の深さを読み上げ、帳面に書いた。セレナの笑みが、頁の上で止まる。',
+        '「消えない記録ね。……高くつくのよ、そういうの。買う人にも、売った私にも」',
+        '灯りは路地の角を曲がり、見えなくなった。帳面の一行は、朝になっても残っている。',
       ],
     }),
   ],

@@ -1,7 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
+import { say } from '../../story/pages.ts';
 import type { Life } from '../customer-life.ts';
-import { meeting } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { SERA } from './sera.ts';
+
+const chapter = characterChapters(SERA, { subtitleKey: '巫女セラ', chapter: 1 });
 
 export const SERA_LIFE: Life = {
   arc: {
@@ -34,17 +36,15 @@ export const SERA_LIFE: Life = {
       text: '{name}は巡礼の終わりに、名のないものへ名をつけて眠った。その名は、剣の鞘の内側に書いてある。',
     },
   },
-  meeting: meeting(SERA, {
+  meeting: chapter.meeting({
     id: 'char_sera',
-    chapter: 1,
     titleKey: '人物章　星詠みの巫女',
-    subtitleKey: '巫女セラ',
     background: 'story/letter_turn',
     bgm: 'prologue',
     pages: [
-      say(SERA, '「三晩つづけて、星がここで止まりました。炉の、ちょうど真上です」'),
+      '「三晩つづけて、星がここで止まりました。炉の、ちょうど真上です」',
       say(SERA, '「巡礼には剣が要ります。道の終わりにいるものには、まだ名前がないので」', 'serious'),
-      beside(SERA, 'セラは抱えた筒から星図を一枚抜き、金床に広げた。隅に描かれた煙突は、この工房のものだ。'),
+      'セラは抱えた筒から星図を一枚抜き、金床に広げた。隅に描かれた煙突は、この工房のものだ。',
       say(SERA, '「受け取った日の星、きれいでしたよ。……あ、それは、これからでした」', 'smile'),
     ],
   }),

@@ -1,13 +1,10 @@
-import { beside, say } from '../../story/pages.ts';
+import { beside } from '../../story/pages.ts';
 import { allCondition, bindingMilestone, swordCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { TIM } from './tim.ts';
 
-const chapter = characterChapters(TIM, {
-  subtitleKey: '若き勇者ティム',
-  chapter: 1,
-});
+const chapter = characterChapters(TIM, { subtitleKey: '若き勇者ティム', chapter: 1 });
 
 export const TIM_LIFE: Life = {
   arc: {
@@ -40,41 +37,31 @@ export const TIM_LIFE: Life = {
       text: '{name}は、逃げ遅れた子どもの前で倒れた。剣の柄は、小さな手で何度も巻き直されている。',
     },
   },
-  meeting: meeting(TIM, {
+  meeting: chapter.meeting({
     id: 'char_tim',
-    chapter: 1,
     titleKey: '人物章　黎明の盾',
-    subtitleKey: '若き勇者ティム',
     background: 'story/reopen',
     bgm: 'prologue',
     pages: [
-      beside(
-        TIM,
-        '新品の革鎧が、動くたびに鳴った。少年は鳴らない立ち方を探し、最後には気をつけの姿勢になった。',
-      ),
-      say(TIM, '「あの、ぼく、勇者に……いえ、いまは盾役です。ティムといいます」'),
-      beside(TIM, 'ティムは店で一番強い剣の前を通り過ぎ、戻ってきた。聞いたのは値段ではなく、重さだった。'),
-      say(TIM, '「一番強いのは、いいです。ぼくが振れないと、後ろの三人が困るので」'),
-      beside(TIM, '財布は平たかった。中身を全部使うと決めて、それから来たらしい。'),
-      say(
-        TIM,
-        '「ぼくが大きくなったら、剣も……えっと、剣は大きくなりませんよね。でも、そういうのがいいです」',
-      ),
+      '新品の革鎧が、動くたびに鳴った。少年は鳴らない立ち方を探し、最後には気をつけの姿勢になった。',
+      '「あの、ぼく、勇者に……いえ、いまは盾役です。ティムといいます」',
+      'ティムは店で一番強い剣の前を通り過ぎ、戻ってきた。聞いたのは値段ではなく、重さだった。',
+      '「一番強いのは、いいです。ぼくが振れないと、後ろの三人が困るので」',
+      '財布は平たかった。中身を全部使うと決めて、それから来たらしい。',
+      '「ぼくが大きくなったら、剣も……えっと、剣は大きくなりませんよね。でも、そういうのがいいです」',
     ],
   }),
   milestones: [
-    milestone(TIM, 'measure', {
+    chapter.milestone('measure', {
       id: 'char_tim_measure',
-      chapter: 1,
       titleKey: '人物章　器に合う光',
-      subtitleKey: '若き勇者ティム',
       bgm: 'turn',
       pages: [
-        beside(TIM, 'ティムは剣をまっすぐ前に構え、息を数えた。二十を過ぎても、切っ先が下がらない。'),
-        say(TIM, '「引っぱられない……あ、前に借りた剣は、勝手に先へ行こうとしたんです」'),
-        beside(TIM, '刃の光は、強くはなかった。朝、炉に最初の火が回るときの色に似ている。'),
-        say(TIM, '「これなら敵じゃなくて、仲間のほうを見ていられます」'),
-        beside(TIM, '礼を言って出ていった少年は、すぐに戻ってきた。金床の上に、鞘を忘れていたのだ。'),
+        'ティムは剣をまっすぐ前に構え、息を数えた。二十を過ぎても、切っ先が下がらない。',
+        '「引っぱられない……あ、前に借りた剣は、勝手に先へ行こうとしたんです」',
+        '刃の光は、強くはなかった。朝、炉に最初の火が回るときの色に似ている。',
+        '「これなら敵じゃなくて、仲間のほうを見ていられます」',
+        '礼を言って出ていった少年は、すぐに戻ってきた。金床の上に、鞘を忘れていたのだ。',
       ],
     }),
   ],

@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { bindingMilestone, swordCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { VALDO } from './valdo.ts';
 
-const chapter = characterChapters(VALDO, {
-  subtitleKey: '蒐集卿ヴァルド',
-  chapter: 1,
-});
+const chapter = characterChapters(VALDO, { subtitleKey: '蒐集卿ヴァルド', chapter: 1 });
 
 export const VALDO_LIFE: Life = {
   arc: {
@@ -40,47 +36,31 @@ export const VALDO_LIFE: Life = {
       text: '{name}が逝き、蔵の錠が外された。あなたの剣の札に値段はなく、打ち上がった日だけが書いてある。',
     },
   },
-  meeting: meeting(VALDO, {
+  meeting: chapter.meeting({
     id: 'char_valdo',
-    chapter: 1,
     titleKey: '人物章　黄金の蒐集家',
-    subtitleKey: '蒐集卿ヴァルド',
     background: 'story/letter_turn',
     bgm: 'prologue',
     pages: [
-      beside(VALDO, '恰幅のいい男は、剣より先に棚の造りを褒めた。片眼鏡の奥の目が、値札を素通りしていく。'),
-      say(VALDO, '「値は後でよい。いつ、誰の炉で生まれたか。物の素性とは、そこに尽きるのだがね」'),
-      beside(
-        VALDO,
-        '彼は手袋を替えてから、ようやく一振りに触れた。撫でたのは刃ではなく、鍔の裏の、誰も見ない仕上げだ。',
-      ),
-      say(
-        VALDO,
-        '「持ち主は、百年もすれば死ぬ。美しい物まで付き合うことはない。私の蔵は、そのためにあるのだよ」',
-      ),
-      beside(VALDO, '蔵の鍵は、鎖で手首に留めてあった。遺すことと閉じ込めることは、よく似た音で錠が下りる。'),
-      beside(VALDO, '帳面を開き、剣の生まれた日を一行足した。彼が次に来たとき、最初に尋ねることだ。'),
+      '恰幅のいい男は、剣より先に棚の造りを褒めた。片眼鏡の奥の目が、値札を素通りしていく。',
+      '「値は後でよい。いつ、誰の炉で生まれたか。物の素性とは、そこに尽きるのだがね」',
+      '彼は手袋を替えてから、ようやく一振りに触れた。撫でたのは刃ではなく、鍔の裏の、誰も見ない仕上げだ。',
+      '「持ち主は、百年もすれば死ぬ。美しい物まで付き合うことはない。私の蔵は、そのためにあるのだよ」',
+      '蔵の鍵は、鎖で手首に留めてあった。遺すことと閉じ込めることは、よく似た音で錠が下りる。',
+      '帳面を開き、剣の生まれた日を一行足した。彼が次に来たとき、最初に尋ねることだ。',
     ],
   }),
   milestones: [
-    milestone(VALDO, 'legacy', {
+    chapter.milestone('legacy', {
       id: 'char_valdo_legacy',
-      chapter: 1,
       titleKey: '人物章　黄金の檻の扉',
-      subtitleKey: '蒐集卿ヴァルド',
       bgm: 'turn',
       pages: [
-        beside(
-          VALDO,
-          '私室に掛けた一振りの前で、ヴァルドは目録を開いた。羽根ペンが、値段の欄の上で止まっている。',
-        ),
-        say(VALDO, '「数字を書けば、後の者は数字を読む。日付にしよう。それと、鍛冶師殿の炉の名をね」'),
-        beside(VALDO, '書き終えた行に、彼は砂を二度振った。袖口で、蔵の鍵の鎖が小さく鳴る。'),
-        say(VALDO, '「いつか、蔵を開けるよ。誰も読まない目録など、ただの荷札の束だからね」'),
-        beside(
-          VALDO,
-          '『いつか』に日付はなかった。それでも彼は帰る前に、目録の最後へ来客の欄を引いていった。',
-        ),
+        '私室に掛けた一振りの前で、ヴァルドは目録を開いた。羽根ペンが、値段の欄の上で止まっている。',
+        '「数字を書けば、後の者は数字を読む。日付にしよう。それと、鍛冶師殿の炉の名をね」',
+        '書き終えた行に、彼は砂を二度振った。袖口で、蔵の鍵の鎖が小さく鳴る。',
+        '「いつか、蔵を開けるよ。誰も読まない目録など、ただの荷札の束だからね」',
+        '『いつか』に日付はなかった。それでも彼は帰る前に、目録の最後へ来客の欄を引いていった。',
       ],
     }),
   ],

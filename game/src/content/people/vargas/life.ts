@@ -1,13 +1,9 @@
-import { beside, say } from '../../story/pages.ts';
 import { allCondition, bindingMilestone, factionStandingCondition } from '../chronicle-rows.ts';
 import type { Life } from '../customer-life.ts';
-import { characterChapters, meeting, milestone } from '../life-scenes.ts';
+import { characterChapters } from '../life-scenes.ts';
 import { VARGAS } from './vargas.ts';
 
-const chapter = characterChapters(VARGAS, {
-  subtitleKey: '傭兵王バルガス',
-  chapter: 2,
-});
+const chapter = characterChapters(VARGAS, { subtitleKey: '傭兵王バルガス', chapter: 2 });
 
 export const VARGAS_LIFE: Life = {
   arc: {
@@ -40,38 +36,31 @@ export const VARGAS_LIFE: Life = {
       text: '{name}は名もなき戦場で倒れた。墓標に名は刻まれず、ただ一振りの剣だけが工房へ帰る。',
     },
   },
-  meeting: meeting(VARGAS, {
+  meeting: chapter.meeting({
     id: 'char_vargas',
-    chapter: 2,
     titleKey: '人物章　無銘の傭兵王',
-    subtitleKey: '傭兵王バルガス',
     background: 'story/letter_turn',
     bgm: 'tension',
     pages: [
-      beside(VARGAS, '床板が軋み、大男が入ってきた。背負った剣は粗い造りで、どこにも銘がない。'),
-      say(VARGAS, '「折れん剣をくれ、鍛冶屋！　切れ味は二番でいい！」'),
-      beside(VARGAS, '声は大きいが、剣を戻す手は静かだった。隣の刃に当てないよう、指を一本挟んでいる。'),
-      say(VARGAS, '「百人連れて出る。百人連れて帰る。俺の商売は、それだけだ！」'),
-      beside(VARGAS, '腰の袋で、木の札が鳴った。足りない数まで、音で分かるような気がした。'),
-      say(VARGAS, '「……去年は、三人足りなかった。銘は要らん。名のあるものが減るのは、もう沢山だ」'),
+      '床板が軋み、大男が入ってきた。背負った剣は粗い造りで、どこにも銘がない。',
+      '「折れん剣をくれ、鍛冶屋！　切れ味は二番でいい！」',
+      '声は大きいが、剣を戻す手は静かだった。隣の刃に当てないよう、指を一本挟んでいる。',
+      '「百人連れて出る。百人連れて帰る。俺の商売は、それだけだ！」',
+      '腰の袋で、木の札が鳴った。足りない数まで、音で分かるような気がした。',
+      '「……去年は、三人足りなかった。銘は要らん。名のあるものが減るのは、もう沢山だ」',
     ],
   }),
   milestones: [
-    milestone(VARGAS, 'return', {
+    chapter.milestone('return', {
       id: 'char_vargas_return',
-      chapter: 2,
       titleKey: '人物章　百人の帰路',
-      subtitleKey: '傭兵王バルガス',
       bgm: 'turn',
       pages: [
-        beside(
-          VARGAS,
-          'バルガスは新しい両手剣を担いだまま、床に座り込んだ。太い指が、針の穴に糸を通そうとしている。',
-        ),
-        say(VARGAS, '「笑うなよ、鍛冶屋！　百枚縫うんだ。一枚も、落とすわけにいかん」'),
-        beside(VARGAS, '鞘袋の裏に、傭兵の札が並んでいく。書いてあるのは、酒場の呼び名ではない本当の名だ。'),
-        say(VARGAS, '「帰ったら、一枚ずつ本人の手に返す。……余りは、出さん」'),
-        beside(VARGAS, '九十九枚目で、糸が尽きた。あなたは鞴を繕う革紐を切り、黙って渡した。'),
+        'バルガスは新しい両手剣を担いだまま、床に座り込んだ。太い指が、針の穴に糸を通そうとしている。',
+        '「笑うなよ、鍛冶屋！　百枚縫うんだ。一枚も、落とすわけにいかん」',
+        '鞘袋の裏に、傭兵の札が並んでいく。書いてあるのは、酒場の呼び名ではない本当の名だ。',
+        '「帰ったら、一枚ずつ本人の手に返す。……余りは、出さん」',
+        '九十九枚目で、糸が尽きた。あなたは鞴を繕う革紐を切り、黙って渡した。',
       ],
     }),
   ],
