@@ -331,21 +331,22 @@ export const paintMouth = (
     put(-3, 1, 2);
     put(3, 1, 2);
   } else if (e === 'smile') {
-    put(-3, -1, 2);
-    for (let i = -2; i <= 2; i++) put(i, 0, 1);
-    put(3, -1, 1);
-    put(4, -2, 3);
-    if (f.lips) for (let i = -1; i <= 1; i++) put(i, 1, 2, f.lips);
-    else {
-      put(-1, 1, 3);
-      put(0, 1, 3);
-    }
+    // the corners go up into the cheeks
+    put(-4, -1, 2);
+    put(-3, 0, 1);
+    for (let i = -2; i <= 2; i++) put(i, 1, 1);
+    put(3, 0, 1);
+    put(4, -1, 1);
+    put(5, -2, 3);
+    if (f.lips) for (let i = -1; i <= 1; i++) put(i, 2, 2, f.lips);
+    else for (let i = -1; i <= 1; i++) put(i, 2, 3);
   } else if (e === 'pained') {
-    put(-2, 1, 2);
-    for (let i = -1; i <= 2; i++) put(i, 0, 0);
-    put(3, 1, 1);
-    for (let i = -1; i <= 2; i++) put(i, 1, i === 2 ? 3 : 4, 'white');
-    for (let i = -1; i <= 2; i++) put(i, 2, 2);
+    // a dark opening, its corners drawn down
+    for (let i = -1; i <= 1; i++) put(i, 0, 1);
+    for (let i = -2; i <= 2; i++) put(i, 1, 1, 'blood');
+    put(-3, 2, 1);
+    put(3, 2, 1);
+    for (let i = -1; i <= 1; i++) put(i, 2, 2);
   } else {
     for (let i = -2; i <= 1; i++) put(i, 0, 1);
     if (e === 'serious') {

@@ -349,7 +349,7 @@ export const BEARDS = {
         if (c.partAt(x, y) !== PART.face) continue;
         const jaw = y > 42 || x > 38 - (y - 34) * 0.1 || x < 21;
         const mouth = Math.abs(y - 42) < 3 && Math.abs(x - 27) < 4;
-        if (jaw && !mouth && (x + y * 3) % 4 !== 0) c.set(x, y, h.skin, 2.6, PART.face);
+        if (jaw && !mouth) c.set(x, y, h.skin, 3, PART.face);
       }
   }),
   goatee: fitted((c, r) => {

@@ -102,10 +102,22 @@ export const ears = (c: Canvas, h: Head, kind: Person['ears']): void => {
 };
 
 export const paintPerson = (p: Person, e: Expression): Picture => personCanvas(p, e).render();
+/** How far somebody sits lower in the picture, so that a hat or a mane is not cut off. */
+function lowered(p: Person, e: Expression): number {
+  const room = 9;
+  const c = new Canvas();
+  c.oy = room;
+  p.behind?.(c);
+  p.hair(c);
+  p.over?.(c, e);
+  const top = c.ramp.findIndex((ramp) => ramp > 0) >> 6;
+  return Math.max(0, Math.min(6, room + 1 - top));
+}
 /** A bust as a canvas, for scenes that show somebody close. */
 export const personCanvas = (p: Person, e: Expression): Canvas => {
   const c = new Canvas(),
     h = p.head;
+  c.oy = lowered(p, e);
   p.behind?.(c);
   c.poly(
     [

@@ -6,9 +6,5 @@ import type { Head } from './face.ts';
 export type Piece = (c: Canvas, h: Head, r: RampName) => void;
 export const fitted =
   (paint: (c: Canvas, r: RampName, h: Head) => void, sideways = true): Piece =>
-  (c, h, r) => {
-    c.ox = sideways ? Math.round(h.far - 18.5) : 0;
-    c.oy = Math.round(h.eyeY - 30);
-    paint(c, r, h);
-    c.ox = c.oy = 0;
-  };
+  (c, h, r) =>
+    c.moved(sideways ? Math.round(h.far - 18.5) : 0, Math.round(h.eyeY - 30), () => paint(c, r, h));
