@@ -160,22 +160,34 @@ export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
       }
       break;
     case 'rim':
+      // a bald crown above a full wreath of hair
       c.blob(
         [
-          [X - 8, t + 9],
-          [X - 6, t + 14],
-          [X, t + 15.4],
-          [X + 6, t + 14],
-          [X + 8, t + 9],
-          [X + 8.4, t + 14],
-          [X + 4, t + 19],
-          [X - 4, t + 19],
-          [X - 8.4, t + 14],
+          [X - 8.4, t + 7],
+          [X - 4, t + 8.6],
+          [X, t + 8],
+          [X + 4, t + 8.6],
+          [X + 8.4, t + 7],
+          [X + 8.8, t + 14],
+          [X + 5, t + 19],
+          [X, t + 20],
+          [X - 5, t + 19],
+          [X - 8.8, t + 14],
         ],
         ramp,
-        3.8,
+        3.4,
         O,
       );
+      for (const k of [-5, -1.6, 2, 5])
+        c.line(
+          [
+            [X + k, t + 10],
+            [X + k * 0.9, t + 18],
+          ],
+          ramp,
+          -1,
+          { shift: true },
+        );
       c.line(
         [
           [X - 3, t + 3],

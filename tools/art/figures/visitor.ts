@@ -1,9 +1,9 @@
-import { Canvas } from '../kit/canvas.ts';
+import { Canvas, type Point } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
 import type { RampName } from '../kit/palette.ts';
 import { type Burden, CARRIED } from './carried.ts';
 import { head } from './visitor-head.ts';
-import { type Frame, PART, type Visitor, X } from './visitor-parts.ts';
+import { type Coat, type Frame, PART, type Visitor, X } from './visitor-parts.ts';
 
 /** From behind, as they stand at the counter; passers-by in a scene may also turn round. */
 export function drawVisitor(v: Visitor, frame: number, front = false): Canvas {
@@ -14,8 +14,8 @@ export function drawVisitor(v: Visitor, frame: number, front = false): Canvas {
   const f: Frame = {
     top,
     chin: top + 18,
-    shoulder: top + 22,
-    waist: top + 22 + (v.tall - 22) * 0.36,
+    shoulder: top + 20.4,
+    waist: top + 20.4 + (v.tall - 20.4) * 0.37,
     foot: 87,
     sway: Math.sin(a) * 1.3,
   };
@@ -34,32 +34,64 @@ export function drawVisitor(v: Visitor, frame: number, front = false): Canvas {
 export const visitorSheet = (v: Visitor): Picture =>
   strip(Array.from({ length: 8 }, (_, frame) => drawVisitor(v, frame).render()));
 
+/** How people wait, by what they wear: a hand on the hip, hands before the body, or hanging. */
+type Hand = 'hang' | 'hip' | 'front';
+const STANCES: Record<Coat, readonly [Hand, Hand]> = {
+  plate: ['hip', 'hang'],
+  cape: ['hang', 'front'],
+  robe: ['front', 'front'],
+  gown: ['front', 'front'],
+  coat: ['hip', 'hip'],
+  jerkin: ['front', 'hip'],
+  fur: ['hang', 'hip'],
+};
+/** Every other person stands the other way round. */
+const turned = (v: Visitor): boolean => Math.round(v.tall + v.broad) % 2 === 0;
+
+/** The weight is on one leg, the other stands out. */
 function legs(c: Canvas, v: Visitor, f: Frame): void {
   const ramp = v.legs ?? 'darkwood';
-  for (const side of [-1, 1]) {
-    const x = X + side * Math.min(5.4, v.broad * 0.46);
+  const free = turned(v) ? -1 : 1;
+  const apart = Math.min(5, v.broad * 0.42);
+  for (const side of [free, -free]) {
+    const out = side === free ? 2.6 : -0.6;
+    const hip = X + side * apart;
+    const foot = hip + side * out;
+    const knee = (f.waist + f.foot) / 2;
     c.strand(
       [
-        [x, f.waist + 4],
-        [x + side * 0.5, (f.waist + f.foot) / 2],
-        [x, f.foot - 8],
+        [hip, f.waist + 4],
+        [hip + side * (out * 0.6 + 0.4), knee],
+        [foot, f.foot - 8],
       ],
-      (t) => 8 - t * 2,
+      (t) => 8.4 - t * 2.4,
       ramp,
-      3.4,
+      side === free ? 3 : 3.5,
       { part: PART.leg },
     );
     c.strand(
       [
-        [x, f.foot - 15],
-        [x, f.foot - 3],
+        [hip + side * out * 0.7, f.foot - 15],
+        [foot, f.foot - 3],
       ],
-      () => 7.2,
+      (t) => 7.4 - t,
       'leather',
-      3.2,
+      side === free ? 2.8 : 3.3,
       { part: PART.leg, round: 1.2 },
     );
-    c.ellipse(x, f.foot - 2, 3.8, 2.8, 'leather', 2.6, { part: PART.leg, volume: 1.6, edge: -1 });
+    c.ellipse(
+      foot + (side === free ? side : 0),
+      f.foot - 2,
+      4 + (side === free ? 0.5 : 0),
+      2.8,
+      'leather',
+      2.6,
+      {
+        part: PART.leg,
+        volume: 1.6,
+        edge: -1,
+      },
+    );
   }
 }
 
@@ -67,25 +99,41 @@ function body(c: Canvas, v: Visitor, f: Frame): void {
   const { broad: b } = v;
   const { shoulder: s, waist: w, foot, sway } = f;
   const O = { part: PART.body, volume: 2.6, round: 7, edge: -1 };
+  const stance = STANCES[v.coat];
   const arms = (ramp: RampName, tone = 3.4) => {
     for (const side of [-1, 1]) {
+      const hand = stance[side < 0 === turned(v) ? 1 : 0];
       const x = X + side * (b - 1);
-      c.strand(
-        [
-          [x, s + 3],
-          [x + side * 2, (s + w) / 2 + 1],
-          [x + side * 0.6, w + 3],
-        ],
-        (t) => 7.4 - t * 1.6,
-        ramp,
-        tone,
-        { part: PART.arm, round: 1.2 },
-      );
-      c.ellipse(x + side * 0.4, w + 5, 2.7, 2.8, v.skin ?? 'skinFair', 3.6, {
-        part: PART.skin,
-        volume: 1.4,
-        edge: -1,
-      });
+      const elbow = (s + w) / 2 + 2;
+      const limb = (pts: Point[], thin = 1.8) =>
+        c.strand(pts, (t) => 7.6 - t * thin, ramp, side < 0 ? tone + 0.2 : tone - 0.3, {
+          part: PART.arm,
+          round: 1.2,
+        });
+      if (hand === 'front') {
+        // the forearm lies before the body
+        limb(
+          [
+            [x, s + 3],
+            [x + side * 2.4, elbow - 2],
+            [x + side * 1.2, w - 1],
+          ],
+          0.6,
+        );
+        continue;
+      }
+      const palm: Point = hand === 'hip' ? [x - side * 0.6, w + 1] : [x + side * 1.4, w + 7];
+      if (hand === 'hip') limb([[x, s + 3], [x + side * 5.4, elbow], palm], 2.6);
+      else
+        limb(
+          [
+            [x, s + 3],
+            [x + side * 2.2, elbow],
+            [x + side * 1.4, w + 4],
+          ],
+          2.2,
+        );
+      c.ellipse(palm[0], palm[1], 2.2, 2.5, v.skin ?? 'skinFair', 3.8, { part: PART.skin, edge: -1 });
     }
   };
   const trunk = (ramp: RampName, tone = 3.2) =>
