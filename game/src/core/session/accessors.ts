@@ -1,15 +1,12 @@
-import type { CustomerSystem } from '../counter/customers/customer-system.ts';
 import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import { DEFAULT_PURCHASE_BALANCE } from '../rules/balance/counter.ts';
 import type { SwordId, Turn } from '../rules/ids.ts';
 import type { CraftingFacade } from '../workshop/crafting-facade.ts';
-import type { SkillNode } from '../workshop/mastery/mastery-nodes.ts';
 import type { SkillTree } from '../workshop/mastery/skill-tree.ts';
 import type { ForgeResult } from '../workshop/records.ts';
 import type { SwordPowerBreakdown } from '../workshop/swords/sword-power.ts';
 import type { GameSession } from './game-session.ts';
 import type { StatisticsSystem } from './statistics/statistics-system.ts';
-import type { TimeSystem } from './time-system.ts';
 
 function isInitialized(this: GameSession): boolean {
   return this.initialized;
@@ -23,16 +20,8 @@ function getCraftingFacade(this: GameSession): CraftingFacade {
   return this.craft;
 }
 
-function getCustomerSystem(this: GameSession): CustomerSystem {
-  return this.customer;
-}
-
 function getStatisticsSystem(this: GameSession): StatisticsSystem {
   return this.statistics;
-}
-
-function getTimeSystem(this: GameSession): TimeSystem {
-  return this.time;
 }
 
 function getSwordPowerBreakdown(this: GameSession, swordId: SwordId): SwordPowerBreakdown | null {
@@ -91,14 +80,6 @@ function awardMasteryPoints(this: GameSession, points: number): void {
   this.skillTree.addPoints(points);
 }
 
-function canUnlockSkillNode(this: GameSession, nodeId: string): boolean {
-  return this.skillTree.canUnlock(nodeId);
-}
-
-function getSkillNodes(this: GameSession): readonly SkillNode[] {
-  return this.skillTree.getNodes();
-}
-
 function unlockSkillNode(this: GameSession, nodeId: string): boolean {
   if (!this.skillTree.unlock(nodeId)) return false;
   this.applyMasteryBundle();
@@ -133,9 +114,7 @@ export const accessorOperations = {
   isInitialized,
   hasMerchant,
   getCraftingFacade,
-  getCustomerSystem,
   getStatisticsSystem,
-  getTimeSystem,
   getSwordPowerBreakdown,
   getSwordEffectivePower,
   getObservationLog,
@@ -148,8 +127,6 @@ export const accessorOperations = {
   getSkillTree,
   getMasteryPoints,
   awardMasteryPoints,
-  canUnlockSkillNode,
-  getSkillNodes,
   unlockSkillNode,
   trainLateSkill,
   applyMasteryBundle,

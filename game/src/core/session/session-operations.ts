@@ -72,7 +72,6 @@ import { factionPromiseOperations } from '../world/factions/faction-promises.ts'
 import { factionTradeOperations } from '../world/factions/faction-trade.ts';
 import { warOperations } from '../world/factions/wars.ts';
 import { accessorOperations } from './accessors.ts';
-import { balanceOperations } from './balances.ts';
 import { closeShopOperations } from './day/close-shop.ts';
 import { loanOperations } from './day/loans.ts';
 import { morningNewsOperations } from './day/morning-news.ts';
@@ -80,9 +79,10 @@ import { openShopOperations } from './day/open-shop.ts';
 import { relicOpeningOperations } from './day/relic-openings.ts';
 import { identityOperations } from './identities.ts';
 import { newGameOperations } from './new-game.ts';
+import { offeredBalances } from './offered/balances.ts';
+import { offeredOperations } from './offered/operations.ts';
 import { loadOperations } from './saving/load-state.ts';
 import { saveOperations } from './saving/save-state.ts';
-import { sessionReportOperations } from './statistics/session-report.ts';
 import { timeSkipOperations } from './time-skip/time-skip.ts';
 import { arrivalOperations } from './visitors/arrivals.ts';
 import { awaitedVisitOperations } from './visitors/awaited-visits.ts';
@@ -92,7 +92,6 @@ import { visitorQueueOperations } from './visitors/visitor-queue.ts';
 /** Every operation that a running game offers, one line a topic. */
 export const sessionOperations = combineOperations(
   accessorOperations,
-  balanceOperations,
   identityOperations,
   newGameOperations,
   openShopOperations,
@@ -107,7 +106,6 @@ export const sessionOperations = combineOperations(
   timeSkipOperations,
   saveOperations,
   loadOperations,
-  sessionReportOperations,
   customerNatureOperations,
   customerPurseOperations,
   swordProvenanceOperations,
@@ -180,4 +178,6 @@ export const sessionOperations = combineOperations(
   objectiveOperations,
   chronicleConditionOperations,
   chronicleOperations,
+  offeredOperations,
+  offeredBalances,
 );

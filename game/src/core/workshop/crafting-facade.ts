@@ -62,7 +62,7 @@ import type {
 } from './records.ts';
 import { RARITY_STREAM_SEED } from './saving/state.ts';
 import { CraftingSystem } from './swords/crafting-system.ts';
-import { facadeOperations } from './workshop-operations.ts';
+import { workshopOperations } from './workshop-operations.ts';
 
 export interface CraftingFacadeOptions {
   rng?: Rng;
@@ -83,7 +83,7 @@ export interface CraftingFacadeOptions {
   inheritanceGrowth?: number;
 }
 
-export interface CraftingFacade extends Readonly<typeof facadeOperations> {}
+export interface CraftingFacade extends Readonly<typeof workshopOperations> {}
 
 /**
  * The workshop: gold, skill and everything made of steel. Rules live in the parts it owns and in the topic files of
@@ -237,4 +237,4 @@ export class CraftingFacade {
   }
 }
 
-Object.assign(CraftingFacade.prototype, facadeOperations);
+Object.assign(CraftingFacade.prototype, workshopOperations);

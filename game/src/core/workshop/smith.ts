@@ -133,18 +133,6 @@ function getCraftingSkill(this: CraftingFacade): number {
   return this.playerCraftingSkill;
 }
 
-function setCraftingSkill(this: CraftingFacade, skill: number): void {
-  this.playerCraftingSkill = Math.max(1, Math.floor(skill));
-}
-
-function setPlayerCraftingSkill(this: CraftingFacade, skill: number): void {
-  this.playerCraftingSkill = Math.max(1, skill);
-}
-
-function increaseCraftingSkill(this: CraftingFacade, amount = 1): void {
-  this.playerCraftingSkill += amount;
-}
-
 function setMasteryBonuses(this: CraftingFacade, bundle: MasteryBundle): void {
   this.mastery = { ...bundle };
 }
@@ -161,10 +149,6 @@ function getLastError(this: CraftingFacade): string {
   return this.lastError;
 }
 
-function clearLastError(this: CraftingFacade): void {
-  this.lastError = '';
-}
-
 /** Every material that arrives inside `action` becomes known under `source`. */
 function withMaterialSource<T>(this: CraftingFacade, source: string, action: () => T): T {
   const previous = this.materialReceiptSource;
@@ -174,10 +158,6 @@ function withMaterialSource<T>(this: CraftingFacade, source: string, action: () 
   } finally {
     this.materialReceiptSource = previous;
   }
-}
-
-function isRecipeUnlocked(this: CraftingFacade, recipeId: RecipeId): boolean {
-  return this.recipeManager.isUnlocked(recipeId);
 }
 
 /** A design is learned by forging it, so no rule opens one yet. */
@@ -215,16 +195,11 @@ export const coreOperations = {
   getPlayerGold,
   adjustPlayerGold,
   getCraftingSkill,
-  setCraftingSkill,
-  setPlayerCraftingSkill,
-  increaseCraftingSkill,
   setMasteryBonuses,
   getMasteryBundle,
   getCurrentDay,
   getLastError,
-  clearLastError,
   withMaterialSource,
-  isRecipeUnlocked,
   recipeUnlockSatisfied,
   checkRecipeUnlocks,
   accumulateRecipeUnlocks,

@@ -17,15 +17,17 @@ import { forgeConditionOperations } from './forging/forge-condition.ts';
 import { forgeJobOperations } from './forging/forge-jobs.ts';
 import { purificationOperations } from './forging/purification.ts';
 import { reforgingOperations } from './forging/reforging.ts';
-import { commissionGoodsOperations } from './market/commission-goods.ts';
 import { marketOperations } from './market/market-prices.ts';
 import { materialOrderOperations } from './market/material-orders.ts';
 import { supplyOperations } from './market/supply.ts';
 import { knowledgeOperations } from './materials/knowledge.ts';
+import { offeredBalances } from './offered/balances.ts';
+import { offeredBrowsing } from './offered/browsing.ts';
+import { offeredCommissionGoods } from './offered/commission-goods.ts';
+import { offeredOperations } from './offered/operations.ts';
 import { partsOperations } from './parts.ts';
 import { stateOperations } from './saving/state.ts';
 import { coreOperations } from './smith.ts';
-import { browsingOperations } from './swords/browsing.ts';
 import { displayOperations } from './swords/display.ts';
 import { galleryOperations } from './swords/gallery.ts';
 import { legendOperations } from './swords/legends.ts';
@@ -35,7 +37,7 @@ import { swordPriceOperations } from './swords/sword-prices.ts';
 import { transferOperations } from './swords/transfers.ts';
 
 /** Every operation that the workshop offers, one line a topic. */
-export const facadeOperations = combineOperations(
+export const workshopOperations = combineOperations(
   coreOperations,
   partsOperations,
   appraisalEyeOperations,
@@ -57,17 +59,19 @@ export const facadeOperations = combineOperations(
   marketOperations,
   materialOrderOperations,
   supplyOperations,
-  commissionGoodsOperations,
   fameOperations,
   factionOperations,
   swordOrderOperations,
   worldFeedbackOperations,
   displayOperations,
   galleryOperations,
-  browsingOperations,
   swordPriceOperations,
   saleOperations,
   transferOperations,
   questOperations,
   stateOperations,
+  offeredOperations,
+  offeredBalances,
+  offeredBrowsing,
+  offeredCommissionGoods,
 );

@@ -3,8 +3,6 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { cloneJson, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { BARGAINING_STEP, type EffectPreview } from './answers/effect-preview.ts';
-import type { ConversationSystem } from './conversation-system.ts';
-import type { CustomerMemory } from './customer-memory.ts';
 import { hasSinglePurpose } from './scenes/scene-context.ts';
 import type { ConversationOpening } from './talk-records.ts';
 import type { ConversationView } from './talk-view.ts';
@@ -29,14 +27,6 @@ export interface ConversationEnd {
 const TURNS_TO_TRY_AGAIN = 2;
 const ERRAND_PROPOSED = '素材と報酬を決めて依頼する。まだ依頼は成立していない。';
 const SALE_PROPOSED = '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。';
-
-function getConversationSystem(this: GameSession): ConversationSystem {
-  return this.conversation;
-}
-
-function getCustomerMemory(this: GameSession, customerId: CustomerId): CustomerMemory {
-  return this.conversation.memory(customerId);
-}
 
 /** One talk a visit. Returns null when there is nothing to say, and the visitor goes straight to trading. */
 function beginConversation(this: GameSession, customerId: CustomerId): ConversationView | null {
@@ -177,8 +167,6 @@ function endConversation(this: GameSession): ConversationEnd | null {
 }
 
 export const talkOperations = {
-  getConversationSystem,
-  getCustomerMemory,
   beginConversation,
   chooseConversation,
   endConversation,

@@ -19,12 +19,6 @@ function meansOf(this: GameSession, customerId: CustomerId, nature: CustomerNatu
     : meansOfCivilian(this.customer.getCustomerLevel(customerId), nature.affiliation, this.purseBalance);
 }
 
-function getCustomerMeans(this: GameSession, customerId: CustomerId): number {
-  const nature = this.getCustomerNature(customerId);
-  nature.means ??= this.meansOf(customerId, nature);
-  return nature.means;
-}
-
 function getCustomerPurse(this: GameSession, customerId: CustomerId): number {
   const nature = this.getCustomerNature(customerId);
   if (nature.purse === undefined) {
@@ -112,7 +106,6 @@ function tickArmedAdventurerGrowth(this: GameSession): ArmedGrowth {
 
 export const customerPurseOperations = {
   meansOf,
-  getCustomerMeans,
   getCustomerPurse,
   customerPurseTarget,
   creditCustomerPurse,

@@ -3,7 +3,6 @@ import { exhibitionCounterofferPrice } from '../../rules/exhibition.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { SaleResult } from '../sale/sale.ts';
 import type { ExhibitionVisit } from '../visit/visit-records.ts';
 import { exhibitionAskLine, exhibitionCounterofferLine } from './lines.ts';
 
@@ -184,10 +183,6 @@ function getAcceptedExhibitionPrice(
   return selectedPrice ?? this.craft.getCurrentPrice(swordId);
 }
 
-function sellExhibitedSword(this: GameSession, _swordId: SwordId, _customerId: CustomerId): SaleResult {
-  return { sold: false, recordId: -1, price: 0, decision: null, message: '販売はカウンターで行う。' };
-}
-
 export const exhibitionRequestOperations = {
   getExhibitionVisit,
   getExhibitionChoice,
@@ -200,5 +195,4 @@ export const exhibitionRequestOperations = {
   declineSelectedExhibitionRequest,
   getAcceptedExhibitionCounteroffer,
   getAcceptedExhibitionPrice,
-  sellExhibitedSword,
 };

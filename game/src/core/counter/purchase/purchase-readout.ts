@@ -8,7 +8,6 @@ import type { GameSession } from '../../session/game-session.ts';
 import type { SkillEffect } from '../../workshop/appraisal/skill-effect-rows.ts';
 import { bandAnchor, type Outlook, outlookFor, outlookForBand } from './purchase-outlook.ts';
 import type { PurchaseReason } from './purchase-rules.ts';
-import type { PurchaseSystem } from './purchase-system.ts';
 
 /** What the smith can tell of a purchase: a band rather than the number, and a feeling rather than the odds. */
 export interface PurchaseReadout {
@@ -64,10 +63,6 @@ const SKILL_TAGS: readonly (readonly [tag: string, applies: (effect: Readonly<Sk
 /** A lean of the corruption margin up to this is anybody's guess. */
 const EVEN_MARGIN = 8;
 
-function getPurchaseSystem(this: GameSession): PurchaseSystem {
-  return this.purchase;
-}
-
 function getPurchaseReadout(
   this: GameSession,
   swordId: SwordId,
@@ -108,14 +103,6 @@ function getPurchaseReadout(
     reasons,
     preciseReasons: eye >= disclosure.exactReasonEye,
   };
-}
-
-/** A price that this customer is likely to accept. */
-function getRecommendedPriceFor(this: GameSession, swordId: SwordId, customerId: CustomerId): number {
-  const recommended = this.craft.getRecommendedPrice(swordId);
-  const preview = this.previewPurchase(swordId, customerId, recommended > 0 ? recommended : undefined);
-  if (!preview) return recommended;
-  return Math.max(1, Math.round(preview.willingToPay * this.purchase.getBalance().recommendedWtpRatio));
 }
 
 function getSwordSkillInsights(this: GameSession, swordId: SwordId): SkillInsight[] {
@@ -185,9 +172,7 @@ function previewSaleOutcome(
 }
 
 export const purchaseReadoutOperations = {
-  getPurchaseSystem,
   getPurchaseReadout,
-  getRecommendedPriceFor,
   getSwordSkillInsights,
   previewSaleOutcome,
 };

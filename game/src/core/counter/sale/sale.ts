@@ -56,15 +56,6 @@ const FULFILLED_REQUEST_STANDING = 2;
 const MASTERY_PER_SALE = 2;
 const ENTRUSTED = '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。';
 
-function sellSwordToCustomer(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-  options?: SaleOptions,
-): number {
-  return this.sellSwordToCustomerEx(swordId, customerId, options).recordId;
-}
-
 /** Hands a sword over the counter on the terms agreed. Whatever follows from a sale follows from here. */
 function sellSwordToCustomerEx(
   this: GameSession,
@@ -361,4 +352,4 @@ function messageOf({ sword, label, customerName, proposal, terms }: AgreedSale):
   return `「${sword.SwordName}」を ${customerName} に ${formatInt(price)}G で売った。${levyNote}`;
 }
 
-export const saleToCustomerOperations = { sellSwordToCustomer, sellSwordToCustomerEx };
+export const saleToCustomerOperations = { sellSwordToCustomerEx };

@@ -87,10 +87,6 @@ function salesLevyOn(this: GameSession, price: number): number {
   return relief > 0 ? Math.max(0, Math.round(levy * (1 - relief))) : levy;
 }
 
-function previewSalesLevy(this: GameSession, price: number): number {
-  return this.salesLevyOn(price);
-}
-
 /** What an answer in talk promised takes effect with the trade. */
 function applyTradePromise(this: GameSession, customerId: CustomerId, effects: ChoiceEffects): void {
   const { tradeAction: _action, impression = 0, ...promised } = effects;
@@ -125,7 +121,6 @@ export const tradeTermOperations = {
   cancelTradeProposal,
   getTradeTerms,
   salesLevyOn,
-  previewSalesLevy,
   applyTradePromise,
   commitMaterialPromise,
 };

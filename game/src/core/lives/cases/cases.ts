@@ -222,11 +222,6 @@ function isStillThere(
   return known === session.casePersonIdentity(customerId);
 }
 
-/** 0 once a load has finished. */
-function getSuspendedContinuingCaseCount(this: GameSession): number {
-  return this.continuingCases.getRecords().filter((record) => record.phase1SuspendedDay !== undefined).length;
-}
-
 export const caseOperations = {
   advanceContinuingCases,
   getContinuingCases,
@@ -250,5 +245,4 @@ export const caseOperations = {
   recordCaseAction,
   recordContinuingCaseNews,
   resumePhase2Cases,
-  getSuspendedContinuingCaseCount,
 };

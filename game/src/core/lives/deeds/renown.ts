@@ -1,6 +1,6 @@
 import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { OwnerOutcome, ShopRenown, SwordDeed } from './deed-records.ts';
+import type { OwnerOutcome, SwordDeed } from './deed-records.ts';
 
 /** A deed of valour brings people to the shop, unless they come for a hero already. */
 function applyDeedRenown(this: GameSession, deeds: readonly SwordDeed[]): void {
@@ -54,19 +54,8 @@ function applyBerserkDistrust(this: GameSession, outcome: OwnerOutcome): void {
   }
 }
 
-function getShopRenown(this: GameSession): ShopRenown | null {
-  return this.shopRenown && { ...this.shopRenown };
-}
-
-/** The renown that this turn's visitors have heard of. */
-function getTodayRenown(this: GameSession): { name: string; wtpPercent: number } | null {
-  return this.todayRenown && { ...this.todayRenown };
-}
-
 export const renownOperations = {
   applyDeedRenown,
   applyHeroTrust,
   applyBerserkDistrust,
-  getShopRenown,
-  getTodayRenown,
 };

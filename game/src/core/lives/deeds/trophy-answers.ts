@@ -18,10 +18,6 @@ export interface TrophyAnswer {
 
 const STORE_FULL = '素材倉庫が一杯で受け取れない';
 
-function getTrophyVisit(this: GameSession): TrophyVisit | null {
-  return this.trophyVisit && { ...this.trophyVisit };
-}
-
 function resolveTrophy(this: GameSession, choice: TrophyChoice): TrophyAnswer {
   const visit = this.trophyVisit;
   if (!visit) return { ok: false, message: '携えてきた者はいない', materialId: 0, paid: 0 };
@@ -146,14 +142,8 @@ function deedDeliveredLine(this: GameSession, wish: CustomerWish): string | unde
     : fillDeed(COMMISSION_HANDOVER_LINE, { name });
 }
 
-function getTrophyNamesLearned(this: GameSession): number {
-  return this.trophyNamesLearned;
-}
-
 export const trophyAnswerOperations = {
-  getTrophyVisit,
   resolveTrophy,
   trophyWishNote,
   deedDeliveredLine,
-  getTrophyNamesLearned,
 };

@@ -2,7 +2,7 @@ import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { DEED_PHRASE, SPREAD_WHERE } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { ReputationDeed, ReputationDeedKind, ReputationSystem } from './reputation-system.ts';
+import type { ReputationDeed, ReputationDeedKind } from './reputation-system.ts';
 
 /** A story about the shop has gone one step further. */
 export interface HearsayNotice {
@@ -32,10 +32,6 @@ const STRANGERS_TRUST = 40;
 
 function isBad(kind: ReputationDeedKind): boolean {
   return kind === 'deceived' || kind === 'broke';
-}
-
-function getReputationSystem(this: GameSession): ReputationSystem {
-  return this.reputation;
 }
 
 /** People talk only about those who buy here or trust the shop. */
@@ -145,7 +141,6 @@ function findCompanionFor(this: GameSession, customerId: CustomerId): CustomerId
 }
 
 export const hearsayOperations = {
-  getReputationSystem,
   recordDeed,
   tickReputation,
   describeSpread,

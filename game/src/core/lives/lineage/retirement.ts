@@ -67,10 +67,6 @@ function forgetBurialsInStock(session: GameSession): void {
   }
 }
 
-function getRetirementOffers(this: GameSession): RetirementOffer[] {
-  return this.lineage.getAllRetirements();
-}
-
 function getRetirementOffer(this: GameSession, customerId: CustomerId): RetirementOffer | null {
   return this.lineage.getRetirement(customerId);
 }
@@ -141,7 +137,6 @@ function leaveWithOwner(
 
 export const retirementOperations = {
   tickRetirementOffers,
-  getRetirementOffers,
   getRetirementOffer,
   resolveRetirement,
 };

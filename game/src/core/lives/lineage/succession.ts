@@ -9,7 +9,7 @@ import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { hasHeir, heirRelation, inheritedTrust, lifeHash } from './life-rules.ts';
-import type { LineageEnd, LineageRecord, LineageSystem } from './lineage-system.ts';
+import type { LineageEnd, LineageRecord } from './lineage-system.ts';
 
 export interface Succession {
   predecessorCustomerId: CustomerId;
@@ -35,14 +35,6 @@ export interface SuccessionNotice {
 
 /** Long enough to begin anywhere in the pool of names. */
 const NAME_STEPS = 997;
-
-function getLineageSystem(this: GameSession): LineageSystem {
-  return this.lineage;
-}
-
-function getLineage(this: GameSession, customerId: CustomerId): LineageRecord | null {
-  return this.lineage.get(customerId);
-}
 
 function getLineageHistory(this: GameSession, customerId: CustomerId): LineageRecord[] {
   return this.lineage.history(customerId);
@@ -208,8 +200,6 @@ function rollHeirNature(session: GameSession, predecessor: CustomerNature): Cust
 }
 
 export const successionOperations = {
-  getLineageSystem,
-  getLineage,
   getLineageHistory,
   getInheritedRole,
   hasHeirFor,

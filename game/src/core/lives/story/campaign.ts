@@ -66,14 +66,6 @@ function advanceStory(this: GameSession): void {
   this.getPendingStoryScenes();
 }
 
-function getCampaignFlags(this: GameSession): string[] {
-  return [...this.campaignFlags];
-}
-
-function markCampaignFlag(this: GameSession, flag: string): void {
-  if (flag.trim()) this.campaignFlags.add(flag);
-}
-
 /** The latest returns, oldest first. */
 function getLegacyReturns(this: GameSession, count = 30): LegacyReturn[] {
   return count <= 0 ? [] : this.legacyReturns.slice(-count).map((entry) => ({ ...entry }));
@@ -84,7 +76,5 @@ export const campaignOperations = {
   getCampaignStatus,
   resolveEnding,
   advanceStory,
-  getCampaignFlags,
-  markCampaignFlag,
   getLegacyReturns,
 };

@@ -38,10 +38,6 @@ function isStorySceneSeen(this: GameSession, id: string): boolean {
   return this.story.isSceneSeen(id);
 }
 
-function getStoryChoice(this: GameSession, sceneId: string): string | undefined {
-  return this.story.getChoice(sceneId);
-}
-
 function getSeenStoryEndings(this: GameSession): EndingId[] {
   return this.story.getSeenEndings();
 }
@@ -52,10 +48,6 @@ function isIntroSeen(this: GameSession): boolean {
 
 function markIntroSeen(this: GameSession): void {
   this.story.markIntroSeen();
-}
-
-function hasStoryFlag(this: GameSession, flag: string): boolean {
-  return this.story.hasFlag(flag);
 }
 
 /** The marks of the guide are saved with the story. */
@@ -185,11 +177,9 @@ export const storySceneOperations = {
   getAllStoryScenes,
   getStoryProgress,
   isStorySceneSeen,
-  getStoryChoice,
   getSeenStoryEndings,
   isIntroSeen,
   markIntroSeen,
-  hasStoryFlag,
   hasGuideMark,
   setGuideMark,
   findGuideMarks,

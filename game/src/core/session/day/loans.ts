@@ -23,15 +23,6 @@ export interface RepaymentOutcome extends LoanOutcome {
   paid: number;
 }
 
-/** Unpaid upkeep. Loans are counted apart. */
-function getDebt(this: GameSession): number {
-  return this.debt;
-}
-
-function getLoanOutstanding(this: GameSession): number {
-  return this.loanOutstanding;
-}
-
 function getLoanCredit(this: GameSession): number {
   return Math.max(0, this.loanBalance.maxOutstanding - this.loanOutstanding);
 }
@@ -103,8 +94,6 @@ function getGameOverReason(this: GameSession): string {
 }
 
 export const loanOperations = {
-  getDebt,
-  getLoanOutstanding,
   getLoanCredit,
   getLoanInfo,
   takeLoan,

@@ -14,10 +14,6 @@ function serveCustomer(this: GameSession): CustomerId {
   return -1;
 }
 
-function serveUniqueCustomer(this: GameSession, customerId: CustomerId): CustomerId {
-  return this.registerCustomerArrival(this.customer.generateUniqueCustomer(customerId));
-}
-
 /** Somebody steps up to the counter. Returns -1, and nothing has happened, when that person can't come. */
 function registerCustomerArrival(
   this: GameSession,
@@ -125,7 +121,6 @@ function clearCounterVisit(this: GameSession): void {
 
 export const arrivalOperations = {
   serveCustomer,
-  serveUniqueCustomer,
   registerCustomerArrival,
   getCounterCustomerId,
   dismissCounterCustomer,

@@ -49,11 +49,6 @@ function applySkillValue(this: CraftingFacade, sword: Sword): void {
   sword.FinalPrice = result.AppraisedValue;
 }
 
-function isSwordAppraised(this: CraftingFacade, swordId: SwordId): boolean {
-  const sword = this.craftingSystem.getSword(swordId);
-  return sword !== null && this.appraisalSystem.isAppraised(sword);
-}
-
 function getSwordSkills(this: CraftingFacade, sword: Sword): string[] {
   return swordUniqueSkills(sword);
 }
@@ -134,7 +129,6 @@ function getNextAppraisalRevealLabel(this: CraftingFacade): string {
 export const appraisalEyeOperations = {
   appraiseSword,
   applySkillValue,
-  isSwordAppraised,
   getSwordSkills,
   getAppraisalEyeLevel,
   getAppraisalEyeXp,

@@ -1,4 +1,3 @@
-import type { ObservationConfig } from '../../rules/balance/lives.ts';
 import {
   APPRAISE_BONUS_BY_LEVEL,
   concurrentForgesForLevel,
@@ -89,21 +88,9 @@ function getFacilityLevel(this: CraftingFacade, facilityId: FacilityId): number 
   return this.facilities.getLevel(facilityId);
 }
 
-function getFacilityAppraiseBonus(this: CraftingFacade): number {
-  return this.facilityAppraiseBonus;
-}
-
 /** Whether the crystal shows what becomes of sold swords. */
 function isObservationUnlocked(this: CraftingFacade): boolean {
   return this.facilities.getLevel('crystal') >= 1;
-}
-
-function getObservationDetailLevel(this: CraftingFacade): number {
-  return this.facilities.getLevel('crystal');
-}
-
-function getObservationConfig(this: CraftingFacade): ObservationConfig {
-  return this.observationSystem.getConfig();
 }
 
 function atLevel(values: readonly number[], level: number): number {
@@ -118,8 +105,5 @@ export const facilityOperations = {
   getForgeUpgradeCost,
   getFacilities,
   getFacilityLevel,
-  getFacilityAppraiseBonus,
   isObservationUnlocked,
-  getObservationDetailLevel,
-  getObservationConfig,
 };

@@ -1,6 +1,4 @@
-import { mergeBalance } from '../../rules/balance/balance-table.ts';
 import {
-  type MasterForgeBalance,
   masterForgeCost,
   masterForgeQualityBonus,
   masterForgeUniqueChanceBonus,
@@ -60,11 +58,6 @@ function getMasterForgeLevel(this: CraftingFacade): number {
   return this.masterForgeLevel;
 }
 
-function setMasterForgeBalance(this: CraftingFacade, changes: Partial<MasterForgeBalance>): void {
-  this.masterForgeBalance = mergeBalance(this.masterForgeBalance, changes);
-  this.applyMasterForgeEffect();
-}
-
 /** The appraisal system does not save the bonus: apply it again after loading. */
 function applyMasterForgeEffect(this: CraftingFacade): void {
   this.appraisalSystem.setBonusUniqueChance(
@@ -76,6 +69,5 @@ export const masterForgeOperations = {
   getMasterForgeInfo,
   investMasterForge,
   getMasterForgeLevel,
-  setMasterForgeBalance,
   applyMasterForgeEffect,
 };

@@ -193,16 +193,9 @@ function orderShortfallForLead(this: CraftingFacade, recipeId: RecipeId, quality
   return { ok: true, ordered: orders.length, cost: total, skipped, message };
 }
 
-/** Empty for a recipe that is known already. */
-function getRecipeUnlockHint(this: CraftingFacade, recipeId: RecipeId): string {
-  const isHidden = this.recipeManager.recipeExists(recipeId) && !this.recipeManager.isUnlocked(recipeId);
-  return isHidden ? '配合で掘り当てて習得（未発見）' : '';
-}
-
 export const combinationLeadOperations = {
   getCombinationLeads,
   getDiscoveredCombinations,
   combinationLook,
   orderShortfallForLead,
-  getRecipeUnlockHint,
 };

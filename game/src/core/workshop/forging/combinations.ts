@@ -1,6 +1,6 @@
 import { APPEARANCE_KEY_BY_ELEMENT } from '../../rules/balance/forging.ts';
 import type { Recipe } from '../../rules/database/records.ts';
-import type { MaterialId, SwordId, Turn } from '../../rules/ids.ts';
+import type { MaterialId, Turn } from '../../rules/ids.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import { type CombinationPick, CombinationSynthesizer } from '../materials/combination-synthesizer.ts';
 import type { MaterialDemand } from '../materials/material-manager.ts';
@@ -37,23 +37,6 @@ export interface CombinationDesign {
   matched: Recipe | null;
   design: CraftRecipe | null;
   combination: CombinationMark;
-}
-
-/** Forges a free combination on the spot. The new sword's id, or -1 with the reason in `lastError`. */
-function craftFromMaterials(
-  this: CraftingFacade,
-  picks: readonly MaterialDemand[],
-  swordIds: readonly SwordId[] = [],
-  mainMaterialId?: MaterialId,
-): SwordId {
-  this.lastError = '';
-  const chosen = this.chosenPicks(picks);
-  if (chosen.length === 0) {
-    this.lastError = '素材が選ばれていません';
-    return -1;
-  }
-  const charge = this.chargeWithMaterials(chosen, swordIds, mainMaterialId);
-  return charge ? this.completeCraft(charge, this.playerCraftingSkill) : -1;
 }
 
 /** The picks that count, each with the quality floor that the store will apply. */
@@ -179,7 +162,6 @@ function dominantMaterialId(this: CraftingFacade, picks: readonly MaterialDemand
 }
 
 export const combinationOperations = {
-  craftFromMaterials,
   chosenPicks,
   combinationQualityFloor,
   validateCombinationSelection,

@@ -1,6 +1,6 @@
 import { rarityDowngradeChance, rarityUpgradeChance, shiftRarity } from '../../rules/balance/forging.ts';
 import { masterForgeQualityBonus } from '../../rules/balance/workshop.ts';
-import type { RecipeId, SwordId } from '../../rules/ids.ts';
+import type { SwordId } from '../../rules/ids.ts';
 import { clamp, truncInt } from '../../rules/numbers.ts';
 import type { QualityInput } from '../appraisal/quality-system.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
@@ -27,18 +27,6 @@ const GREAT_SUCCESS_SHARE = 45;
 const SKILL_SURGE_SHARE = 35;
 
 const UNKNOWN_MATERIAL_GRADE = 50;
-
-/** Forges a blade on the spot. The new sword's id, or -1 with the reason in `lastError`. */
-function craftSword(this: CraftingFacade, recipeId: RecipeId, swordIds: readonly SwordId[] = []): SwordId {
-  this.lastError = '';
-  const recipe = this.recipeManager.getRecipe(recipeId);
-  if (!recipe) {
-    this.lastError = `RecipeID ${recipeId} が見つかりません`;
-    return -1;
-  }
-  const charge = this.chargeWithRecipe(recipe, swordIds);
-  return charge ? this.completeCraft(charge, this.playerCraftingSkill) : -1;
-}
 
 /** Every sword of the workshop is born here. The order of the steps is the order of the dice. */
 function completeCraft(this: CraftingFacade, charge: ForgeCharge, skill: number, extraQuality = 0): SwordId {
@@ -180,16 +168,9 @@ function applyRarityVariance(
   return roll < chance ? { rarity: shifted, shift } : { rarity, shift: 0 };
 }
 
-/** Percent. */
-function setMutationChance(this: CraftingFacade, chance: number): void {
-  this.mutationChance = clamp(chance, 0, 100);
-}
-
 export const completeCraftOperations = {
-  craftSword,
   completeCraft,
   averageMaterialGrade,
   rollMutation,
   applyRarityVariance,
-  setMutationChance,
 };

@@ -94,10 +94,6 @@ function getRecipeCompletionRate(this: CraftingFacade): { crafted: number; total
   return { crafted, total: this.recipeManager.getRecipeCount() };
 }
 
-function clearRecipeHistory(this: CraftingFacade): void {
-  this.recipeHistory.clear();
-}
-
 function getDiscoveredRecipes(this: CraftingFacade): DiscoveredRecipe[] {
   return [...this.discoveredRecipes.values()];
 }
@@ -124,7 +120,6 @@ export const craftRecordOperations = {
   getRecipeBestQuality,
   getCraftedRecipeIDs,
   getRecipeCompletionRate,
-  clearRecipeHistory,
   getDiscoveredRecipes,
   wasRecipeDiscoveredBy,
   isSkillCertainFor,

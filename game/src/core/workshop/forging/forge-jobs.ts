@@ -210,10 +210,6 @@ function getMaxConcurrentForges(this: CraftingFacade): number {
   return this.maxConcurrentForges + this.mastery.forgeSlotBonus;
 }
 
-function setMaxConcurrentForges(this: CraftingFacade, count: number): void {
-  this.maxConcurrentForges = Math.max(1, count);
-}
-
 /** Forges that cost upkeep: one for each level, though a level gives more than one job. */
 function getForgeUpkeepCount(this: CraftingFacade): number {
   const forges = this.facilities.isInitialized()
@@ -261,7 +257,6 @@ export const forgeJobOperations = {
   getActiveForgeCount,
   canStartForging,
   getMaxConcurrentForges,
-  setMaxConcurrentForges,
   getForgeUpkeepCount,
   getPlannedForgeDays,
   calculateForgeDays,

@@ -1,10 +1,5 @@
-import { mergeBalance } from '../../rules/balance/balance-table.ts';
 import { RARITY_ORDER, rarityRank } from '../../rules/balance/forging.ts';
-import {
-  type MarketInvestmentBalance,
-  type MarketInvestmentTier,
-  marketUnlockedRarityIndex,
-} from '../../rules/balance/market.ts';
+import { type MarketInvestmentTier, marketUnlockedRarityIndex } from '../../rules/balance/market.ts';
 import type { MaterialRecord } from '../../rules/database/records.ts';
 import type { MaterialId } from '../../rules/ids.ts';
 import { clamp, formatInt, truncInt } from '../../rules/numbers.ts';
@@ -100,17 +95,6 @@ function buyMaterialFromAdventurer(
   return payForMaterial(this, materialId, quantity, quality, cost);
 }
 
-/** Adventurers do not trade in materials: only the market takes the shop's surplus. */
-function sellMaterialToAdventurer(
-  this: CraftingFacade,
-  _materialId: MaterialId,
-  _quantity: number,
-  _ratio = 0.65,
-): number {
-  this.lastError = 'その素材は扱えない。素材棚で選び直そう。';
-  return -1;
-}
-
 function isMaterialMarketPurchasable(this: CraftingFacade, materialId: MaterialId): boolean {
   return (
     this.materialKnowledge.hasSource(materialId) && this.isMaterialMarketPurchasableIgnoringSource(materialId)
@@ -160,15 +144,6 @@ function getMarketInvestmentInfo(this: CraftingFacade): MarketInvestmentInfo {
     importMarkup,
     next: tiers.find((tier) => tier.level === level + 1) ?? null,
   };
-}
-
-function getMarketInvestmentLevel(this: CraftingFacade): number {
-  return this.marketInvestmentLevel;
-}
-
-function setMarketInvestmentBalance(this: CraftingFacade, changes: Partial<MarketInvestmentBalance>): void {
-  const merged = mergeBalance<MarketInvestmentBalance>(this.marketInvestmentBalance, changes);
-  this.marketInvestmentBalance = { ...merged, tiers: merged.tiers.map((tier) => ({ ...tier })) };
 }
 
 function isSoundLot(quantity: number, quality: number): boolean {
@@ -221,11 +196,8 @@ export const marketOperations = {
   calculateBuyPrice,
   purchaseMaterial,
   buyMaterialFromAdventurer,
-  sellMaterialToAdventurer,
   isMaterialMarketPurchasable,
   isMaterialMarketPurchasableIgnoringSource,
   investInMarket,
   getMarketInvestmentInfo,
-  getMarketInvestmentLevel,
-  setMarketInvestmentBalance,
 };

@@ -1,4 +1,3 @@
-import type { MaterialOrderBalance } from '../../rules/balance/market.ts';
 import type { MaterialId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
@@ -111,19 +110,6 @@ function cancelMaterialOrder(this: CraftingFacade, orderId: number, refund = tru
   return true;
 }
 
-function getLastCancelForfeit(this: CraftingFacade): number {
-  return this.lastCancelForfeit;
-}
-
-function setMaterialOrderCancelForfeitRatio(this: CraftingFacade, ratio: number): void {
-  this.materialOrderCancelForfeitRatio = clamp(ratio, 0, 1);
-}
-
-function setMaterialOrderBalance(this: CraftingFacade, changes: Partial<MaterialOrderBalance>): void {
-  const rarityDays = { ...this.materialOrderBalance.rarityDays, ...changes.rarityDays };
-  this.materialOrderBalance = { ...this.materialOrderBalance, ...changes, rarityDays };
-}
-
 function isCount(quantity: number): boolean {
   return Number.isSafeInteger(quantity) && quantity > 0;
 }
@@ -181,7 +167,4 @@ export const materialOrderOperations = {
   getMaterialOrderCount,
   previewMaterialOrderCancel,
   cancelMaterialOrder,
-  getLastCancelForfeit,
-  setMaterialOrderCancelForfeitRatio,
-  setMaterialOrderBalance,
 };

@@ -1,12 +1,5 @@
-import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
 import { RARITY_ORDER, rarityRank } from '../../rules/balance/forging.ts';
-import {
-  type MerchantTierRequirement,
-  merchantRankFor,
-  merchantRankHint,
-  type SupplyQueueBalance,
-  turnsPerSupplyArrival,
-} from '../../rules/balance/market.ts';
+import { merchantRankFor, merchantRankHint, turnsPerSupplyArrival } from '../../rules/balance/market.ts';
 import type { MaterialRecord } from '../../rules/database/records.ts';
 import type { MaterialId, Turn } from '../../rules/ids.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
@@ -110,35 +103,6 @@ function tickSupplyArrivals(this: CraftingFacade, turn: Turn): SupplyArrival[] {
   return arrivals;
 }
 
-function getSupplyLines(this: CraftingFacade): string[] {
-  return [...this.supplyLines];
-}
-
-function getPendingSupplyCount(this: CraftingFacade): number {
-  return this.pendingSupply.length;
-}
-
-function getPendingSupplyByVia(this: CraftingFacade): { via: string; count: number }[] {
-  const counts = new Map<string, number>();
-  for (const { via } of this.pendingSupply) counts.set(via, (counts.get(via) ?? 0) + 1);
-  return Array.from(counts, ([via, count]) => ({ via, count }));
-}
-
-function setMerchantTierRequirements(
-  this: CraftingFacade,
-  requirements: readonly Readonly<MerchantTierRequirement>[],
-): void {
-  this.merchantTierRequirements = requirements;
-}
-
-function getSupplyQueueBalance(this: CraftingFacade): SupplyQueueBalance {
-  return copyBalance(this.supplyQueueBalance);
-}
-
-function setSupplyQueueBalance(this: CraftingFacade, changes: Partial<SupplyQueueBalance>): void {
-  this.supplyQueueBalance = mergeBalance(this.supplyQueueBalance, changes);
-}
-
 function isWithinMerchantRange(workshop: CraftingFacade, material: MaterialRecord): boolean {
   return material.Source !== 'Quest' && rarityRank(material.Rarity) <= workshop.merchantRarityRank;
 }
@@ -165,10 +129,4 @@ export const supplyOperations = {
   getMerchantPromisedRank,
   openSupplyLine,
   tickSupplyArrivals,
-  getSupplyLines,
-  getPendingSupplyCount,
-  getPendingSupplyByVia,
-  setMerchantTierRequirements,
-  getSupplyQueueBalance,
-  setSupplyQueueBalance,
 };

@@ -154,10 +154,6 @@ function estimateForTier(this: CraftingFacade, value: number, tier: number): Val
   };
 }
 
-function getMaterialKnowledge(this: CraftingFacade, materialId: MaterialId): number {
-  return this.materialKnowledge.get(materialId);
-}
-
 function getMaterialKnowledgeTier(this: CraftingFacade, materialId: MaterialId): KnowledgeTier {
   return this.materialKnowledge.tier(materialId);
 }
@@ -192,10 +188,6 @@ function enableMaterialGating(this: CraftingFacade): void {
   this.materialKnowledge.enableGating();
 }
 
-function isMaterialGatingEnabled(this: CraftingFacade): boolean {
-  return this.materialKnowledge.isGated();
-}
-
 function uses(recipe: Recipe, materialId: MaterialId): boolean {
   return recipe.Materials.some((material) => material.MaterialID === materialId);
 }
@@ -215,12 +207,10 @@ export const knowledgeOperations = {
   materialElement,
   qualityBandLabel,
   estimateForTier,
-  getMaterialKnowledge,
   getMaterialKnowledgeTier,
   isMaterialKnown,
   isMaterialSourced,
   getKnownMaterials,
   discoverMaterial,
   enableMaterialGating,
-  isMaterialGatingEnabled,
 };

@@ -256,33 +256,6 @@ function loadForge(workshop: CraftingFacade, state: CraftingFacadeState): void {
   restoreRngState(workshop.varianceRng, state.varianceRng, RARITY_STREAM_SEED);
 }
 
-/** Empties the world around the smith. Fame, orders, prices and what was built stay. */
-function resetAllData(this: CraftingFacade): void {
-  this.recipeManager.clearAllRecipes();
-  this.materialManager.clearAll();
-  this.craftingSystem.clearAll();
-  this.questSystem.clearAll();
-  this.personLinkManager.clearAll();
-  this.observationSystem.clearAll();
-  this.materialKnowledge.clear();
-  this.facilities.clear();
-  this.forgeJobs.clear();
-  this.nextForgeJobId = 1;
-  this.materialOrders.clear();
-  this.nextMaterialOrderId = 1;
-  this.immediateQuestDayByAdventurer.clear();
-  this.gallerySlots.clear();
-  this.pendingMaterialDeliveries = [];
-  this.pendingDeferredDeliveries = [];
-  this.pendingRecipeUnlocks = [];
-  this.pendingObservationEvents = [];
-  this.pendingOutcomeEffects = [];
-  this.playerGold = 0;
-  this.playerCraftingSkill = 1;
-  this.currentDay = 1;
-  this.initialized = false;
-}
-
 function copyRows<T extends object>(rows: Iterable<T>): T[] {
   return Array.from(rows, (row) => ({ ...row }));
 }
@@ -292,4 +265,4 @@ function mapBy<K, T extends object>(rows: readonly T[], keyOf: (row: T) => K): M
   return new Map(rows.map((row) => [keyOf(row), { ...row }]));
 }
 
-export const stateOperations = { toState, loadState, resetAllData };
+export const stateOperations = { toState, loadState };

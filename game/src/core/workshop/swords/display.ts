@@ -23,10 +23,6 @@ function getUsableDisplaySlots(this: CraftingFacade): number {
   return Math.min(this.maxDisplaySlots, this.facilityDisplayCap);
 }
 
-function getMaxDisplaySlots(this: CraftingFacade): number {
-  return this.maxDisplaySlots;
-}
-
 /** Copies, each with the way in which it shows its sword. */
 function getAllDisplaySlots(this: CraftingFacade): (DisplaySlot & { Mount: DisplayMount })[] {
   return [...this.displaySlots.values()]
@@ -34,33 +30,13 @@ function getAllDisplaySlots(this: CraftingFacade): (DisplaySlot & { Mount: Displ
     .map((slot) => ({ ...slot, Mount: displayMountFor(slot.SlotID, slot.Mount) }));
 }
 
-function getEmptyDisplaySlots(this: CraftingFacade): number[] {
-  const usable = this.getUsableDisplaySlots();
-  return this.getAllDisplaySlots()
-    .filter((slot) => slot.SwordID === 0 && slot.SlotID <= usable)
-    .map((slot) => slot.SlotID);
-}
-
 function getDisplayedSwords(this: CraftingFacade): DisplaySlot[] {
   return this.getAllDisplaySlots().filter((slot) => slot.SwordID > 0);
-}
-
-/** 0 for an empty or missing slot. */
-function getDisplayedSwordID(this: CraftingFacade, slotId: number): SwordId {
-  return this.displaySlots.get(slotId)?.SwordID ?? 0;
 }
 
 /** The number of the slot that shows the sword; 0 for none. */
 function isSwordDisplayed(this: CraftingFacade, swordId: SwordId): number {
   return slotOf(this, swordId)?.SlotID ?? 0;
-}
-
-function displaySword(this: CraftingFacade, slotId: number, swordId: SwordId): boolean {
-  this.lastError = displayRefusal(this, slotId, swordId);
-  if (this.lastError) return false;
-  const shown = { SwordID: swordId, ViewCount: 0, DisplayedDay: this.currentDay };
-  Object.assign(this.displaySlots.get(slotId)!, shown);
-  return true;
 }
 
 /** Puts a sword into a slot, whatever stood there. A sword from another slot changes places with it. */
@@ -118,21 +94,6 @@ function clearSwordPlaces(this: CraftingFacade, swordId: SwordId): void {
   }
 }
 
-function displayRefusal(workshop: CraftingFacade, slotId: number, swordId: SwordId): string {
-  const slot = workshop.displaySlots.get(slotId);
-  if (!slot) return `SlotID ${slotId} が見つかりません`;
-  if (slotId > workshop.getUsableDisplaySlots())
-    return 'この展示枠はまだ使えない（展示棚を普請すると増える）';
-  const sword = workshop.craftingSystem.getSword(swordId);
-  if (!sword) return `SwordID ${swordId} が見つかりません`;
-  if (sword.Status !== 'InStock') return '魔剣は在庫中ではありません';
-  if (!sword.Appraised || workshop.isSwordDisplayed(swordId)) {
-    return '鑑定済みで、まだ店頭に展示していない剣を選ぶ';
-  }
-  if (workshop.isSwordInGallery(swordId)) return '魔剣は私室ギャラリーに展示中です';
-  return slot.SwordID > 0 ? 'スロットは空ではありません' : '';
-}
-
 function slotOf(workshop: CraftingFacade, swordId: SwordId): DisplaySlot | undefined {
   return [...workshop.displaySlots.values()].find((slot) => swordId > 0 && slot.SwordID === swordId);
 }
@@ -157,13 +118,9 @@ function emptySlot(slot: DisplaySlot): void {
 export const displayOperations = {
   initializeDisplaySlots,
   getUsableDisplaySlots,
-  getMaxDisplaySlots,
   getAllDisplaySlots,
-  getEmptyDisplaySlots,
   getDisplayedSwords,
-  getDisplayedSwordID,
   isSwordDisplayed,
-  displaySword,
   arrangeDisplaySword,
   setDisplayMount,
   removeFromDisplay,

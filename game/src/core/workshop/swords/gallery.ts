@@ -25,23 +25,8 @@ function getGalleryDisplayedSwords(this: CraftingFacade): GallerySlot[] {
   return this.getPrivateGallery().filter((slot) => slot.SwordID > 0);
 }
 
-function getEmptyRoomSlots(this: CraftingFacade): number[] {
-  return this.getPrivateGallery()
-    .filter((slot) => slot.SwordID === 0)
-    .map((slot) => slot.SlotID);
-}
-
-/** 0 for an empty or missing slot. */
-function getRoomSwordID(this: CraftingFacade, slotId: number): SwordId {
-  return this.gallerySlots.get(slotId)?.SwordID ?? 0;
-}
-
 function isSwordInGallery(this: CraftingFacade, swordId: SwordId): boolean {
   return [...this.gallerySlots.values()].some((slot) => swordId > 0 && slot.SwordID === swordId);
-}
-
-function getMaxGallerySlots(this: CraftingFacade): number {
-  return this.maxGallerySlots;
 }
 
 /** What hangs in the smith's own room is not for sale. */
@@ -61,10 +46,6 @@ function removeFromRoom(this: CraftingFacade, slotId: number): boolean {
   return true;
 }
 
-function clearPrivateGallery(this: CraftingFacade): void {
-  for (const slotId of this.gallerySlots.keys()) this.removeFromRoom(slotId);
-}
-
 function roomRefusal(workshop: CraftingFacade, slotId: number, swordId: SwordId): string {
   const slot = workshop.gallerySlots.get(slotId);
   if (!slot) return `私室スロット ${slotId} が見つかりません`;
@@ -80,11 +61,7 @@ export const galleryOperations = {
   initializePrivateGallery,
   getPrivateGallery,
   getGalleryDisplayedSwords,
-  getEmptyRoomSlots,
-  getRoomSwordID,
   isSwordInGallery,
-  getMaxGallerySlots,
   displaySwordInRoom,
   removeFromRoom,
-  clearPrivateGallery,
 };

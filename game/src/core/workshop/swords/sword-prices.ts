@@ -1,5 +1,4 @@
 import type { SwordId } from '../../rules/ids.ts';
-import { truncInt } from '../../rules/numbers.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 
 export interface MaterialCostLine {
@@ -47,33 +46,12 @@ function getMaterialCostBreakdown(this: CraftingFacade, swordId: SwordId): Mater
   });
 }
 
-/** A price that neither gives the blade away nor scares buyers off. */
-function getRecommendedPrice(
-  this: CraftingFacade,
-  swordId: SwordId,
-  markup = 1.5,
-  useQuality = true,
-): number {
-  const sword = this.craftingSystem.getSword(swordId);
-  if (!sword) return -1;
-  const cost = this.calculateMaterialCost(swordId);
-  if (sword.Appraised && sword.FinalPrice > 0) return Math.max(1, sword.FinalPrice, truncInt(cost));
-  if (cost < 0) return -1;
-  const price = truncInt(cost * markup);
-  if (!useQuality) return Math.max(1, price);
-  return Math.max(1, truncInt(price * this.qualitySystem.calculatePriceMultiplier(sword.Quality)));
-}
-
 /** 0 takes the smith's own price away. */
 function setCustomPrice(this: CraftingFacade, swordId: SwordId, price: number): boolean {
   if (!this.craftingSystem.getSword(swordId) || !Number.isFinite(price) || price < 0) return false;
   if (price === 0) this.customPrices.delete(swordId);
   else this.customPrices.set(swordId, price);
   return true;
-}
-
-function resetPrice(this: CraftingFacade, swordId: SwordId): boolean {
-  return this.setCustomPrice(swordId, 0);
 }
 
 /** The price on the tag; -1 for a missing sword. */
@@ -100,10 +78,6 @@ function setForSale(this: CraftingFacade, swordId: SwordId, forSale: boolean): b
   return true;
 }
 
-function setAsCollectible(this: CraftingFacade, swordId: SwordId): boolean {
-  return this.setForSale(swordId, false);
-}
-
 /** Every sword is, until the smith decides otherwise. */
 function isForSale(this: CraftingFacade, swordId: SwordId): boolean {
   return this.forSaleStatus.get(swordId) ?? true;
@@ -123,11 +97,6 @@ function dropSalesData(this: CraftingFacade, swordId: SwordId): void {
   this.forSaleStatus.delete(swordId);
 }
 
-function clearSalesData(this: CraftingFacade): void {
-  this.customPrices.clear();
-  this.forSaleStatus.clear();
-}
-
 function stockIds(workshop: CraftingFacade): SwordId[] {
   return workshop.craftingSystem.getSwordsInStock().map((sword) => sword.SwordID);
 }
@@ -141,16 +110,12 @@ export const swordPriceOperations = {
   calculateMaterialCost,
   getSwordMaterialCost,
   getMaterialCostBreakdown,
-  getRecommendedPrice,
   setCustomPrice,
-  resetPrice,
   getCurrentPrice,
   getPriceInfo,
   setForSale,
-  setAsCollectible,
   isForSale,
   getSaleableItems,
   getCollectibleItems,
   dropSalesData,
-  clearSalesData,
 };

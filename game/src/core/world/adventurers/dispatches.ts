@@ -2,7 +2,7 @@ import type { AdventurerId, QuestId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { conditionBonus, dispatchDeathChance, questFatigue } from './dispatch-rules.ts';
 import type { QuestResult } from './quest-system.ts';
-import type { QuestDispatch, TrainingSystem } from './training-system.ts';
+import type { QuestDispatch } from './training-system.ts';
 
 export interface AdventurerActivity {
   kind: 'OnQuest' | 'Resting' | 'Idle';
@@ -19,10 +19,6 @@ export interface DispatchOutcome {
   injured: boolean;
   died: boolean;
   conditionAfter: number;
-}
-
-function getTrainingSystem(this: GameSession): TrainingSystem {
-  return this.training;
 }
 
 function getAdventurerCondition(this: GameSession, adventurerId: AdventurerId): number {
@@ -60,12 +56,6 @@ function restAdventurer(
   }
   if (!this.training.startRest(adventurerId, days, this.craft.getCurrentDay())) return false;
   return questSystem.setAdventurerStatus(adventurerId, 'Resting');
-}
-
-function endRestEarly(this: GameSession, adventurerId: AdventurerId): boolean {
-  if (!this.training.cancelRest(adventurerId)) return false;
-  this.craft.questSystem.setAdventurerStatus(adventurerId, 'Available');
-  return true;
 }
 
 function getDispatchDeathChance(this: GameSession, adventurerId: AdventurerId, questId: QuestId): number {
@@ -142,21 +132,13 @@ function resolveDispatch(this: GameSession, dispatch: QuestDispatch): DispatchOu
   return { adventurerId, adventurerName, questName, result, injured, died, conditionAfter };
 }
 
-/** Counts successors to a unique name. Owner records compare with `adventurerGeneration` instead. */
-function getAdventurerGeneration(this: GameSession, adventurerId: AdventurerId): number {
-  return this.craft.questSystem.getAdventurer(adventurerId)?.Generation ?? 1;
-}
-
 export const dispatchOperations = {
-  getTrainingSystem,
   getAdventurerCondition,
   getAdventurerConditionLabel,
   getAdventurerActivity,
   conditionSuccessModifier,
   restAdventurer,
-  endRestEarly,
   getDispatchDeathChance,
   tickTraining,
   resolveDispatch,
-  getAdventurerGeneration,
 };

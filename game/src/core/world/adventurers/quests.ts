@@ -1,4 +1,4 @@
-import type { AdventurerId, CustomerId, QuestId, SwordId } from '../../rules/ids.ts';
+import type { AdventurerId, CustomerId, QuestId } from '../../rules/ids.ts';
 import type { CraftingFacade } from '../../workshop/crafting-facade.ts';
 import type { QuestResult } from './quest-system.ts';
 
@@ -46,15 +46,6 @@ function executeQuest(this: CraftingFacade, adventurerId: AdventurerId, questId:
   return this.executeQuestDetailed(adventurerId, questId).Success;
 }
 
-/** Percent. */
-function getQuestSuccessPreview(this: CraftingFacade, adventurerId: AdventurerId, questId: QuestId): number {
-  return this.questSystem.calculateSuccessRate(
-    this.questSystem.getAdventurer(adventurerId),
-    this.questSystem.getQuest(questId),
-    this.getQuestSwordBonus(adventurerId).effectivePower,
-  );
-}
-
 /** What the sword at the adventurer's side is worth out there. */
 function getQuestSwordBonus(this: CraftingFacade, adventurerId: AdventurerId): QuestSwordBonus {
   const swordId = this.questSystem.getAdventurer(adventurerId)?.EquippedSwordID ?? 0;
@@ -62,30 +53,6 @@ function getQuestSwordBonus(this: CraftingFacade, adventurerId: AdventurerId): Q
     swordQuality: this.craftingSystem.getSword(swordId)?.Quality ?? 0,
     effectivePower: this.getSwordEffectivePower(swordId),
   };
-}
-
-function hireAdventurer(this: CraftingFacade, adventurerId: AdventurerId): boolean {
-  this.lastError = '';
-  const adventurer = this.questSystem.getAdventurer(adventurerId);
-  if (!adventurer) this.lastError = `AdventurerID ${adventurerId} が見つかりません`;
-  else if (this.playerGold < adventurer.HireCost) this.lastError = '資金不足';
-  if (!adventurer || this.lastError) return false;
-  this.playerGold -= Math.max(0, adventurer.HireCost);
-  return this.questSystem.setAdventurerStatus(adventurerId, 'Hired');
-}
-
-function createAdventurer(
-  this: CraftingFacade,
-  name: string,
-  level = 1,
-  strength = 10,
-  luck = 10,
-  endurance = 10,
-  hireCost = 100,
-): AdventurerId {
-  const id = this.questSystem.addAdventurer(name, level, strength, luck, endurance, hireCost);
-  this.personLinkManager.registerPerson(name, 0, id);
-  return id;
 }
 
 /** A customer takes up the road. */
@@ -108,24 +75,6 @@ function registerCustomerAsAdventurer(
   if (options.appearanceKey !== undefined) adventurer.AppearanceKey = options.appearanceKey;
   if (options.isUnique !== undefined) adventurer.IsUnique = options.isUnique;
   return id;
-}
-
-/** Hands a sword of the stock over, without a sale. */
-function equipSwordToAdventurer(this: CraftingFacade, adventurerId: AdventurerId, swordId: SwordId): boolean {
-  this.lastError = '';
-  if (!this.questSystem.getAdventurer(adventurerId)) {
-    this.lastError = `AdventurerID ${adventurerId} が見つかりません`;
-    return false;
-  }
-  const carried = this.craftingSystem.getEquippedSword(adventurerId);
-  if (carried?.SwordID !== swordId) {
-    if (!this.craftingSystem.equipToAdventurer(swordId, adventurerId)) {
-      this.lastError = this.craftingSystem.getLastError();
-      return false;
-    }
-    if (carried) this.craftingSystem.unequipSword(carried.SwordID);
-  }
-  return this.questSystem.equipSword(adventurerId, swordId);
 }
 
 function unequipAdventurer(this: CraftingFacade, adventurerId: AdventurerId): boolean {
@@ -159,13 +108,9 @@ function questRefusal(workshop: CraftingFacade, adventurerId: AdventurerId): str
 export const questOperations = {
   executeQuestDetailed,
   executeQuest,
-  getQuestSuccessPreview,
   getQuestSwordBonus,
   getQuestSwordBonusFor: getQuestSwordBonus,
-  hireAdventurer,
-  createAdventurer,
   registerCustomerAsAdventurer,
-  equipSwordToAdventurer,
   unequipAdventurer,
   getAdventurerIDByCustomerID,
   getCustomerIDByAdventurerID,

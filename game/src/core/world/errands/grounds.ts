@@ -48,16 +48,6 @@ function getMaterialGround(this: GameSession, materialId: MaterialId): HuntingGr
   return materialGroundFor(materialId, material.Rarity, material.Category, this.groundContext());
 }
 
-function getMaterialGroundOptions(this: GameSession, materialId: MaterialId): GroundOption[] {
-  const material = this.craft.materialManager.getMaterialData(materialId);
-  if (!material) return [];
-  const { Rarity, Category } = material;
-  return groundOptionsFor(materialId, Rarity, Category, this.groundContext()).map(({ ground, state }) => ({
-    ground,
-    ...state,
-  }));
-}
-
 function getHuntingGroundStates(this: GameSession): GroundOption[] {
   const context = this.groundContext();
   return HUNTING_GROUNDS.map((ground) => ({ ground, ...huntingGroundState(ground, context) }));
@@ -67,11 +57,6 @@ function homeGroundOf(this: GameSession, profile: CommissionProfile): HuntingGro
   const { adventurerId, customerId, level } = profile;
   const key = adventurerId > 0 ? (adventurerId as number) : (customerId as number) + CUSTOMER_KEY_OFFSET;
   return homeGroundFor(key, level);
-}
-
-function getAdventurerHomeGround(this: GameSession, adventurerId: AdventurerId): HuntingGround | null {
-  const profile = this.commissionProfile({ adventurerId });
-  return profile && this.homeGroundOf(profile);
 }
 
 function groundFamiliarityOf(
@@ -84,14 +69,6 @@ function groundFamiliarityOf(
   const home = this.homeGroundOf(profile);
   const familiarity = groundFamiliarity(home, ground, profile.level);
   return { ground, home, familiarity, label: GROUND_FAMILIARITY_LABELS[familiarity] };
-}
-
-function getGroundFamiliarity(
-  this: GameSession,
-  adventurerId: AdventurerId,
-  materialId: MaterialId,
-): GroundRelation | null {
-  return this.groundFamiliarityOf(this.commissionProfile({ adventurerId }), materialId);
 }
 
 function getCustomerGroundFamiliarity(
@@ -126,15 +103,23 @@ function noteGroundWorked(this: GameSession, groundId: string): void {
   this.groundWork.set(groundId, { worked: before + 1, lastDay });
 }
 
+function getMaterialGroundOptions(this: GameSession, materialId: MaterialId): GroundOption[] {
+  const material = this.craft.materialManager.getMaterialData(materialId);
+  if (!material) return [];
+  const { Rarity, Category } = material;
+  return groundOptionsFor(materialId, Rarity, Category, this.groundContext()).map(({ ground, state }) => ({
+    ground,
+    ...state,
+  }));
+}
+
 export const groundOperations = {
+  getMaterialGroundOptions,
   groundContext,
   getMaterialGround,
-  getMaterialGroundOptions,
   getHuntingGroundStates,
   homeGroundOf,
-  getAdventurerHomeGround,
   groundFamiliarityOf,
-  getGroundFamiliarity,
   getCustomerGroundFamiliarity,
   noteErrandGround,
   getGroundYield,

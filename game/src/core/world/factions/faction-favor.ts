@@ -1,4 +1,4 @@
-import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
+import { copyBalance } from '../../rules/balance/balance-table.ts';
 import type { FactionFavorBalance } from '../../rules/balance/factions.ts';
 import type { Faction } from '../../rules/database/records.ts';
 import type { CraftingFacade } from '../../workshop/crafting-facade.ts';
@@ -25,10 +25,6 @@ function getFactionFavorBalance(this: CraftingFacade): FactionFavorBalance {
   return copyBalance(this.factionFavor);
 }
 
-function setFactionFavorBalance(this: CraftingFacade, changes: Partial<FactionFavorBalance>): void {
-  this.factionFavor = mergeBalance(this.factionFavor, changes);
-}
-
 function favorOf(workshop: CraftingFacade, faction: Faction, friendly: number, ally: number): number {
   const standing = workshop.factionStanding.get(faction) ?? 0;
   if (standing >= workshop.factionFavor.ally) return ally;
@@ -40,5 +36,4 @@ export const factionFavorOperations = {
   getMerchantLevyRelief,
   getChurchPurification,
   getFactionFavorBalance,
-  setFactionFavorBalance,
 };

@@ -1,4 +1,3 @@
-import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts';
 import {
   chilledRivalStanding,
   type FactionTier,
@@ -63,10 +62,6 @@ function getFactionTier(this: CraftingFacade, faction: string): FactionTier {
   return this.getFactionTierByScore(this.getFactionStanding(faction));
 }
 
-function getFactionTierName(this: CraftingFacade, faction: string): string {
-  return this.getFactionTier(faction).name;
-}
-
 /** Null at the best tier. */
 function getNextFactionTier(this: CraftingFacade, standing: number): FactionTier | null {
   const next = this.factionTiers.findLast((tier) => tier.min > standing);
@@ -111,18 +106,6 @@ function getFactionEvents(this: CraftingFacade, count = 50): FactionEvent[] {
   return count <= 0 ? [] : this.factionEvents.slice(-count);
 }
 
-function setFactionTiers(this: CraftingFacade, tiers: readonly Readonly<FactionTier>[]): void {
-  this.factionTiers = tiers.map((tier) => ({ ...tier })).sort((a, b) => b.min - a.min);
-}
-
-function getRivalryBalance(this: CraftingFacade): RivalryBalance {
-  return copyBalance(this.rivalryBalance);
-}
-
-function setRivalryBalance(this: CraftingFacade, changes: Partial<RivalryBalance>): void {
-  this.rivalryBalance = mergeBalance(this.rivalryBalance, changes);
-}
-
 /** The rival's change, if there is one, comes first. */
 function standingChanges(
   standings: ReadonlyMap<string, number>,
@@ -164,7 +147,6 @@ export const factionOperations = {
   previewFactionStandingChanges,
   getFactionTierByScore,
   getFactionTier,
-  getFactionTierName,
   getNextFactionTier,
   canFactionOrder,
   getFactionPriceFactorForCustomer,
@@ -172,7 +154,4 @@ export const factionOperations = {
   getAllFactionTiers,
   getWorldFactions,
   getFactionEvents,
-  setFactionTiers,
-  getRivalryBalance,
-  setRivalryBalance,
 };

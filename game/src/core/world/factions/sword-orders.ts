@@ -34,10 +34,6 @@ function createOrder(this: CraftingFacade, spec: SwordOrderSpec): number {
   return id;
 }
 
-function getOrder(this: CraftingFacade, orderId: number): SwordOrder | null {
-  return this.orders.get(orderId) ?? null;
-}
-
 function getAllOrders(this: CraftingFacade): SwordOrder[] {
   return [...this.orders.values()];
 }
@@ -93,7 +89,6 @@ function expireOrders(this: CraftingFacade): void {
 
 export const swordOrderOperations = {
   createOrder,
-  getOrder,
   getAllOrders,
   getOpenOrders,
   swordMeetsOrder,

@@ -3,8 +3,7 @@ import type { Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
-import type { FactionPower } from './war-rules.ts';
-import type { PowerGain, WarEvent, WarRecord, WarSystem } from './war-system.ts';
+import type { PowerGain, WarEvent } from './war-system.ts';
 
 /** The running war, as the shop hears of it. */
 export interface WarInfo {
@@ -49,14 +48,6 @@ const WAR_ORDER_UNITS = ['補給部', '武具方', '前線本部', '兵站部', 
 const WINNER_STANDING = 3;
 const LOSER_STANDING = -2;
 
-function getWarSystem(this: GameSession): WarSystem {
-  return this.war;
-}
-
-function getFactionPowers(this: GameSession): FactionPower[] {
-  return this.war.getAllPowers();
-}
-
 function getFactionPower(this: GameSession, faction: string): number {
   return this.war.getPower(faction);
 }
@@ -90,10 +81,6 @@ function getWarInfo(this: GameSession): WarInfo | null {
     powerA: this.war.getPower(factionA),
     powerB: this.war.getPower(factionB),
   };
-}
-
-function getWarHistory(this: GameSession, n = 20): WarRecord[] {
-  return this.war.getHistory(n);
 }
 
 /** The turn of the wars, with what it means for the shop. */
@@ -180,15 +167,12 @@ function describeFactionTrade(
 }
 
 export const warOperations = {
-  getWarSystem,
-  getFactionPowers,
   getFactionPower,
   getFactionBasePower,
   getFactionPowerGains,
   isAtWar,
   isFactionAtWar,
   getWarInfo,
-  getWarHistory,
   tickWar,
   createWarOrders,
   saleStandingGain,

@@ -1,13 +1,8 @@
 import type { MaterialRecord } from '../../../rules/database/records.ts';
-import type { AdventurerId, CustomerId, MaterialId, RecipeId } from '../../../rules/ids.ts';
+import type { AdventurerId, CustomerId, MaterialId } from '../../../rules/ids.ts';
 import { nonNegativeInt } from '../../../rules/numbers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import type {
-  CommissionChannel,
-  CommissionDelivery,
-  MaterialCommission,
-  MaterialCommissionSystem,
-} from '../commission-book.ts';
+import type { CommissionChannel, CommissionDelivery, MaterialCommission } from '../commission-book.ts';
 import { type CommissionProfile, estimateCustomerStrength } from '../runner-profile.ts';
 import { acceptanceChance, difficultyOffset, fairReward } from './commission-chances.ts';
 
@@ -27,24 +22,6 @@ export interface CommissionCandidate {
   isUnique: boolean;
   acquainted: boolean;
   hasYourSword: boolean;
-}
-
-export interface ShortfallPosting {
-  materialName: string;
-  adventurerName: string;
-  chance: number;
-}
-
-export interface ShortfallResult {
-  ok: boolean;
-  posted: ShortfallPosting[];
-  /** Names of materials that nobody can be asked for. */
-  unreachable: string[];
-  message: string;
-}
-
-function getMaterialCommissionSystem(this: GameSession): MaterialCommissionSystem {
-  return this.materialCommissions;
 }
 
 function getMaterialCommissions(this: GameSession): MaterialCommission[] {
@@ -222,65 +199,6 @@ function postMaterialCommission(
   }).CommissionID;
 }
 
-/** Asks around for everything that a recipe still lacks, each friend for one material at most. */
-function requestShortfallForLead(this: GameSession, recipeId: RecipeId): ShortfallResult {
-  const recipe = this.craft.recipeManager.getRecipe(recipeId);
-  if (!recipe) return { ok: false, posted: [], unreachable: [], message: 'その配合が見つからない' };
-  const posted: ShortfallPosting[] = [];
-  const unreachable: string[] = [];
-  for (const { MaterialID, Quantity } of recipe.Materials) {
-    const missing = Quantity - this.craft.materialManager.getMaterialQuantity(MaterialID);
-    if (missing <= 0) continue;
-    const materialName = this.craft.materialManager.getMaterialData(MaterialID)?.MaterialName || '？';
-    const taker = this.craft.isMaterialKnown(MaterialID) ? askSomebody(this, MaterialID, missing) : null;
-    if (taker) posted.push({ materialName, ...taker });
-    else unreachable.push(materialName);
-  }
-  return { ok: posted.length > 0, posted, unreachable, message: shortfallMessage(posted, unreachable) };
-}
-
-/** The friend most likely to accept, else the guild's board. */
-function askSomebody(
-  session: GameSession,
-  materialId: MaterialId,
-  quantity: number,
-): Omit<ShortfallPosting, 'materialName'> | null {
-  const reward = session.getCommissionFairReward(materialId, quantity);
-  let best: Omit<ShortfallPosting, 'materialName'> & { adventurerId: AdventurerId } = {
-    adventurerId: 0,
-    adventurerName: '',
-    chance: 0,
-  };
-  for (const { adventurerId, name, available, hasActiveCommission } of session.getCommissionCandidates()) {
-    if (!available || hasActiveCommission) continue;
-    const chance = session.previewCommissionChance(adventurerId, materialId, quantity, reward);
-    if (chance > best.chance) best = { adventurerId, adventurerName: name, chance };
-  }
-  const { adventurerId, adventurerName, chance } = best;
-  if (chance > 0 && session.postMaterialCommission(adventurerId, materialId, quantity, reward) > 0) {
-    return { adventurerName, chance };
-  }
-  const guild = session.previewGuildCommission(materialId, quantity, reward);
-  if (guild.ok && session.postGuildCommission(materialId, quantity, reward) > 0) {
-    return { adventurerName: '冒険者ギルド', chance: guild.claimChance };
-  }
-  return null;
-}
-
-function shortfallMessage(posted: readonly ShortfallPosting[], unreachable: readonly string[]): string {
-  const missing = unreachable.join('・');
-  if (posted.length > 0) {
-    const requests = posted.map(
-      ({ adventurerName, materialName }) => `${adventurerName}へ「${materialName}」`,
-    );
-    const rest = missing ? `（${missing}は頼める相手がいない）` : '';
-    return `${requests.join('・')}を頼んだ${rest}`;
-  }
-  return missing
-    ? `頼める相手がいない（${missing}）— 顔なじみを増やすか、冒険者ギルドと縁を結ぼう`
-    : '足りない素材はない。そのまま炉へ入れられる';
-}
-
 /** The runner's promise is forgotten with the errand. A guild posting's fee is gone. */
 function removeMaterialCommission(this: GameSession, commissionId: number): boolean {
   const commission = this.materialCommissions.getCommission(commissionId);
@@ -296,7 +214,6 @@ function removeMaterialCommission(this: GameSession, commissionId: number): bool
 }
 
 export const commissionOperations = {
-  getMaterialCommissionSystem,
   getMaterialCommissions,
   getPendingCommissionDeliveries,
   getCommissionableMaterials,
@@ -311,6 +228,5 @@ export const commissionOperations = {
   previewCounterChance,
   getCommissionCandidates,
   postMaterialCommission,
-  requestShortfallForLead,
   removeMaterialCommission,
 };

@@ -4,7 +4,6 @@ import type { AdventurerRecord } from '../../../rules/database/records.ts';
 import type { MaterialId } from '../../../rules/ids.ts';
 import { clamp, nonNegativeInt } from '../../../rules/numbers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import type { GuildBoardClaim } from '../errand-records.ts';
 
 export interface GuildBoardStatus {
   unlocked: boolean;
@@ -161,11 +160,6 @@ function postGuildCommission(
   }).CommissionID;
 }
 
-function removeGuildCommission(this: GameSession, commissionId: number): boolean {
-  const posting = this.materialCommissions.getCommission(commissionId);
-  return posting?.Guild === true && this.materialCommissions.remove(commissionId);
-}
-
 /** Guild members look at the board; the most experienced one who is free takes a posting. */
 function tickGuildBoard(this: GameSession): void {
   const tier = this.getGuildBoardTier();
@@ -184,12 +178,6 @@ function tickGuildBoard(this: GameSession): void {
   }
 }
 
-function drainGuildBoardClaims(this: GameSession): GuildBoardClaim[] {
-  const drained = this.guildBoardClaims;
-  this.guildBoardClaims = [];
-  return drained;
-}
-
 export const guildBoardOperations = {
   getGuildBoardTier,
   isCommissionBoardUnlocked,
@@ -199,7 +187,5 @@ export const guildBoardOperations = {
   getGuildBoardStatus,
   previewGuildCommission,
   postGuildCommission,
-  removeGuildCommission,
   tickGuildBoard,
-  drainGuildBoardClaims,
 };

@@ -108,15 +108,6 @@ function leadDaysFor(
   return Math.max(1, Math.round(travel * familiarityFactor * channelFactor));
 }
 
-function getCommissionLeadDays(
-  this: GameSession,
-  adventurerId: AdventurerId,
-  materialId: MaterialId,
-  channel: CommissionChannel = 'board',
-): number {
-  return this.leadDaysFor(this.commissionProfile({ adventurerId }), materialId, channel);
-}
-
 function getCustomerLeadDays(this: GameSession, customerId: CustomerId, materialId: MaterialId): number {
   return this.leadDaysFor(this.commissionProfileFor(customerId), materialId, 'counter');
 }
@@ -137,7 +128,6 @@ export const runPreviewOperations = {
   getMaterialRunRisk,
   getCustomerRunRisk,
   leadDaysFor,
-  getCommissionLeadDays,
   getCustomerLeadDays,
   wearEquippedBlade,
 };

@@ -5,7 +5,7 @@ import { clamp } from '../../../rules/numbers.ts';
 import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { Sword } from '../../../workshop/swords/sword.ts';
-import type { AdventurerRequest, RequestSystem } from '../request-system.ts';
+import type { AdventurerRequest } from '../request-system.ts';
 
 export interface FulfillableRequest {
   request: AdventurerRequest;
@@ -34,10 +34,6 @@ const WISHES_BY_RANK = {
 
 function invitedCustomerId(adventurerId: AdventurerId): CustomerId {
   return INVITED_CUSTOMER_BASE + (adventurerId as number);
-}
-
-function getRequestSystem(this: GameSession): RequestSystem {
-  return this.requests;
 }
 
 function getActiveRequests(this: GameSession): AdventurerRequest[] {
@@ -321,7 +317,6 @@ function composeRequestNote(
 }
 
 export const adventurerRequestOperations = {
-  getRequestSystem,
   getActiveRequests,
   getAdventurerAffinity,
   getAdventurerAffinityLabel,

@@ -109,7 +109,7 @@ function drawBetween(rng: Rng, one: number, other: number): number {
   return rng.nextIntBetween(Math.min(one, other), Math.max(one, other) + 1);
 }
 
-export const commissionGoodsOperations = {
+export const offeredCommissionGoods = {
   getRandomMaterialID,
   getRandomAdventurerID,
   getRandomQuality,

@@ -141,7 +141,7 @@ function shuffled<T>(rng: Rng, list: readonly T[]): T[] {
   return list.map(() => rest.splice(rng.nextInt(rest.length), 1)[0]!);
 }
 
-export const browsingOperations = {
+export const offeredBrowsing = {
   applyBehaviorPreset,
   getCustomerBehavior,
   generateDisplayRoute,
