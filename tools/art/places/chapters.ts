@@ -73,8 +73,8 @@ export function chosenFate(c: Scene): Mood {
       c.ellipse(x, y, 1 + v * 9, 0.8 + v * 2.6, 'wood', 4.6);
     }
   }
-  c.blob(path('118,180 122,164 142,156 176,156 200,165 204,180'), 'green', 3.8, { volume: 2.6, edge: -1 });
-  grass(c, 158, 180, 50, 'green', 3.6, 'mound');
+  c.blob(path('98,260 116,170 142,156 176,156 204,170 222,260'), 'green', 3.8, { volume: 2.6, edge: -1 });
+  grass(c, 158, 200, 60, 'green', 3.6, 'mound');
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
   for (let y = 44; y < 64; y++) for (let x = 0; x < 64; x++) if (y > 54) blade.erase(x, y);
   c.stamp(blade, 129, 104);
@@ -92,7 +92,7 @@ export function carvedWorld(c: Scene): Mood {
   ridge(c, 78, 26, 'w0', 'blue', 3, HAZE + 6, { peaks: 12, snow: 66 });
   ground(c, () => 76, 'green', 2.4, 'plain');
   const land = (x: number, y: number) => Math.sin(x * 0.03 + y * 0.05) + Math.sin(x * 0.07 - y * 0.09) * 0.6;
-  for (let y = 77; y < 180; y++) {
+  for (let y = 77; y < c.h; y++) {
     for (let x = 0; x < 320; x++) {
       const v = land(x * (78 / y) * 1.6, (y - 70) * 1.4);
       if (v < -0.55) c.set(x, y, 'blue', 2.6 + ((x + y * 3) % 17 === 0 ? 1 : 0));
@@ -133,7 +133,7 @@ export function ulvenmark(c: Scene): Mood {
   paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n1', 'n2', 'p2'], horizon: 130 });
   stars(c, 'ulven', 130, 110);
   // swords have become stars
-  const marks = path('160,8 160,28 160,48 160,68 146,68 174,68 132,62 188,62 160,82 160,94');
+  const marks = path('160,34 160,46 160,58 160,70 146,70 174,70 132,65 188,65 160,78 160,86');
   for (const [a, b] of path('0,3 3,8 8,9 6,4 4,5 5,7'))
     c.line([marks[a], marks[b]], 'ice', 2, { part: EMISSIVE, clip: (x, y) => (x + y) % 3 > 0 });
   for (const [x, y] of marks) {
@@ -159,13 +159,13 @@ export function ulvenmark(c: Scene): Mood {
       part: i < 6 ? HAZE + 1 : 1,
     });
   }
-  tower(c, 148, 134, 13, 42, { roof: 'crimson' });
+  tower(c, 120, 134, 13, 42, { roof: 'crimson' });
   smoke(c, 76, 98, 40, 14, 2);
   smoke(c, 214, 98, 44, 12, 5);
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
   stand(c, smithFrom('walk_back', 2), 250, 176, 0.86);
   tree(c, 302, 160, 76, 'summer', 'watch');
-  grass(c, 156, 180, 120, 'green', 2.8, 'u4');
+  grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
   return {
     ambient: [110, 118, 178],
     haze: [70, 74, 130],
@@ -273,7 +273,7 @@ export function tyrant(c: Scene): Mood {
   ridge(c, 138, 44, 't1', 'crimson', 1.4, HAZE + 3, { peaks: 9 });
   ground(c, (x) => 136 + Math.sin(x * 0.05) * 2, 'darkwood', 2, 'ash');
   // a crag, and the forge that has grown into a fortress
-  c.poly(path('74,180 96,138 118,126 132,112 192,110 208,128 226,138 252,180'), 'darkwood', 1.8, {
+  c.poly(path('40,240 96,138 118,126 132,112 192,110 208,128 226,138 286,240'), 'darkwood', 1.8, {
     volume: 3,
     edge: -1,
   });
@@ -343,7 +343,7 @@ export function chronicler(c: Scene): Mood {
   }
   for (const x of [0, 62, 126, 184, 248, 310]) column(c, x, 0, 116, 10);
   // the great book
-  c.poly(path('128,180 134,148 186,148 192,180'), 'stone', 4, { volume: 1.6, edge: -1, litEdge: 1 });
+  c.poly(path('118,230 134,148 186,148 202,230'), 'stone', 4, { volume: 1.6, edge: -1, litEdge: 1 });
   c.poly(path('112,150 118,136 158,141 160,154'), 'parchment', 4.8, { edge: -1 });
   c.poly(path('160,154 158,141 202,136 208,150'), 'parchment', 4.2, { edge: -1 });
   for (let k = 0; k < 4; k++) {

@@ -49,11 +49,30 @@ const SCENES: Record<string, Backdrop> = {
   place_square: square,
   place_smithrow: smithRow,
 };
+const RISE: Record<string, number> = {
+  chapter_1: 66,
+  chapter_2: 62,
+  chapter_3: 64,
+  chapter_4: 30,
+  ending_guardian: 50,
+  ending_tyrant: 24,
+  ending_chronicler: 52,
+  ending_eternal: 46,
+  place_nightmarket: 40,
+  place_scriptorium: 44,
+  place_warcamp: 48,
+  place_road: 46,
+  place_marchgate: 28,
+  place_square: 34,
+  place_smithrow: 34,
+};
 const painters: Record<string, Painter> = {
   'backgrounds/title.sheet': () => moving(title, 8),
   'backgrounds/gallery.sheet': () => moving(gallery, 6),
   'backgrounds/void.sheet': () => moving(appraisalVoid, 8),
 };
-for (const [name, scene] of Object.entries(SCENES)) painters[`backgrounds/${name}`] = () => still(scene);
+for (const [name, scene] of Object.entries(SCENES)) {
+  painters[`backgrounds/${name}`] = () => still(scene, 0, RISE[name]);
+}
 
 export const PLACES: PainterGroup = { source: 'places/index.ts', painters };

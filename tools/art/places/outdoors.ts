@@ -62,7 +62,7 @@ export function nightMarket(c: Scene): Mood {
   for (const [x, y, k] of lanterns) paperLantern(c, x, y + 8, (['flame', 'violet', 'teal'] as const)[k]);
   townsfolk(
     c,
-    'witch,88,148,0.6 merchant,126,140,0.52 mercenary,150,143,0.55 adventurer,196,141,0.52 witch,228,150,0.62',
+    'witch,88,148,0.6,1 merchant,126,140,0.52 mercenary,150,143,0.55,1 adventurer,196,141,0.52 witch,228,150,0.62,1',
     0.8,
   );
   return {
@@ -208,7 +208,11 @@ export function warCamp(c: Scene): Mood {
   c.line(path('150,154 176,160'), 'wood', 2);
   fire(c, 162, 158, 11, 30, 2, 8);
   sparks(c, 162, 130, 10, 50, 12, 3, 8);
-  townsfolk(c, 'mercenary,126,152,0.62 adventurer,192,150,0.6 mercenary,206,154,0.64 guard,232,146,0.5', 0.4);
+  townsfolk(
+    c,
+    'mercenary,126,152,0.62,1 adventurer,192,150,0.6,1 mercenary,206,154,0.64 guard,232,146,0.5',
+    0.4,
+  );
   return {
     ambient: [116, 92, 122],
     haze: [150, 74, 70],
@@ -232,11 +236,11 @@ export function openRoad(c: Scene): Mood {
   for (const [x, h] of path('20,22 34,28 48,20 232,24 246,30 300,26'))
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
   ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'green', 3.4, 'r3');
-  grass(c, 126, 180, 170, 'green', 4, 'roadside');
+  grass(c, 126, c.h, 200, 'green', 4, 'roadside');
   road(c, 112, 176, -34, 74);
   tree(c, 282, 146, 70, 'summer', 'wayside');
   wagon(c, 130, 146, 0.9);
-  townsfolk(c, 'merchant,184,142,0.52 adventurer,200,146,0.55');
+  townsfolk(c, 'merchant,184,142,0.52,1 adventurer,200,146,0.55');
   // a milestone
   c.blob(path('44,166 43,150 48,144 56,145 59,152 58,166'), 'stone', 3.6, { volume: 2.6, edge: -1 });
   for (const y of [152, 156])
@@ -284,7 +288,7 @@ export function marchGate(c: Scene): Mood {
   banner(c, 104, 52, 10, 30, 'black', 'silver');
   banner(c, 206, 52, 10, 30, 'black', 'silver');
   ground(c, (x) => 128 + Math.sin(x * 0.04) * 2, 'white', 3.6, 'snow');
-  for (let y = 130; y < 180; y++) {
+  for (let y = 130; y < c.h; y++) {
     const w = 16 + (y - 130) * 0.9;
     for (let x = Math.round(160 - w); x < 160 + w; x++) {
       const trodden =
@@ -353,7 +357,7 @@ export function square(c: Scene): Mood {
   stall(c, 222, 142, 42, 'green', 'white', 'sq2');
   townsfolk(
     c,
-    'merchant,62,150,0.56 adventurer,112,146,0.54 witch,126,148,0.54 paladin,200,150,0.58 guard,214,148,0.56 merchant,250,152,0.6',
+    'merchant,62,150,0.56 adventurer,112,146,0.54,1 witch,126,148,0.54 paladin,200,150,0.58,1 guard,216,148,0.56 merchant,250,152,0.6,1',
   );
   for (const [x, y] of path('140,154 146,157 176,156')) {
     c.ellipse(x, y, 1.8, 1.2, 'steel', 4);
@@ -425,7 +429,7 @@ export function smithRow(c: Scene): Mood {
   }
   crate(c, 100, 136, 16, 13);
   barrel(c, 212, 137, 13, 17, 'blue');
-  townsfolk(c, 'merchant,128,134,0.46 adventurer,142,136,0.48 mercenary,190,135,0.46', 0.6);
+  townsfolk(c, 'merchant,128,134,0.46,1 adventurer,142,136,0.48 mercenary,190,135,0.46,1', 0.6);
   shade(c, path('40,134 54,134 110,180 60,180'), 0.8);
   shade(c, path('266,134 284,134 260,180 212,180'), 0.8);
   return {

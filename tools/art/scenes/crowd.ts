@@ -11,9 +11,9 @@ export function stand(
   x: number,
   y: number,
   scale = 1,
-  o: { darker?: number; part?: number; mirror?: boolean } = {},
+  o: { darker?: number; part?: number; mirror?: boolean; front?: boolean } = {},
 ): void {
-  const figure = v instanceof Canvas ? v : drawVisitor(v, 0);
+  const figure = v instanceof Canvas ? v : drawVisitor(v, 0, o.front);
   const w = Math.round(figure.w * scale);
   const h = Math.round(figure.h * scale);
   const small = new Canvas(w, h);
@@ -36,17 +36,23 @@ export function stand(
 
 /** Somebody the town has not forgotten. */
 export function statue(v: Visitor): Canvas {
-  const c = drawVisitor(v, 0);
+  const c = drawVisitor(v, 0, true);
   for (let i = 0; i < c.ramp.length; i++) {
     if (c.ramp[i]) c.ramp[i] = RAMP_ID.stone;
   }
   return c;
 }
 
-/** People without a name, as 'class,x,y,scale class,x,y,scale'. Scenes are shown long after a named person's death. */
+/** People without a name, as 'class,x,y,scale', with a 1 behind it when they look this way. Guards always do.
+ *  Scenes are shown long after a named person's death. */
 export function townsfolk(c: Canvas, list: string, darker = 0): void {
   for (const [name, ...place] of list.split(' ').map((row) => row.split(','))) {
-    const [x, y, scale] = place.map(Number);
-    stand(c, name === 'guard' ? GUARD : CLASSES[name], x, y, scale, { darker });
+    const [x, y, scale, front] = place.map(Number);
+    const guard = name === 'guard';
+    stand(c, guard ? GUARD : CLASSES[name], x, y, scale, {
+      darker,
+      front: guard || front === 1,
+      mirror: x % 2 === 1,
+    });
   }
 }
