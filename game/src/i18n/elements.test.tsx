@@ -29,3 +29,13 @@ it('translates the texts of every element, and nothing else', () => {
     '<p title="Close" class="設定">Materials3<input placeholder="Materials" value="素材"/>Settings<b>Back</b>戻る</p>',
   );
 });
+
+it('sets an epithet apart from the name beside it', () => {
+  setLocale('ru');
+  const name = (
+    <b>
+      ユーリ<i>《{'黎明の盾'}》</i>
+    </b>
+  );
+  expect(renderToStaticMarkup(name)).toMatch(/^<b>Юри<i> «[^»]+» <\/i><\/b>$/);
+});

@@ -24,8 +24,15 @@ export function translateProps(props: object | null | undefined): Record<string,
 }
 
 function translateChildren(child: unknown): unknown {
-  if (typeof child === 'string') return translateText(child);
+  if (typeof child === 'string') return setEpithetApart(translateText(child), child);
   // A quotation may open in one text and close in a later one.
   if (Array.isArray(child)) return nestQuotes(child.map(translateChildren), getLocale());
   return child;
+}
+
+/** An epithet stands beside a name that comes in a text of its own. In Japanese and Chinese its marks are enough. */
+function setEpithetApart(shown: string, source: string): string {
+  if (!['en', 'de', 'ru'].includes(getLocale())) return shown;
+  const apart = source.startsWith('《') ? ` ${shown}` : shown;
+  return source.endsWith('》') ? `${apart} ` : apart;
 }

@@ -21,6 +21,7 @@ const GROUND_NAMES = HUNTING_GROUNDS.map((ground) => ground.name)
   .join('|');
 
 const SLOT_PATTERNS: Readonly<Record<string, string>> = {
+  '{n}': '([+−-]?[\\d,.]+)',
   // "あと 3 度" counts times, not a length of time.
   '{span}': '((?![\\d,]+ 度$).+?)',
   '{ground}': `(${GROUND_NAMES}|.+?)`,

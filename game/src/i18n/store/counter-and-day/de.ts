@@ -34,7 +34,6 @@ export const texts: Record<string, string> = {
   '商人として応える': 'Als Händler antworten',
   '相手に合わせる': 'Zustimmen',
   '相手を読む — 鑑定眼が要る': 'Durchschauen – verlangt Kennerblick',
-  ' 回目の会話': ' . Gespräch',
   '取引の話は出ていない': 'Kein Handel steht an',
   '素材倉庫が一杯で受け取れない': 'Das Materiallager ist voll – kein Platz dafür',
   '名も知らぬ客': 'ein Kunde ohne bekannten Namen',
@@ -44,8 +43,6 @@ export const texts: Record<string, string> = {
   '店じまい': 'Ladenschluss',
   'おやすみ': 'Gute Nacht',
   '今日の帳尻': 'Bilanz des Tages',
-  '売上（': 'Umsatz (',
-  ' 件）': ' Verkäufe)',
   '上納': 'Abgaben',
   '維持費': 'Unterhalt',
   '差引': 'Bilanz',
@@ -305,4 +302,5 @@ export const texts: Record<string, string> = {
   '「鉄が惜しいんじゃない。名を渡す相手が、わしにはおらんのだ。……お前が使え」': '„Ums Eisen ist’s mir nicht. Ich hab nur keinen, dem ich den Namen lassen kann. … Nimm du ihn.“',
   '刃筋を検めて「……師の仕事だ」': 'Die Schneide prüfen: „… Die Arbeit meines Meisters.“',
   '「賢明ですわ。いまのお言葉、帳面につけておきます」': '„Sehr klug. Diese Worte schreibe ich mir ins Buch.“',
+  '売上（{n}件）': 'Umsatz ({n} {n|Verkauf|Verkäufe})',
 };

@@ -34,7 +34,6 @@ export const texts: Record<string, string> = {
   '商人として応える': 'Answer as a merchant',
   '相手に合わせる': 'Go along with them',
   '相手を読む — 鑑定眼が要る': 'Read them — needs Appraisal Eye',
-  ' 回目の会話': ' conversations so far',
   '取引の話は出ていない': 'No trade is on the table',
   '素材倉庫が一杯で受け取れない': 'The store is full — you cannot take it in',
   '名も知らぬ客': 'a stranger',
@@ -44,8 +43,6 @@ export const texts: Record<string, string> = {
   '店じまい': 'Closing Up',
   'おやすみ': 'Good night',
   '今日の帳尻': 'Today’s Reckoning',
-  '売上（': 'Takings (',
-  ' 件）': ' sales)',
   '上納': 'Levy',
   '維持費': 'Upkeep',
   '差引': 'Net',
@@ -305,4 +302,5 @@ export const texts: Record<string, string> = {
   '「鉄が惜しいんじゃない。名を渡す相手が、わしにはおらんのだ。……お前が使え」': '“It’s not the iron. I’ve nobody to leave my name to. ……You use it.”',
   '刃筋を検めて「……師の仕事だ」': 'Examine the grain. “……My master’s work.”',
   '「賢明ですわ。いまのお言葉、帳面につけておきます」': '“Sensible. I shall put those words down in my ledger.”',
+  '売上（{n}件）': 'Takings ({n} {n|sale|sales})',
 };

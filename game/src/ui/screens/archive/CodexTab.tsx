@@ -3,8 +3,6 @@ import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { Recipe } from '../../../core/rules/database/records.ts';
 import type { CombinationLead } from '../../../core/workshop/forging/combination-leads.ts';
-import { russianPlural } from '../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { CODEX_ART } from '../../assets/index.ts';
@@ -111,16 +109,11 @@ function RecipeEntry({ recipe, lead }: { recipe: Recipe; lead: CombinationLead |
           <RarityBadge size="sm" pips={false} rarity={rarity} />
         </div>
         <p className="soft">
-          <RawText text={craftedLine(count, quality)} />
+          <RawText text={translate('制作 {count} 回・最高品質 {quality}', { count, quality })} />
         </p>
       </div>
     </Card>
   );
-}
-
-function craftedLine(count: number, quality: number): string {
-  if (getLocale() !== 'ru') return translate('制作 {count} 回・最高品質 {quality}', { count, quality });
-  return `Изготовлено ${count} ${russianPlural(count, ['раз', 'раза', 'раз'])} · Лучшее качество ${quality}`;
 }
 
 /** What the smith has guessed of a sword that was never forged here. */

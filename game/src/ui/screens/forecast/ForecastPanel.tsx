@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import type { CustomerForecast } from '../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { Panel } from '../../kit/Panel.tsx';
@@ -48,13 +47,12 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
 
 function ForecastRow({ visit }: { visit: CustomerForecast }): ReactElement {
   const { day, name, nickname, reason, affiliation, desiredCategory, arcStage, arcText } = visit;
-  const blank = ['ru', 'de'].includes(getLocale()) ? ' ' : '';
   return (
     <Panel variant="parch" corners={false}>
       <div className="forecast__head">
         <b>
           {name}
-          {nickname && `${blank}《${nickname}》`}
+          {nickname && `《${nickname}》`}
         </b>
         <span className="tag">
           {`${formatTurnDate(day)}・${translate(FORECAST_REASON_LABELS[reason] ?? reason)}`}

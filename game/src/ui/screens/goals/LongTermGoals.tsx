@@ -71,10 +71,7 @@ function LegendGoal(): ReactElement {
       </p>
       <dl className="facts">
         <dt>伝説に至った剣</dt>
-        <dd>
-          {legends.length}
-          {' 振り'}
-        </dd>
+        <dd>{`${legends.length} 振り`}</dd>
         <dt>習得レシピ</dt>
         <dd>{`${recipeManager.getUnlockedCount()} / ${recipeManager.getRecipeCount()}`}</dd>
         <dt>名声</dt>

@@ -46,11 +46,7 @@ export function OwnersTab(): ReactElement {
   return (
     <div className="ledger">
       <p className="ledger__summary">
-        <span>
-          {'託した剣 '}
-          <b>{owners.length}</b>
-          {' 振り'}
-        </span>
+        <span>{`託した剣 ${owners.length} 振り`}</span>
         {OWNER_FILTERS.map(
           ({ id, label }) =>
             id !== 'all' && (

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { Card } from '../../kit/Card.tsx';
@@ -37,7 +36,6 @@ export function WorldFiguresTab(): ReactElement {
   if (figures.length === 0) {
     return <EmptyHint>まだ英雄も災いも生まれていない。剣を世に出すと物語が刻まれる。</EmptyHint>;
   }
-  const setsApart = getLocale() === 'ru' || getLocale() === 'de';
   return (
     <div className="ledger-cards">
       {figures.map(({ RecordID, Name, Nickname, Affiliation, Type, Day, Deed, SwordTitle, SwordID }) => {
@@ -47,7 +45,6 @@ export function WorldFiguresTab(): ReactElement {
             <header className="ledger-card__head">
               <b>
                 {Name}
-                {Nickname && setsApart && ' '}
                 {Nickname && `《${Nickname}》`}
               </b>
               {Type === 'Hero' ? <Badge tone="fame">英雄（札）</Badge> : <Badge tone="bad">堕ちた者</Badge>}

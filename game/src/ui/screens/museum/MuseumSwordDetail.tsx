@@ -2,9 +2,6 @@ import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
-import { russianPlural } from '../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../i18n/locale.ts';
-import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { MUSEUM_ART } from '../../assets/museum.ts';
 import { classNames } from '../../kit/class-names.ts';
@@ -17,13 +14,6 @@ import { displayedRarity } from '../../swords/rarity.ts';
 import { isKiwami, qualityOf, worthOf } from './gallery-view.ts';
 import { KiwamiBadge } from './KiwamiBadge.tsx';
 import { TurningBlade } from './TurningBlade.tsx';
-
-type Forms = readonly [one: string, few: string, many: string];
-
-/** A number with its Japanese unit; Russian chooses among three forms of its own. */
-function countText(count: number, unit: string, russian: Forms): string {
-  return getLocale() === 'ru' ? `${count} ${russianPlural(count, russian)}` : `${count}${translate(unit)}`;
-}
 
 export interface MuseumSwordDetailProps {
   swordId: SwordId;
@@ -90,17 +80,13 @@ export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps):
           {InheritanceCount > 0 && (
             <>
               <dt>継承</dt>
-              <dd>
-                <RawText text={countText(InheritanceCount, ' 代', ['поколение', 'поколения', 'поколений'])} />
-              </dd>
+              <dd>{`${InheritanceCount} 代`}</dd>
             </>
           )}
           {ReforgeCount > 0 && (
             <>
               <dt>打ち直し</dt>
-              <dd>
-                <RawText text={countText(ReforgeCount, ' 回', ['раз', 'раза', 'раз'])} />
-              </dd>
+              <dd>{`${ReforgeCount} 回`}</dd>
             </>
           )}
         </dl>

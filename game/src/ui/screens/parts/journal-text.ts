@@ -1,6 +1,5 @@
 import type { OwnerOutcome, SwordDeed } from '../../../core/lives/deeds/deed-records.ts';
 import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { caseText } from './case-text.ts';
 import { describeOutcomeEffects } from './outcome-effects.ts';
@@ -15,12 +14,6 @@ const FATES: Readonly<Record<string, string>> = {
 };
 /** Empty for what is no fate. */
 export const fateWord = (outcomeType: string): string => translate(FATES[outcomeType] ?? '');
-
-/** The name of a place as it stands inside a sentence. */
-export function groundNameForSentence(name: string): string {
-  const shown = translate(name);
-  return getLocale() === 'en' ? shown.replace(/^The /, 'the ') : shown;
-}
 
 /** What a deed did for the workshop's name. */
 export function deedRenownSentence({
@@ -50,7 +43,7 @@ export function describeDeed(deed: SwordDeed): string {
   const values = {
     name: ownerName,
     sword: swordName,
-    ground: groundNameForSentence(groundName),
+    ground: groundName,
     foe: foeName,
   };
   return [

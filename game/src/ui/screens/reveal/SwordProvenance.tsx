@@ -3,8 +3,7 @@ import type { ProvenanceEntry } from '../../../core/counter/customers/sword-prov
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
-import { russianPlural } from '../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../i18n/locale.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { PROVENANCE_OUTCOME_LABELS } from './reveal-tiers.ts';
 
@@ -39,11 +38,9 @@ export function SwordProvenance({ game, swordId }: SwordProvenanceProps): ReactE
 }
 
 function LostHands({ count }: { count: number }): ReactElement {
-  if (getLocale() === 'ru') {
-    const owners = russianPlural(count, ['владельце', 'владельцах', 'владельцах']);
-    return <> {`(из них записи о ${count} ${owners} утрачены)`}</>;
-  }
-  return <span className="provenance__lost">（うち {count} 人の記録は失われている）</span>;
+  return (
+    <span className="provenance__lost">{translate('（うち {n} 人の記録は失われている）', { n: count })}</span>
+  );
 }
 
 function outcomeText({ outcome, custody }: ProvenanceEntry): string {

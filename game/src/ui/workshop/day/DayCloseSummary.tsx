@@ -1,8 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { DayEndSummary, TomorrowHook } from '../../../core/session/day/close-shop.ts';
-import { russianPlural } from '../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
@@ -22,13 +20,6 @@ const TOMORROW_MARKS: Readonly<Record<TomorrowHook['kind'], string>> = {
 export interface DayCloseSummaryProps {
   summary: DayEndSummary;
   onClose: () => void;
-}
-
-function SalesLabel({ count }: { count: number }): ReactElement {
-  if (getLocale() === 'ru') {
-    return <>{`Продажи (${count} ${russianPlural(count, ['сделка', 'сделки', 'сделок'])})`}</>;
-  }
-  return <>売上（{count} 件）</>;
 }
 
 function Row({
@@ -66,7 +57,7 @@ export function DayCloseSummary({ summary, onClose }: DayCloseSummaryProps): Rea
       <div className="day-panels">
         <Panel variant="parch" title="この半月の帳尻">
           <dl className="facts">
-            <Row label={<SalesLabel count={summary.salesCount} />} tone="gold">
+            <Row label={translate('売上（{n}件）', { n: summary.salesCount })} tone="gold">
               {formatGold(revenue)}
             </Row>
             {materialSalesCount > 0 && (

@@ -1,8 +1,6 @@
 import type { ReactElement } from 'react';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
-import { russianPlural } from '../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { SKIP_STOP_REASONS } from '../../screens/settings/time-skip-tables.ts';
@@ -12,11 +10,6 @@ import './day-dialogs.css';
 export interface TimeSkipResultDialogProps {
   result: TimeSkipResult;
   onClose: () => void;
-}
-
-function WishCount({ count }: { count: number }): ReactElement {
-  if (getLocale() === 'ru') return <>{`${count} ${russianPlural(count, ['запись', 'записи', 'записей'])}`}</>;
-  return <>{`${count} 件`}</>;
 }
 
 export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogProps): ReactElement {
@@ -56,9 +49,7 @@ export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogPr
               {wishesRecorded > 0 && (
                 <>
                   <dt>要望書を預かった</dt>
-                  <dd>
-                    <WishCount count={wishesRecorded} />
-                  </dd>
+                  <dd>{`${wishesRecorded} 件`}</dd>
                 </>
               )}
             </dl>

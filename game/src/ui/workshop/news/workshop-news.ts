@@ -5,6 +5,7 @@ import type { MaterialInsight } from '../../../core/workshop/materials/material-
 import type { LegendBirth } from '../../../core/workshop/records.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatNumber } from '../../kit/numbers.ts';
+import { rarityKanji } from '../../kit/rarity.ts';
 import { describeInsights } from '../../screens/parts/material-insights.ts';
 import type { NewsSheet } from './news-sheet.ts';
 
@@ -145,7 +146,7 @@ export function tellSupplies(sheet: NewsSheet, report: DayStartReport): void {
   }
   if (tier && tier.queued > 0) {
     sheet.alert(
-      `行商の縁が深まった — ${tier.rarity} の荷まで回してもらえる（${tier.queued}種が順に届く）`,
+      `行商の縁が深まった — ${rarityKanji(tier.rarity)} の荷まで回してもらえる（${tier.queued}種が順に届く）`,
       'magic',
       'discovery',
     );

@@ -37,10 +37,7 @@ export function TalkHeader({ view }: { view: ConversationView }): ReactElement {
         {arrivalLabel}
       </span>
       <span className="soft">
-        {DISCLOSURE_LADDER[Math.min(memory.disclosure, DISCLOSURE_LADDER.length - 1)]}
-        {'・'}
-        {memory.talks}
-        {' 回目の会話'}
+        {`${DISCLOSURE_LADDER[Math.min(memory.disclosure, DISCLOSURE_LADDER.length - 1)]}・${memory.talks} 回目の会話`}
       </span>
       {memoryBadges(memory.flags).map(({ text, tone }) => (
         <span key={text} className={`tag tag--${tone}`}>

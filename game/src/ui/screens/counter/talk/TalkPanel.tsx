@@ -4,6 +4,8 @@ import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { EffectPreview } from '../../../../core/counter/conversation/answers/effect-preview.ts';
 import type { ConversationView } from '../../../../core/counter/conversation/talk-view.ts';
+import { RawText } from '../../../../i18n/raw-text.ts';
+import { translate } from '../../../../i18n/translate.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { BuybackPanel } from '../offers/BuybackPanel.tsx';
@@ -71,7 +73,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
     const leadsOn = view.done && hasContinuation && !view.offer;
     const isSpeech = reply.line.trimStart().startsWith('「');
     return (
-      <Panel className="talk-panel" title={view.title}>
+      <Panel className="talk-panel" title={<RawText text={translate(view.title, view.vars)} />}>
         <TalkHeader view={view} />
         <TalkStage
           key="stage"
@@ -121,7 +123,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
 
   const page = view.pages[Math.min(pageIndex, view.pages.length - 1)];
   return (
-    <Panel className="talk-panel" title={view.title}>
+    <Panel className="talk-panel" title={<RawText text={translate(view.title, view.vars)} />}>
       <TalkHeader view={view} />
       {pageIndex === 0 && <RetirementNote customerId={view.customerId} />}
       <TalkStage

@@ -3,8 +3,6 @@ import { useGame } from '../../../../app/use-game.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { ForgeView } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
-import { russianPlural } from '../../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../../i18n/locale.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { SPRITES } from '../../../assets/index.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
@@ -21,11 +19,7 @@ export interface ForgeJobCardProps {
   onCancel: (jobId: number) => void;
 }
 
-function slipText(count: number): string {
-  return getLocale() === 'ru'
-    ? `Рука дрогнула ${count} ${russianPlural(count, ['раз', 'раза', 'раз'])}`
-    : translate('手が滑った {n} 回', { n: count });
-}
+const slipText = (count: number): string => translate('手が滑った {n} 回', { n: count });
 
 export function ForgeJobCard({
   job,

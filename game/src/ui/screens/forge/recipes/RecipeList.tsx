@@ -5,7 +5,6 @@ import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { RecipeId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { DiscoveredCombination } from '../../../../core/workshop/forging/combination-leads.ts';
-import { russianPlural } from '../../../../i18n/formats/russian.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { ChoiceList } from '../../../kit/ChoiceList.tsx';
@@ -244,13 +243,7 @@ function HiddenRecipes({ count }: { count: number }): ReactElement {
           </div>
         </div>
       ))}
-      {more > 0 && (
-        <p className="muted forge-list__more">
-          {getLocale() === 'ru'
-            ? `…ещё ${more} ${russianPlural(more, ['рецепт', 'рецепта', 'рецептов'])}`
-            : translate('…他 {n} 種', { n: more })}
-        </p>
-      )}
+      {more > 0 && <p className="muted forge-list__more">{translate('…他 {n} 種', { n: more })}</p>}
     </>
   );
 }

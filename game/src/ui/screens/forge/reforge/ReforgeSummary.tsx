@@ -2,8 +2,6 @@ import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import type { ReforgePreview } from '../../../../core/workshop/forging/reforging.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
-import { russianPlural } from '../../../../i18n/formats/russian.ts';
-import { getLocale } from '../../../../i18n/locale.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';
@@ -47,9 +45,7 @@ export function ReforgeSummary({ sword, preview }: ReforgeSummaryProps): ReactEl
       </div>
       <Facts>
         <Fact label="費用">{formatGold(preview.cost)}</Fact>
-        <Fact label="打ち直し">
-          <ReforgeCount count={reforgeCount} />
-        </Fact>
+        <Fact label="打ち直し">{`${reforgeCount} 度`}</Fact>
         <Fact label={translate('技能 {count} / 上限なし', { count: skills.length })}>
           {skills.length > 0 ? <RawText text={joinTranslated(skills)} /> : 'なし'}
         </Fact>
@@ -67,11 +63,6 @@ function Step({ label, quality, tone }: { label: string; quality: number; tone?:
       <b className="big num">{quality}</b>
     </div>
   );
-}
-
-function ReforgeCount({ count }: { count: number }): ReactElement {
-  if (getLocale() === 'ru') return <>{`${count} ${russianPlural(count, ['раз', 'раза', 'раз'])}`}</>;
-  return <>{count} 度</>;
 }
 
 function Transcendence({ preview: { quality, maxQuality } }: { preview: ReforgePreview }): ReactElement {

@@ -87,10 +87,7 @@ function Doings({ activity, sword }: AdventurerDetail): ReactElement {
         <>
           {sword.Title && <span>{`《${sword.Title}》`}</span>}
           <b>{sword.SwordName}</b>
-          {' 品質'}
-          {sword.Quality}
-          {'・実効力'}
-          {sword.power}
+          {` 品質 ${sword.Quality}・実効力 ${sword.power}`}
         </>
       ) : (
         'まだ渡していない（カウンターで売るか、対面で献上する）。'

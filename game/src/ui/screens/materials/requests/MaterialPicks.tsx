@@ -9,6 +9,7 @@ import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { pressProps } from '../../../kit/press.ts';
+import { rarityKanji } from '../../../kit/rarity.ts';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import { discoveryRefusal, type RequestDraft, requestableMaterials } from './request-terms.ts';
 
@@ -109,7 +110,7 @@ function MaterialPick({ material, isExpedition, isChosen, onChoose }: MaterialPi
   return (
     <div
       className={classNames('row is-clickable', isChosen && 'is-selected')}
-      title={`${MaterialName}（${Rarity}）相場 ${BasePrice}G`}
+      title={`${MaterialName}（${rarityKanji(Rarity)}）相場 ${BasePrice}G`}
       {...pressProps(choose, isChosen)}
     >
       <ItemSlot size="sm" rarity={normalizeRarity(Rarity)} glyph={materialIcon(MaterialID, MaterialName)} />
