@@ -21,7 +21,11 @@ it.each<[Locale, string, string]>([
   ],
   ['en', '3年 3月 前半', 'Early March, Year 3'],
   ['en', '伝説級の大剣', 'Legendary Greatsword'],
-  ['en', 'ヴァルドの子', 'Child of Valdo'],
+  [
+    'en',
+    'ヴァルドの遺した「鉄の魔剣」が工房へ戻った。',
+    '“Iron Magic Sword”, left behind by Valdo, came back to the workshop.',
+  ],
   [
     'en',
     'ヴァルドは本日来店しているようだ。カウンターで声をかけよう。',

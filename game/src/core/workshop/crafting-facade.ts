@@ -183,7 +183,6 @@ export class CraftingFacade {
 
   /** Both are set by the session, which knows what is promised and what was buried. */
   swordReservationCheck: ((swordId: SwordId) => boolean) | null = null;
-  swordReturnFilter: ((swordId: SwordId) => boolean) | null = null;
 
   materialOrderBalance = {
     ...DEFAULT_MATERIAL_ORDER_BALANCE,
@@ -226,6 +225,9 @@ export class CraftingFacade {
     this.observationSystem =
       options.observationSystem ?? new ObservationSystem(this.rng, options.observationConfig);
     this.observationSystem.setSkillEffects(this.skillEffects);
+    this.observationSystem.setSwords({
+      nameOf: (swordId) => this.craftingSystem.getSword(swordId)?.SwordName || '魔剣',
+    });
     this.gameDataLoader = options.gameDataLoader ?? new GameDataLoader();
     this.maxConcurrentForges = Math.max(1, options.maxConcurrentForges ?? 1);
     this.forgeDaysForDifficulty =

@@ -1,8 +1,11 @@
-import type { Turn } from '../../rules/ids.ts';
+import type { SwordId, Turn } from '../../rules/ids.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import type { ObservationEvent, ObservationEventType, OwnerRecord } from './owner-record.ts';
 
 const MAX_EVENTS = 1000;
+/** How events of older versions call a sword. */
+const BY_NUMBER = /魔剣\(ID:(\d+)\)/g;
+const EXCHANGED_BY_NUMBER = /魔剣を交換した（旧剣ID:(\d+) → 新剣ID:(\d+)）/;
 
 /** What happened to the owners of sold swords lately, oldest first. */
 export class LifeLog {
@@ -46,7 +49,17 @@ export class LifeLog {
     return packRows(this.events);
   }
 
-  loadState(saved: PackedRows | readonly ObservationEvent[]): void {
-    this.events = unpackRows<ObservationEvent>(saved);
+  loadState(
+    saved: PackedRows | readonly ObservationEvent[],
+    nameOf: (swordId: SwordId) => string = String,
+  ): void {
+    const name = (id: string) => `「${nameOf(Number(id))}」`;
+    this.events = unpackRows<ObservationEvent>(saved).map((event) => ({
+      ...event,
+      Message: event.Message.replace(BY_NUMBER, (_, id: string) => name(id)).replace(
+        EXCHANGED_BY_NUMBER,
+        (_, old: string, given: string) => `${name(old)}を${name(given)}と交換した`,
+      ),
+    }));
   }
 }

@@ -52,6 +52,15 @@ export interface ObservationState {
   config: ObservationConfig;
 }
 
+/** What the shop knows of the swords that its customers carry. */
+export interface SwordSource {
+  nameOf(swordId: SwordId): string;
+  /** Some swords stay with the family of their owner. */
+  comesBack(swordId: SwordId): boolean;
+}
+
+const NO_SWORDS: SwordSource = { nameOf: () => '魔剣', comesBack: () => true };
+
 const NO_SKILLS: SkillEffectSource = {
   aggregate: () => ({ erosionPerDayDelta: 0, berserkBias: 0, heroBias: 0 }),
 };
@@ -67,6 +76,7 @@ export class ObservationSystem {
   private nextRecordId = 1;
   private config: ObservationConfig;
   private skillEffects: SkillEffectSource;
+  private swords = NO_SWORDS;
 
   constructor(
     rng: Rng = new SystemRng(),
@@ -90,6 +100,10 @@ export class ObservationSystem {
     this.skillEffects = table;
   }
 
+  setSwords(swords: Partial<SwordSource>): void {
+    this.swords = { ...this.swords, ...swords };
+  }
+
   registerSale(sale: OwnerSale): number {
     const record = newOwner(this.nextRecordId++, sale);
     this.continueLife(record);
@@ -99,7 +113,7 @@ export class ObservationSystem {
       record,
       'Sold',
       sale.soldDay,
-      `${record.OwnerName} が魔剣(ID:${record.SwordID})を手にした。`,
+      `${record.OwnerName} が「${this.swords.nameOf(record.SwordID)}」を手にした。`,
     );
     return record.RecordID;
   }
@@ -203,7 +217,13 @@ export class ObservationSystem {
       const roll = this.rng.nextInt(100);
       if (roll < lossChance(acting.Trust, this.config)) {
         this.endOwnership(acting, 'Lost', day);
-        this.emit(events, acting, 'Lost', day, `${acting.OwnerName} は魔剣(ID:${acting.SwordID})を失った。`);
+        this.emit(
+          events,
+          acting,
+          'Lost',
+          day,
+          `${acting.OwnerName} は「${this.swords.nameOf(acting.SwordID)}」を失った。`,
+        );
         this.syncPerson(swords, acting, day, events);
         this.carryNext(acting);
         return;
@@ -242,8 +262,8 @@ export class ObservationSystem {
     }
     this.endOwnership(record, 'Berserk', day);
     this.emit(events, record, 'Berserk', day, `${name} は魔剣に呑まれ暴走した……。`);
-    const message = `暴走した${name}は討たれ、魔剣(ID:${record.SwordID})が工房へ戻った。`;
-    this.emit(events, record, 'SwordReturned', day, message, 'Berserk');
+    const message = `暴走した${name}は討たれ、「${this.swords.nameOf(record.SwordID)}」が工房へ戻った。`;
+    this.emitReturn(events, record, day, message, 'Berserk');
   }
 
   private endOwnership(record: OwnerRecord, status: OwnerStatus, day: Turn): void {
@@ -251,8 +271,20 @@ export class ObservationSystem {
   }
 
   private emitLegacy(events: ObservationEvent[], record: OwnerRecord, day: Turn): void {
-    const message = `${record.OwnerName}の遺した魔剣(ID:${record.SwordID})が工房へ戻った。`;
-    this.emit(events, record, 'SwordReturned', day, message, 'Dead');
+    const message = `${record.OwnerName}の遺した「${this.swords.nameOf(record.SwordID)}」が工房へ戻った。`;
+    this.emitReturn(events, record, day, message, 'Dead');
+  }
+
+  private emitReturn(
+    events: ObservationEvent[],
+    record: OwnerRecord,
+    day: Turn,
+    message: string,
+    cause: 'Berserk' | 'Dead',
+  ): void {
+    if (this.swords.comesBack(record.SwordID)) {
+      this.emit(events, record, 'SwordReturned', day, message, cause);
+    }
   }
 
   private emit(
@@ -331,7 +363,8 @@ export class ObservationSystem {
       Skills: [...swap.skills],
       CurrentErosion: Math.min(20, record.CurrentErosion),
     });
-    const message = `${record.OwnerName} は工房で魔剣を交換した（旧剣ID:${oldSwordId} → 新剣ID:${swap.swordId}）。`;
+    const { nameOf } = this.swords;
+    const message = `${record.OwnerName} は工房で「${nameOf(oldSwordId)}」を「${nameOf(swap.swordId)}」と交換した。`;
     this.log.write(record, 'Exchanged', swap.day, message);
     return oldSwordId;
   }
@@ -453,7 +486,7 @@ export class ObservationSystem {
     const records = [...state.owners, ...unpackRows<OwnerRecord>(state.pastOwners)];
     records.sort((a, b) => a.RecordID - b.RecordID);
     for (const record of records) this.book.add({ ...record });
-    this.log.loadState(state.events);
+    this.log.loadState(state.events, this.swords.nameOf);
     this.nextRecordId = state.nextRecordId;
     this.config = mergeBalance(this.config, state.config);
     this.normalizeOwnership();

@@ -36,15 +36,10 @@ function noteFates(this: GameSession, outcomes: readonly OwnerOutcome[]): NotedF
   });
 }
 
-/** The families of dead owners bring the swords back, except those that were buried with their owners. */
+/** The families of dead owners bring the swords back. */
 function receiveLegacies(this: GameSession, events: readonly ObservationEvent[]): LegacyReturn[] {
   const returns = events
-    .filter(
-      (event) =>
-        event.Type === 'SwordReturned' &&
-        event.ReturnCause === 'Dead' &&
-        !this.lineage.isBuried(event.SwordID),
-    )
+    .filter((event) => event.Type === 'SwordReturned' && event.ReturnCause === 'Dead')
     .map((event) => ({
       day: this.getDay(),
       ownerName: event.OwnerName,

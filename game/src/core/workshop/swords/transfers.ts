@@ -108,8 +108,8 @@ function rearmAdventurer(this: CraftingFacade, adventurerId: AdventurerId, goneS
 }
 
 /** Decides which swords come back from dead owners: some are buried with them. */
-function setSwordReturnFilter(this: CraftingFacade, comesBack: ((swordId: SwordId) => boolean) | null): void {
-  this.swordReturnFilter = comesBack;
+function setSwordReturnFilter(this: CraftingFacade, comesBack: (swordId: SwordId) => boolean): void {
+  this.observationSystem.setSwords({ comesBack });
 }
 
 function getAllOwners(this: CraftingFacade): OwnerRecord[] {

@@ -30,7 +30,7 @@ interface Consequence {
 
 function applyWorldFeedback(this: CraftingFacade, events: readonly ObservationEvent[]): void {
   for (const event of events) {
-    if (event.Type === 'Lost' || event.Type === 'SwordReturned') rearmOwner(this, event);
+    if (event.Type !== 'Hero') rearmOwner(this, event);
     if (event.Type === 'SwordReturned') takeSwordBack(this, event);
     else applyOutcome(this, event);
   }
@@ -85,7 +85,6 @@ function rearmOwner(workshop: CraftingFacade, event: ObservationEvent): void {
 
 function takeSwordBack(workshop: CraftingFacade, event: ObservationEvent): void {
   const { SwordID: swordId, ReturnCause: cause } = event;
-  if (workshop.swordReturnFilter && !workshop.swordReturnFilter(swordId)) return;
   chronicle(workshop, event, 'Returned', '工房へ戻った');
   const bonus = cause === 'Berserk' ? FEEDBACK.berserkGrowthBonus : 0;
   workshop.craftingSystem.returnSwordToStock(swordId, workshop.inheritanceGrowth + bonus);

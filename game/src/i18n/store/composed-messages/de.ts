@@ -160,5 +160,9 @@ export const texts: Record<string, string> = {
   '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '„{buybackSword} heißt diese Klinge. Sie hat einen Namen. … Willst du sie kaufen?“',
   '自分の作だと言わず、{refund}Gで買い戻す': 'Für {refund}G zurückkaufen, ohne dich als Schmied zu nennen',
   '{cost}G が要る': '{cost}G nötig',
-  '{name}の子': 'Kind von {name}',
+  '{name} が「{sword}」を手にした。': '{name} griff zu „{sword}“.',
+  '{name} は「{sword}」を失った。': '{name} hat „{sword}“ verloren.',
+  '暴走した{name}は討たれ、「{sword}」が工房へ戻った。': '{name} wütete und fiel. „{sword}“ ist zurück in der Werkstatt.',
+  '{name}の遺した「{sword}」が工房へ戻った。': '„{sword}“ aus dem Nachlass von {name} ist zurück in der Werkstatt.',
+  '{name} は工房で「{old}」を「{new}」と交換した。': '{name} tauschte in der Werkstatt „{old}“ gegen „{new}“.',
 };

@@ -160,5 +160,9 @@ export const texts: Record<string, string> = {
   '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“This blade is called {buybackSword}. It has a name now. Would you buy it?”',
   '自分の作だと言わず、{refund}Gで買い戻す': 'Buy it back for {refund}G without saying you forged it',
   '{cost}G が要る': 'Requires {cost}G',
-  '{name}の子': 'Child of {name}',
+  '{name} が「{sword}」を手にした。': '{name} took up “{sword}”.',
+  '{name} は「{sword}」を失った。': '{name} lost “{sword}”.',
+  '暴走した{name}は討たれ、「{sword}」が工房へ戻った。': '{name} went berserk and fell. “{sword}” came back to the workshop.',
+  '{name}の遺した「{sword}」が工房へ戻った。': '“{sword}”, left behind by {name}, came back to the workshop.',
+  '{name} は工房で「{old}」を「{new}」と交換した。': '{name} exchanged “{old}” for “{new}” at the workshop.',
 };

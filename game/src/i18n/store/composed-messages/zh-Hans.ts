@@ -160,5 +160,9 @@ export const texts: Record<string, string> = {
   '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“这把剑叫{buybackSword}。是把有名的剑。……您要买吗？”',
   '自分の作だと言わず、{refund}Gで買い戻す': '不说是自己的作品，以{refund}G买回',
   '{cost}G が要る': '需要 {cost}G',
-  '{name}の子': '{name}的孩子',
+  '{name} が「{sword}」を手にした。': '{name}得到了“{sword}”。',
+  '{name} は「{sword}」を失った。': '{name}失去了“{sword}”。',
+  '暴走した{name}は討たれ、「{sword}」が工房へ戻った。': '失控的{name}被讨伐，“{sword}”回到了工坊。',
+  '{name}の遺した「{sword}」が工房へ戻った。': '{name}留下的“{sword}”回到了工坊。',
+  '{name} は工房で「{old}」を「{new}」と交換した。': '{name}在工坊用“{old}”换得了“{new}”。',
 };

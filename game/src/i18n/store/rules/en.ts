@@ -470,14 +470,9 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)は「今回は勘弁してくれ」と断った$': '‹1› refused: “Not this time, if you don’t mind.”',
 
   // What owners do with their blades
-  '^暴走した(.+?)は討たれ、魔剣\\(ID:(.+?)\\)が工房へ戻った。$': '‹1› went berserk and fell; the magic sword came back to the workshop.',
-  '^(.+?)の遺した魔剣\\(ID:(.+?)\\)が工房へ戻った。$': '‹1›’s magic sword came back to the workshop.',
-  '^(.+?) が魔剣\\(ID:(.+?)\\)を手にした。$': '‹1› took up a magic sword.',
-  '^(.+?) は魔剣\\(ID:(.+?)\\)を失った。$': '‹1› lost their magic sword.',
   '^(.+?) は魔剣に呑まれ暴走した……。$': '‹1› was devoured by the blade and went berserk…',
   '^(.+?) は魔剣を御し、英雄となった。$': '‹1› mastered the blade and became a hero.',
   '^(.+?) は天寿を全うした。$': '‹1› lived out a full span of years.',
-  '^(.+?) は工房で魔剣を交換した（旧剣ID:(.+?) → 新剣ID:(.+?)）。$': '‹1› exchanged a magic sword at the workshop.',
 
   // Chronicles and counters
   '^(.+?)がまた訪ねてきた。まだこの工房の剣は渡していない——それでも、足は向いている。$': '‹1› came by again. You have not put one of your blades in their hands yet — and still they walk this way.',
