@@ -1,4 +1,4 @@
-import type { Canvas } from '../kit/canvas.ts';
+import type { Canvas, Point } from '../kit/canvas.ts';
 import type { Picture } from '../kit/image.ts';
 import { EMISSIVE, illuminate, type Mood, Scene } from '../kit/light.ts';
 import { path } from '../kit/path.ts';
@@ -306,46 +306,30 @@ function standMount(c: Canvas, x: number, y: number, front: boolean): void {
     2.6,
   );
 }
-/** Not yet part of the shop: covered with a dust sheet, tied with a cord. */
+/** Not yet part of the shop: a stand under a grey sheet, in shadow. The corners press through the cloth. */
 function cover(c: Canvas, x: number, top: number, bottom: number, half: number): void {
   floorShadow(c, x, bottom, half + 4, 3);
-  c.blob(
+  const at = (k: number, y: number): Point => [x + half * k, y];
+  c.poly(
     [
-      [x - half * 0.5, top + 3],
-      [x, top - 2],
-      [x + half * 0.5, top + 2],
-      [x + half * 0.86, top + 16],
-      [x + half, bottom - 1],
-      [x + half * 0.5, bottom + 1],
-      [x, bottom - 2],
-      [x - half * 0.5, bottom + 1],
-      [x - half, bottom - 1],
-      [x - half * 0.86, top + 16],
+      at(-0.72, top + 4),
+      at(-0.6, top),
+      at(0.6, top),
+      at(0.72, top + 4),
+      at(0.84, bottom - 8),
+      at(1, bottom),
+      at(0.5, bottom - 2),
+      at(0, bottom + 1),
+      at(-0.5, bottom - 2),
+      at(-1, bottom),
+      at(-0.84, bottom - 8),
     ],
-    'linen',
-    3.6,
-    { volume: 3, round: 10, edge: -1 },
+    'stone',
+    (px) => (px > x + half * 0.4 ? 1.6 : 2.4),
+    { edge: -1, litEdge: 0.7 },
   );
-  for (const k of [-0.6, -0.2, 0.25, 0.62]) {
-    c.line(
-      [
-        [x + k * half * 0.5, top + 6],
-        [x + k * half * 1.1, bottom - 2],
-      ],
-      'linen',
-      -1,
-      { shift: true },
-    );
-    c.line(
-      [
-        [x + k * half * 0.5 - 1, top + 6],
-        [x + k * half * 1.1 - 1, bottom - 2],
-      ],
-      'linen',
-      0.7,
-      { shift: true },
-    );
-  }
+  c.line([at(-0.6, top + 4), at(0.6, top + 4)], 'stone', 1.4);
+  for (const k of [-0.5, -0.1, 0.36]) c.line([at(k, top + 6), at(k * 1.3, bottom - 3)], 'stone', 1.4);
   const tie = (top + bottom) / 2 + 4;
   c.line(
     [

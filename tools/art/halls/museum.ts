@@ -1,6 +1,7 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
 import { EMISSIVE, illuminate, type Mood, Scene } from '../kit/light.ts';
+import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import type { Backdrop } from '../places/backdrop.ts';
@@ -33,20 +34,18 @@ export const museumHall: Backdrop = (c, frame) => {
         );
       } else if (dx < far && y < 84) c.set(x, y, 'stone', 2.4);
       else {
-        // the side walls rush towards the far end
+        // the side walls rush towards the far end: bays between ribs with a lit and a dark side
         const depth = Math.max(0.2, dx / 150);
-        const k = (1 / depth) * 6;
-        const rib = k - Math.floor(k) < 0.22;
+        const k = (1 / depth) * 3.2;
+        const bay = k - Math.floor(k);
         const height = (y - 62) / depth;
-        const course = Math.floor(height / 15);
-        const joint = height / 15 - course < 0.08;
+        const course = Math.floor(height / 17);
+        const joint = height / 17 - course < 0.08;
         const vault = height < -70;
-        c.set(
-          x,
-          y,
-          vault ? 'plum' : 'stone',
-          (rib ? 3.6 : 2.2) - (joint && !rib ? 1 : 0) - (x > 160 ? 0.2 : 0) - (vault ? 0.4 : 0),
-        );
+        const rib = bay < 0.12 ? 4.2 : bay < 0.26 ? 3.2 : bay < 0.36 ? 1 : 0;
+        c.set(x, y, vault ? 'plum' : 'stone', rib || (joint ? 1.2 : 2.2) - (vault ? 0.4 : 0));
+        const middle = (150 * 3.2) / (Math.floor(k) + 0.66);
+        c.litAt(x, y, 160 + Math.sign(x - 160) * Math.min(158, middle), y);
       }
     }
   }
@@ -56,7 +55,30 @@ export const museumHall: Backdrop = (c, frame) => {
     for (const [d, w, h] of grid('62,9,26 96,13,36'))
       banner(c, 160 + side * d - w / 2, 44 - h * 0.5, w, h, side < 0 ? 'crimson' : 'blue', 'brass');
   }
-  shade(c, path('136,40 160,40 250,180 150,180'), 0.5);
+  // lanterns on the nearest ribs
+  for (const x of [24, 289]) {
+    c.line(
+      [
+        [x + 3, 52],
+        [x + 3, 60],
+      ],
+      'darksteel',
+      4,
+    );
+    c.poly(
+      [
+        [x, 64],
+        [x + 3.5, 59],
+        [x + 7, 64],
+      ],
+      'brass',
+      4,
+      { edge: -1 },
+    );
+    c.rect(x, 64, 7, 11, 'flame', 4, { part: EMISSIVE });
+    c.rect(x + 2, 67, 3, 7, 'flame', 6, { part: EMISSIVE });
+    c.rect(x - 1, 75, 9, 2, 'brass', 3, { edge: -1 });
+  }
   const dust = new Random('museum dust');
   for (let k = 0; k < 34; k++) {
     const life = (frame / 8 + dust.next()) % 1;
@@ -74,8 +96,8 @@ export const museumHall: Backdrop = (c, frame) => {
     lamps: [
       { x: 160, y: 50, rx: 70, ry: 60, colour: [230, 216, 255], power: 1.1 * pulse },
       { x: 160, y: 150, rx: 150, ry: 40, colour: [255, 220, 180], power: 0.45 },
-      { x: 30, y: 90, rx: 50, ry: 70, colour: [255, 196, 120], power: 0.6 * pulse },
-      { x: 290, y: 90, rx: 50, ry: 70, colour: [255, 196, 120], power: 0.6 * pulse },
+      { x: 28, y: 72, rx: 60, ry: 70, colour: [255, 196, 120], power: 0.8 },
+      { x: 292, y: 72, rx: 60, ry: 70, colour: [255, 196, 120], power: 0.8 },
     ],
   };
 };
@@ -90,12 +112,12 @@ function farEnd(c: Canvas): void {
       if (d > 19) continue;
       const a = Math.atan2(y - 34.5, x - 159.5);
       const petal = ((a / (Math.PI * 2)) * 12 + 12) % 1;
-      const lead = petal < 0.1 || Math.abs(d - 8) < 0.8 || d > 18;
+      const lead = (d > 8 && petal < 0.1) || Math.abs(d - 8) < 0.8 || d > 18;
       c.set(
         x,
         y,
         lead ? 'ink' : d < 8 ? 'brass' : Math.floor((a / (Math.PI * 2)) * 12 + 12) % 2 ? 'violet' : 'teal',
-        lead ? 1 : d < 8 ? 5 : 4.4,
+        lead ? 1 : d < 8 ? (d < 4 ? 5 : 4) : 4.4,
         EMISSIVE,
       );
     }
@@ -124,20 +146,22 @@ function carpet(c: Canvas): void {
   }
 }
 
-/** Behind one sword, close: velvet, a beam of light. */
+/** Behind one sword, close: a velvet curtain and one beam of light in two clean tones. */
 export const detailBackdrop: Backdrop = (c) => {
+  const [light, half, velvet, fold] = (['l1', 'ink2', 'p0', 'ink1'] as const).map(rgbOf);
   c.sky = (x, y) => {
-    const beam = Math.max(0, 1 - Math.abs(x - 160) / (30 + y * 0.5));
-    const fold = Math.sin(x * 0.16 + Math.sin(y * 0.02) * 2) * 6;
-    const v = beam ** 1.4 * (1 - y / 420);
-    return [30 + v * 84 + fold, 22 + v * 62 + fold * 0.6, 52 + v * 96 + fold];
+    const off = Math.abs(x - 160);
+    if (off < 26 + y * 0.22) return light;
+    if (off < 48 + y * 0.4) return half;
+    return Math.sin(x * 0.2 + Math.sin(y * 0.02) * 1.4) > 0.1 ? velvet : fold;
   };
-  c.ellipse(160, 164, 96, 13, 'stone', 3, { edge: -1, litEdge: 1 });
-  c.ellipse(160, 161, 88, 11, 'crimson', 2.8);
-  c.ellipse(160, 160, 40, 5, 'crimson', 4);
-  for (const x of [6, 304])
-    for (let y = 0; y < 180; y++)
-      for (let k = 0; k < 10; k++) c.set(x + k, y, 'brass', 4.2 - k * 0.3 - (y % 18 < 2 ? 1.6 : 0));
+  c.ellipse(160, 165, 92, 12, 'stone', 2, { edge: -1, litEdge: 1 });
+  c.ellipse(160, 162, 84, 10, 'stone', 3);
+  c.ellipse(160, 160, 46, 5, 'silver', 3);
+  for (const x of [6, 304]) {
+    c.rect(x, 0, 10, 180, 'brass', (px) => 4.2 - (px - x) * 0.3);
+    for (let y = 4; y < 180; y += 18) c.rect(x, y, 10, 2, 'brass', 1.6);
+  }
   return { ambient: [230, 224, 236], lamps: [] };
 };
 

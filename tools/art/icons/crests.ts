@@ -50,9 +50,8 @@ const CRESTS: Record<string, Draw> = {
   army: (b) =>
     b
       .shield('red', 'brass')
-      .poly('brass', 5, '6,15 5.4,7 9,10.4 12,6 15,10.4 18.6,7 18,15')
-      .poly('brass', 3, '6,15 18,15 18,17 6,17')
-      .disc('ice', 5, 12, 12.6, 1.4),
+      .poly('brass', 5, '5.6,10 12,5 18.4,10 18.4,13 12,8 5.6,13')
+      .poly('brass', 4, '5.6,15 12,10 18.4,15 17,18 12,13.4 7,18'),
   dragoons: (b) =>
     b
       .shield('crimson', 'darksteel')
@@ -61,13 +60,9 @@ const CRESTS: Record<string, Draw> = {
       .disc('ink', 0, 12, 8.6, 0.9),
   mercenaries: (b) =>
     b
-      .shield('leather', 'darksteel')
-      .line('wood', 5, '6,17 17,6')
-      .line('wood', 5, '7,17 18,6')
-      .line('wood', 4, '17,17 6,6')
-      .line('wood', 4, '18,17 7,6')
-      .poly('steel', 5, '14,5 19,5 19,10 16,9')
-      .poly('steel', 4.4, '10,5 5,5 5,10 8,9'),
+      .shield('black', 'darksteel')
+      .poly('wood', 5, '7,19 5.4,17.4 14,6.6 16,8.4')
+      .poly('steel', 5, '10.6,5 18.6,4.4 19,13 14.4,11.6 14.6,8.4'),
   assassins: (b) =>
     b
       .shield('night', 'plum')
@@ -106,12 +101,9 @@ const CRESTS: Record<string, Draw> = {
   merchants: (b) =>
     b
       .shield('teal', 'brass')
-      .line('brass', 5, '12,5 12,17')
-      .line('brass', 4, '13,5 13,17')
-      .line('brass', 5, '6,8 18,8')
-      .poly('brass', 4.6, '4.6,12 9.4,12 8,14.6 6,14.6')
-      .poly('brass', 4, '14.6,12 19.4,12 18,14.6 16,14.6')
-      .poly('brass', 3.6, '9,17 16,17 16,18.6 9,18.6'),
+      .poly('brass', 5, '8,4.6 16,4.6 14.4,8 9.6,8')
+      .poly('brass', 4, '9.6,9 14.4,9 18,14 15.4,18 8.6,18 6,14', { edge: -1 })
+      .disc('brass', 6, 11, 13, 1.6),
   branch_eye: (b) =>
     b
       .medal('night', 'ice')

@@ -12,45 +12,25 @@ const dots = (c: Canvas, r: RampName, tone: number, points: string) => {
   for (const [x, y] of path(points)) c.set(x, y, r, tone);
 };
 
-/** A lump of rock with its metal showing. */
+/** A rock with an outline of its own, and its metal showing. */
 const ore =
-  (vein: RampName): Draw =>
+  (outline: string, rock: RampName, show: Draw): Draw =>
   (c) => {
-    c.blob(path('2,11 3,6 6,3 10,2 14,6 14,11 11,14 5,14'), 'stone', 3.2, { volume: 2.4, edge: -1 });
-    c.ellipse(6, 7, 2.4, 2, vein, 4, { volume: 2.4, edge: -1 });
-    c.ellipse(11, 9.6, 2.2, 1.8, vein, 3.6, { volume: 2.4, edge: -1 });
-    c.ellipse(7, 12, 1.5, 1.2, vein, 3.6);
-    dots(c, vein, 6, '5,6 10,9');
+    c.blob(path(outline), rock, 3.2, { volume: 2.4, edge: -1 });
+    show(c);
   };
-/** Two bars and one across. */
-const ingot =
-  (r: RampName, extra: Draw = () => {}): Draw =>
+const nugget = (c: Canvas, r: RampName, spots: string) => {
+  for (const [x, y, s] of grid(spots)) c.ellipse(x, y, s, s * 0.8, r, 4, { volume: 2.4, edge: -1 });
+};
+/** One bar, seen from above: what is drawn on it tells the metal. */
+const bar =
+  (r: RampName, mark: Draw = () => {}): Draw =>
   (c) => {
-    for (const [x, y] of path('1,9 8,9 4.5,4')) {
-      c.poly(
-        [
-          [x + 1.5, y],
-          [x + 5, y],
-          [x + 6.5, y + 5],
-          [x, y + 5],
-        ],
-        r,
-        3,
-        { edge: -1 },
-      );
-      c.poly(
-        [
-          [x + 1.5, y],
-          [x + 5, y],
-          [x + 5.5, y + 2],
-          [x + 1, y + 2],
-        ],
-        r,
-        5,
-      );
-      c.set(x + 2, y, r, 6);
-    }
-    extra(c);
+    flat(c, r, 5, '1,7 9,2 15,6 7,11');
+    flat(c, r, 3, '1,7 7,11 7,15 1,11');
+    flat(c, r, 2, '7,11 15,6 15,10 7,15');
+    c.line(path('2,7 9,3'), r, 6);
+    mark(c);
   };
 /** A single grown crystal with two companions. */
 const cluster =
@@ -113,33 +93,6 @@ const log =
     c.ellipse(5.5, 9, 2.2, 2.5, r, 5 + by);
     c.ellipse(5.5, 9, 1, 1.2, r, 3 + by);
   };
-const scales =
-  (r: RampName, gloss: RampName): Draw =>
-  (c) => {
-    for (const [x, y] of path('8,5 4.5,9.5 11.5,9.5')) {
-      c.blob(
-        [
-          [x - 3.6, y - 3.4],
-          [x + 3.6, y - 3.4],
-          [x + 3.4, y + 1.6],
-          [x, y + 5.4],
-          [x - 3.4, y + 1.6],
-        ],
-        r,
-        3.4,
-        { volume: 2, edge: -2 },
-      );
-      c.line(
-        [
-          [x, y - 2],
-          [x, y + 3],
-        ],
-        gloss,
-        5,
-      );
-      c.set(x - 2, y - 2, r, 6);
-    }
-  };
 const bone =
   (r: RampName): Draw =>
   (c) => {
@@ -175,14 +128,52 @@ const flare =
   };
 
 const MATERIALS: Record<number, Draw> = {
-  1: ore('leather'),
-  2: ore('silver'),
-  3: ore('brass'),
-  4: ore('ice'),
-  5: ingot('flame', (c) => dots(c, 'white', 6, '8,1 8,2 8,3 7,2 9,2')),
+  1: ore('1,12 2,6 7,3 13,5 15,11 11,14 4,14', 'stone', (c) => {
+    // rust, where the iron is
+    flat(c, 'copper', 2, '3,7 7,5 9,8 7,11 4,11');
+    flat(c, 'copper', 3, '3,7 7,5 8,7 5,9');
+    flat(c, 'copper', 2, '10,9 13,8 13,12 10,13');
+    dots(c, 'stone', 5, '9,4 10,5');
+  }),
+  2: ore('4,15 3,8 6,1 10,2 13,8 12,15', 'stone', (c) => {
+    c.line(path('6,3 8,6 6,9 9,12 8,14'), 'silver', 5);
+    c.line(path('7,3 9,6 7,9 10,12'), 'silver', 4);
+    c.line(path('9,7 12,9'), 'silver', 4);
+  }),
+  3: ore('1,11 3,5 8,3 12,4 15,9 13,13 5,14', 'brass', (c) => {
+    c.blob(path('9,13 11,8 15,8 15,13 12,14'), 'stone', 4, { edge: -1 });
+    dots(c, 'white', 6, '5,6 6,6 5,7');
+    nugget(c, 'brass', '7,10,2');
+  }),
+  4: (c) => {
+    // it grows in cubes
+    for (const [x, y, s] of grid('5,1,7 1,7,7 8,6,7')) {
+      c.rect(x, y, s, s, 'silver', 3, { edge: -1 });
+      c.rect(x, y, s - 1, 2, 'silver', 5);
+      c.rect(x, y + 2, 2, s - 3, 'silver', 4);
+    }
+    dots(c, 'white', 6, '6,2 2,8 9,7');
+  },
+  5: (c) => {
+    // a plate with the sun on it
+    flat(c, 'flame', 4, '4,1 12,1 15,8 12,15 4,15 1,8');
+    flat(c, 'flame', 5, '4,1 12,1 10,4 6,4 4,8 1,8');
+    flat(c, 'flame', 3, '12,15 4,15 6,12 10,12 12,8 15,8');
+    c.line(path('8,4 8,11'), 'white', 6);
+    c.line(path('4,8 11,8'), 'white', 6);
+    c.ellipse(8.4, 8.4, 2, 2, 'holy', 5);
+  },
   6: shard('black', 'violet'),
-  7: ingot('steel'),
-  8: ingot('steel', (c) => dots(c, 'ink', 2, '6,5 8,6 10,5 2,11 4,12 6,11 9,12 11,11 13,12 7,7 9,8')),
+  7: bar('steel', (c) => c.line(path('6,7 10,5'), 'steel', 2)),
+  8: bar('steel', (c) => {
+    for (const wave of [
+      '3,7 5,7 6,5 8,6 9,4 12,5',
+      '5,9 7,8 8,9 10,7 11,8 13,6',
+      '2,9 4,11 6,11',
+      '8,13 10,11 12,11 14,8',
+    ])
+      c.line(path(wave), 'steel', 1);
+  }),
   9: orb('darksteel', (c) => {
     dots(c, 'ink', 1, '7,6 10,8 6,10 9,11');
     c.line(path('10,14 13,12 15,8'), 'flame', 4);
@@ -197,7 +188,11 @@ const MATERIALS: Record<number, Draw> = {
     }
   },
   12: log('darkwood', -1.8),
-  13: ore('flame'),
+  13: ore('2,13 1,7 5,3 9,5 14,3 15,9 12,14 6,14', 'copper', (c) => {
+    c.blob(path('1,9 4,5 7,8 5,12 2,12'), 'stone', 3, { edge: -1 });
+    nugget(c, 'teal', '10,6,1.6 12,10,2 8,11,1.4');
+    dots(c, 'copper', 6, '8,6 9,8');
+  }),
   20: flare('flame', 'flame'),
   21: (c) => {
     for (const [a, b] of [
@@ -232,12 +227,12 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('6,12 10,12 12,10'), 'teal', 5);
   }),
   26: (c) => {
-    flat(c, 'wood', 5, '8,1 14,4 8,7 2,4');
-    flat(c, 'wood', 3.6, '2,4 8,7 8,15 2,11');
-    flat(c, 'wood', 2.4, '14,4 8,7 8,15 14,11');
-    c.line(path('4,7 6,10 5,12'), 'green', 4);
-    c.line(path('11,7 10,11 12,12'), 'green', 4);
-    dots(c, 'white', 6, '7,3');
+    flat(c, 'wood', 3, '8,0 13,5 11,13 5,13 3,5');
+    flat(c, 'wood', 5, '8,0 3,5 5,13 8,11');
+    flat(c, 'wood', 2, '9,3 13,5 11,13 8,13');
+    c.line(path('8,1 8,11'), 'wood', 6);
+    c.blob(path('0,15 2,11 6,12 9,10 13,12 16,15'), 'green', 3.4, { volume: 1.6, edge: -1 });
+    dots(c, 'green', 5, '3,12 9,11');
   },
   27: drop('blue'),
   28: (c) => {
@@ -248,14 +243,31 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('4,8 7,5 11,6 12,9 9,12 6,11'), 'teal', 5);
     c.line(path('9,6 7,9 9,9 7,12'), 'brass', 5);
   }),
-  30: ingot('teal', (c) => dots(c, 'white', 6, '7,5 3,10 10,10')),
+  30: (c) => {
+    // wire, wound to a coil
+    for (const y of [11.5, 8.5, 5.5]) c.ellipse(8, y, 7, 3.6, 'ice', 4, { edge: -2, litEdge: 1 });
+    c.ellipse(8, 5.2, 4, 1.5, 'ice', 0);
+    c.line(path('13,12 15,14'), 'ice', 5);
+    dots(c, 'white', 6, '3,4 3,8 3,11');
+  },
   31: (c) => {
     flat(c, 'green', 2, '8,1 14,4 14,11 8,15 2,11 2,4');
     flat(c, 'green', 4, '8,1 14,4 8,7 2,4');
     flat(c, 'green', 3, '2,4 8,7 8,15 2,11');
     dots(c, 'white', 6, '7,3 6,3 4,7');
   },
-  32: ingot('violet', (c) => dots(c, 'teal', 5, '6,5 8,5 2,10 4,10 9,10 11,10')),
+  32: (c) => {
+    // a ring that will not keep one colour
+    const turns = ['violet', 'teal', 'copper', 'violet', 'poison', 'teal'] as const;
+    for (let y = 0; y < 16; y++) {
+      for (let x = 0; x < 16; x++) {
+        const d = Math.hypot(x - 7.5, y - 7.5);
+        const k = Math.floor(((Math.atan2(y - 7.5, x - 7.5) + d * 0.16) / (Math.PI * 2) + 1) * 6) % 6;
+        if (d > 2.8 && d < 7.2) c.set(x, y, turns[k], d > 6 ? 2 : d < 4 ? 3 : 4);
+      }
+    }
+    dots(c, 'white', 6, '4,3 3,4');
+  },
   33: flare('crimson', 'flame'),
   34: (c) => {
     flat(c, 'ice', 3, '8,0 12,6 11,15 5,15 4,6');
@@ -284,7 +296,14 @@ const MATERIALS: Record<number, Draw> = {
     drop('teal')(c);
     c.line(path('8,2 8,13'), 'white', 5, { clip: (_, y) => y % 3 === 0 });
   },
-  40: scales('crimson', 'flame'),
+  40: (c) => {
+    // one scale, with a ring for each century
+    c.blob(path('8,0 13,3 14,9 8,16 2,9 3,3'), 'crimson', 3.4, { volume: 2.4, edge: -1 });
+    c.line(path('3,8 8,13 12,8'), 'crimson', 1);
+    c.line(path('4,5 8,9 12,5'), 'crimson', 1);
+    c.line(path('8,1 8,14'), 'flame', 5);
+    dots(c, 'white', 6, '5,3 4,4');
+  },
   41: (c) => {
     c.blob(path('8,5 11,2 15,5 13,10 8,15 3,10 1,5 5,2'), 'ruby', 3, { volume: 3, edge: -1 });
     c.line(path('5,8 8,7 10,10 9,13'), 'flame', 5);
@@ -292,18 +311,10 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'white', 6, '4,5 5,4');
   },
   42: (c) => {
-    c.blob(path('1,15 2,9 7,5 13,1 15,3 12,8 9,13 7,15'), 'crimson', 3, { volume: 3, edge: -1 });
-    for (const [x, y] of path('4,8 6,6 9,4'))
-      c.line(
-        [
-          [x, y],
-          [x + 4, y + 4],
-        ],
-        'crimson',
-        1,
-      );
-    c.line(path('3,12 4,9 8,6'), 'crimson', 5);
-    dots(c, 'white', 6, '13,2');
+    c.strand(path('3,12 9,14 14,10 13,4 8,2 6,5'), (t) => 7 - t * 6, 'darkwood', 4, { round: 1.4 });
+    for (const ridge of ['6,10 6,15', '10,10 11,14', '11,8 15,9', '11,5 14,3'])
+      c.line(path(ridge), 'darkwood', 1);
+    c.ellipse(2.6, 12, 2, 3.2, 'blood', 3, { edge: -1 });
   },
   43: (c) => {
     c.blob(path('8,15 2,8 3,2 8,4 13,2 14,8'), 'brass', 3.6, { volume: 2.6, edge: -1.4 });
@@ -373,33 +384,51 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'holy', 4, '7,7 9,7 7,9 9,9');
     dots(c, 'white', 6, '8,8');
   }),
-  56: orb('violet', (c) => {
-    c.line(path('3,9 5,5 9,4 12,7 10,11 7,10 8,8'), 'poison', 4);
-    c.line(path('5,12 9,13 13,10'), 'copper', 4);
-  }),
-  57: (c) => {
-    c.ellipse(8, 8.4, 6.4, 5.6, 'blood', 3.4, { volume: 3.6, edge: -1 });
-    c.line(path('8,13 8,15'), 'blood', 3);
-    dots(c, 'white', 6, '5,6 6,5 5,7');
+  56: (c) => {
+    c.ellipse(8, 8, 6.8, 6.8, 'violet', 3, { volume: 3, edge: -1 });
+    c.poly(path('9,1 7,5 10,7 6,10 9,15 14,12 15,7 12,2'), 'poison', 3, { edge: -1 });
+    c.line(path('8,1 6,5 9,7 5,10 8,14'), 'white', 6);
+    dots(c, 'white', 6, '4,5');
   },
-  59: ingot('silver', (c) => c.line(path('4,4 6,1 9,2 11,0'), 'teal', 5)),
-  60: ingot('plum', (c) => dots(c, 'violet', 6, '7,5 3,10 10,10')),
-  61: ingot('crimson', (c) => dots(c, 'flame', 5, '6,5 8,5 2,10 9,10 7,7 3,12 10,12')),
+  57: (c) => {
+    flat(c, 'blood', 3, '5,0 11,0 15,4 15,12 11,16 5,16 1,12 1,4');
+    flat(c, 'blood', 4, '5,0 11,0 10,4 6,4 5,6 1,4');
+    flat(c, 'blood', 1, '15,12 11,16 5,16 6,12 10,12 11,10');
+    flat(c, 'blood', 5, '6,4 10,4 11,6 5,10 5,6');
+    dots(c, 'white', 6, '6,5 7,5 6,6');
+  },
+  59: (c) => {
+    c.blob(path('4,1 10,1 15,7 13,13 6,15 10,11 10,7 8,4'), 'silver', 4, { volume: 2.2, edge: -1 });
+    c.line(path('6,2 11,4 13,8'), 'white', 6);
+    c.line(path('2,6 4,8 2,10'), 'teal', 5);
+    c.line(path('5,6 7,8 5,10'), 'teal', 4);
+  },
+  60: bar('plum', (c) => {
+    c.line(path('6,7 9,5 10,7 7,8'), 'violet', 6);
+    c.line(path('3,10 5,12'), 'violet', 5);
+  }),
+  61: (c) => {
+    flat(c, 'darksteel', 3, '1,11 3,5 6,6 8,1 11,5 15,4 14,11 10,15 4,14');
+    flat(c, 'darksteel', 4, '1,11 3,5 6,6 8,1 8,8 4,11');
+    c.line(path('4,12 7,9 8,5'), 'flame', 5);
+    c.line(path('7,9 11,11 13,7'), 'flame', 4);
+    c.line(path('11,11 10,13'), 'flame', 3);
+  },
   62: cluster('violet'),
   63: (c) => {
-    c.blob(path('1,9 4,4 8,2 12,4 15,9 8,8'), 'blushing', 4, { volume: 1.4, edge: -1 });
+    c.blob(path('0,9 3,14 8,16 13,14 16,9 12,11 4,11'), 'blue', 3.4, { volume: 2, edge: -1 });
     for (const x of [4, 8, 12])
       c.line(
         [
-          [x, 4 + Math.abs(x - 8) * 0.3],
-          [8 + (x - 8) * 0.4, 8],
+          [x, 12],
+          [8 + (x - 8) * 0.6, 15],
         ],
-        'blushing',
+        'blue',
         1,
       );
-    c.blob(path('1,10 8,9 15,10 12,14 8,15 4,14'), 'blushing', 4.4, { volume: 1.6, edge: -1 });
-    c.ellipse(8, 9.6, 3.2, 3, 'white', 3.8, { volume: 3, edge: -1 });
-    dots(c, 'white', 6, '7,8');
+    c.ellipse(8, 6.6, 5.8, 5.8, 'silver', 4, { volume: 3, edge: -1 });
+    dots(c, 'blushing', 4, '10,9 11,8 9,10');
+    dots(c, 'white', 6, '5,4 6,4 5,5');
   },
   64: (c) => {
     c.blob(path('8,8 3,1 1,4 3,8'), 'ice', 4, { volume: 1.6, edge: -1 });
@@ -409,7 +438,13 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('8,5 8,12'), 'ink', 2);
     dots(c, 'white', 6, '3,4 13,4 6,15 10,15 1,10 15,11');
   },
-  65: bone('linen'),
+  65: (c) => {
+    // a whole thigh, thick as a beam
+    c.strand(path('4,5 8,9 12,13'), () => 6, 'parchment', 3.6, { round: 1.4 });
+    for (const [x, y, s] of grid('2.6,5.6,2.8 6,2.6,2.8 10,13.6,2.6 13.4,10.4,2.6'))
+      c.ellipse(x, y, s, s, 'parchment', 3.6, { volume: 2.4, edge: -1 });
+    c.line(path('6,6 11,11'), 'parchment', 5);
+  },
   66: vial('blood'),
 };
 
@@ -432,19 +467,20 @@ const silhouette = (paint: Draw): Picture => {
   }
   return p;
 };
-/** A horned skull, seen from the front. */
+/** A dragon's skull from the side: horns behind, teeth in front. */
 const DRAGON_SKULL = `
-  A..........A
-  aA........AA
-  .aA.aaaa.AA.
-  ..aaaaaaaA..
-  ..akkaakkA..
-  ..akkaakkA..
-  ..aaaaaaaA..
-  ...aakkaA...
-  ...aaaaaA...
-  ...aAaAaA...
-  ...Ak.A.k...`;
+  ...........AAA
+  .........AAA..
+  ....aaa.AAA.AA
+  ..aaaaaaaaAAA.
+  .aaaakkaaaaA..
+  aaaaakkaaaaa..
+  akaaaaaaaaaA..
+  aaaaaaaaAAa...
+  aAaAaAaA..aA..
+  .k.k.k...aaA..
+  aaaaaaaaaaA...
+  .AAAAAAAAA....`;
 
 export const MATERIAL_PICTURES: Record<string, Painter> = Object.fromEntries([
   ['materials/material_58', () => glyph(DRAGON_SKULL)],

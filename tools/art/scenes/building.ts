@@ -18,7 +18,7 @@ export function boards(
 ): void {
   for (let x = x0; x < x0 + w; ) {
     const board = Math.min(x0 + w - x, width + rnd.int(-1, 1));
-    const tone = base + rnd.range(-0.45, 0.45);
+    const tone = base + rnd.range(-0.35, 0.35);
     const grain = rnd.int(2, Math.max(2, board - 2));
     const from = y0 + rnd.range(0, 0.6) * h;
     const to = from + rnd.range(0.15, 0.4) * h;
@@ -30,7 +30,7 @@ export function boards(
         if (k === grain && y > from && y < to) t -= 0.8;
         if (Math.hypot(k - board / 2, (y - knot) / 2) < 1.2) t -= 1;
         c.set(x + k, y, r, t);
-        const length = 26;
+        const length = 44;
         const piece = Math.floor((y - knot) / length);
         c.litAt(x + k, y, x + board / 2, knot + (piece + 0.5) * length);
       }
