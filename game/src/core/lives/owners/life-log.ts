@@ -5,7 +5,7 @@ import type { ObservationEvent, ObservationEventType, OwnerRecord } from './owne
 const MAX_EVENTS = 1000;
 /** How events of older versions call a sword. */
 const BY_NUMBER = /魔剣\(ID:(\d+)\)/g;
-const EXCHANGED_BY_NUMBER = /魔剣を交換した（旧剣ID:(\d+) → 新剣ID:(\d+)）/;
+const EXCHANGED_BY_NUMBER = /^(.+) は工房で魔剣を交換した（旧剣ID:(\d+) → 新剣ID:(\d+)）。$/;
 
 /** What happened to the owners of sold swords lately, oldest first. */
 export class LifeLog {
@@ -53,12 +53,13 @@ export class LifeLog {
     saved: PackedRows | readonly ObservationEvent[],
     nameOf: (swordId: SwordId) => string = String,
   ): void {
-    const name = (id: string) => `「${nameOf(Number(id))}」`;
+    const name = (id: string) => nameOf(Number(id));
     this.events = unpackRows<ObservationEvent>(saved).map((event) => ({
       ...event,
-      Message: event.Message.replace(BY_NUMBER, (_, id: string) => name(id)).replace(
+      Message: event.Message.replace(BY_NUMBER, (_, id: string) => `「${name(id)}」`).replace(
         EXCHANGED_BY_NUMBER,
-        (_, old: string, given: string) => `${name(old)}を${name(given)}と交換した`,
+        (_, owner: string, old: string, given: string) =>
+          `${owner} は工房で「${name(old)}」を「${name(given)}」と交換した。`,
       ),
     }));
   }
