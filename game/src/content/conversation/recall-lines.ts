@@ -105,18 +105,21 @@ export const RECALL_LINES: readonly RecallLine[] = [
     kind: 'sold',
     textKey: '「{subject}、まだ手に馴染まん。……だが、悪くない」',
     withinDays: 10,
+    requiresHeldSword: true,
   },
   {
     id: 'sold_2',
     kind: 'sold',
     textKey: '「{subject}は元気だ。……剣に元気もないもんだが、そうとしか言えん」',
     afterDays: 10,
+    requiresHeldSword: true,
   },
   {
     id: 'sold_3',
     kind: 'sold',
     textKey: '「{subject}に何度も助けられた。……{amount}Gは、安い買い物だったよ」',
     minTrust: 65,
+    requiresHeldSword: true,
   },
   {
     id: 'sold_4',

@@ -131,6 +131,8 @@ export interface SceneCondition {
   maxTrust?: number;
   flags?: readonly string[];
   notFlags?: readonly string[];
+  /** What the visitor has promised or planned for a later day. */
+  notPending?: readonly AftermathKind[];
   affiliation?: readonly Faction[];
   minAmbition?: number;
   maxAmbition?: number;
@@ -141,6 +143,8 @@ export interface SceneCondition {
   maxLifespanDays?: number;
   desiredCategory?: readonly SwordCategory[];
   hasYourSword?: boolean;
+  /** Ever, also a sword that is gone. */
+  hasBought?: boolean;
   minFame?: number;
   maxFame?: number;
   minInfamy?: number;

@@ -73,7 +73,8 @@ function getArrivalLabel(this: GameSession, kind: ArrivalKind): string {
 
 /** What the customer has heard of the shop's doings and not brought up yet. */
 function heardDeed(this: GameSession, customerId: CustomerId): HeardDeed | null {
-  return this.reputation.heardBy(customerId, this.customerNatures.get(customerId)?.affiliation);
+  const { affiliation } = this.customerNatures.get(customerId) ?? {};
+  return this.reputation.heardBy(customerId, affiliation, (id) => this.isCustomerDeceased(id));
 }
 
 /** Somebody who has bought here and would send others. */

@@ -30,9 +30,9 @@ describe('a visitor recalls', () => {
         { kind: 'exposed', day: TODAY - 70 },
       ],
       50,
-      ['exposed_1', 'exposed_2', 'exposed_3', 'sold_1', ''],
+      ['exposed_1', 'exposed_2', 'exposed_3', ''],
     ],
-    ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12 }], 45, ['sold_2', 'sold_4', '']],
+    ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12 }], 45, ['sold_4', '']],
     ['nothing that has no line', [{ kind: 'retired', day: TODAY - 1 }], 50, ['']],
   ])('%s', (_, events, trust, told) => {
     const session = openTestShop();
@@ -49,7 +49,7 @@ describe('a visitor recalls', () => {
     session.craft.currentDay += 24;
     const other = meetCustomer(session);
     session.conversation.remember(other, session.conversation.getEvents(visitor)[0]!);
-    expect([recalls(session, visitor, 1), recalls(session, other, 1)]).toEqual([['kept_3'], ['sold_2']]);
+    expect([recalls(session, visitor, 1), recalls(session, other, 1)]).toEqual([['kept_3'], ['']]);
   });
 });
 

@@ -162,7 +162,8 @@ function holdsSword(session: GameSession, customerId: CustomerId, name: string |
   const { observationSystem, craftingSystem } = session.craft;
   return observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
     const sword = craftingSystem.getSword(SwordID);
-    return (Status === 'Active' || Status === 'Hero') && (sword?.Title || sword?.SwordName) === name;
+    const isIt = sword?.SwordName === name || sword?.Title === name;
+    return isIt && (Status === 'Active' || Status === 'Hero');
   });
 }
 

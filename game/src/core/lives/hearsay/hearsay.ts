@@ -2,7 +2,7 @@ import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { DEED_PHRASE, SPREAD_WHERE } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { ReputationDeed, ReputationDeedKind } from './reputation-system.ts';
+import { isBad, type ReputationDeed, type ReputationDeedKind } from './reputation-system.ts';
 
 /** A story about the shop has gone one step further. */
 export interface HearsayNotice {
@@ -29,10 +29,6 @@ const STANDING_AT_REACH_2: Readonly<Record<ReputationDeedKind, number>> = {
 const INFAMY_AT_REACH_3 = 2;
 const REPRISAL_TURNS = 2;
 const STRANGERS_TRUST = 40;
-
-function isBad(kind: ReputationDeedKind): boolean {
-  return kind === 'deceived' || kind === 'broke';
-}
 
 /** People talk only about those who buy here or trust the shop. */
 function recordDeed(

@@ -56,6 +56,10 @@ export const HEARSAY_DEED_WEIGHTS: Record<ReputationDeedKind, number> = {
   taught: 50,
 };
 
+export function isBad(kind: ReputationDeedKind): boolean {
+  return kind === 'deceived' || kind === 'broke';
+}
+
 const TIE_WEIGHTS: Record<DeedTie, number> = { companion: 30, faction: 15, town: 0 };
 
 /** What people tell each other about the shop, and who keeps company with whom. */
@@ -129,14 +133,22 @@ export class ReputationSystem {
     return deed;
   }
 
-  /** The weightiest deed that this customer knows of and has not brought up; the earlier one of equals. */
-  heardBy(customerId: CustomerId, faction?: string): HeardDeed | null {
+  /**
+   * The weightiest deed that this customer knows of and has not brought up; the earlier one of equals. Of the dead only
+   * good is spoken, and not by those who would be asked how they are.
+   */
+  heardBy(
+    customerId: CustomerId,
+    faction?: string,
+    isDead: (customerId: CustomerId) => boolean = () => false,
+  ): HeardDeed | null {
     let heaviest: HeardDeed | null = null;
     let most = 0;
     for (const deed of this.unsettled()) {
       if (deed.aboutCustomerId === customerId || deed.toldTo.includes(customerId)) continue;
       const tie = this.tieTo(deed, customerId, faction);
       if (!tie) continue;
+      if ((isBad(deed.kind) || tie === 'companion') && isDead(deed.aboutCustomerId)) continue;
       const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie];
       if (weight <= most) continue;
       heaviest = { deed, tie };

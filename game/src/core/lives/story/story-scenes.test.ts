@@ -45,6 +45,14 @@ test('a hero’s last scene leaves a magic stone behind, once', () => {
   expect(session.story.getSceneReadTurn('char_felis_hero')).toBe(1);
 });
 
+test('the epilogue opens with the first ending', () => {
+  const session = openTestShop();
+  const isOpen = () => session.isStorySceneUnlocked('epilogue_staffroll');
+  expect(isOpen()).toBe(false);
+  session.markStorySceneSeen('ending_eternal');
+  expect(isOpen()).toBe(true);
+});
+
 test('the marks of the guide are kept with the story, and can be taken back', () => {
   const session = openTestShop();
   session.setGuideMark('market');

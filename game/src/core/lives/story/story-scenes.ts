@@ -124,11 +124,14 @@ function isStoryTriggerSatisfied(
   }
 }
 
-/** Whether the scene may be read again, or for the first time, from the list of scenes. */
+/** Whether the scene may be read again, or for the first time, from the list of scenes. The epilogue follows an ending. */
 function isStorySceneUnlocked(this: GameSession, id: string): boolean {
   const scene = storySceneById(id);
   if (!scene) return false;
-  if (this.story.isSceneSeen(id) || scene.trigger.kind === 'manual') return true;
+  if (this.story.isSceneSeen(id)) return true;
+  if (scene.trigger.kind === 'manual') {
+    return !scene.tags.includes('ending') || this.getSeenStoryEndings().length > 0;
+  }
   return this.isStoryTriggerSatisfied(scene.trigger, this.getCampaignStatus(), this.computeStoryStats());
 }
 

@@ -6,7 +6,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_child_grown',
     titleKey: '取りに来ました',
-    when: { flags: ['held_for_child'], notFlags: ['child_returned'], minDay: 30 },
+    when: { flags: ['held_for_child'], notFlags: ['child_returned'], notPending: ['repay'], minDay: 30 },
     priority: 3,
     weight: 34,
     turns: [

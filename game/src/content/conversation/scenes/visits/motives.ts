@@ -118,7 +118,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_short_life',
     titleKey: '残された時間',
-    when: { maxLifespanDays: 45, minTrust: 40 },
+    when: { maxLifespanDays: 45, minTrust: 40, hasYourSword: false },
     priority: 1,
     weight: 18,
     turns: [

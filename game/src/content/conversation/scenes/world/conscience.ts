@@ -120,7 +120,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_dying_wish',
     titleKey: '一度でいいから',
-    when: { maxLifespanDays: 110, maxAmbition: 55 },
+    when: { maxLifespanDays: 110, maxAmbition: 55, hasYourSword: false, hasBought: false },
     priority: 1,
     weight: 12,
     turns: [

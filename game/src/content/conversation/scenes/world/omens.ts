@@ -78,7 +78,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_bereaved',
     titleKey: 'あなたの剣で',
-    when: { arrival: ['Reprisal', 'Aftermath', 'Infamy'], minInfamy: 20 },
+    when: { arrival: ['Reprisal', 'Infamy'], minInfamy: 20 },
     priority: 3,
     weight: 13,
     turns: [

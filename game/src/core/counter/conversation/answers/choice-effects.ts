@@ -1,4 +1,5 @@
 import type { ChoiceEffects } from '../../../../content/conversation/scene.ts';
+import { isBad } from '../../../lives/hearsay/reputation-system.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
 import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
@@ -138,7 +139,7 @@ const answerForDeed: EffectStep = (session, { customerId }, { settleDeed, hasten
   const opening = session.conversationOpening;
   const deed =
     opening?.customerId === customerId ? opening.deed : (session.heardDeed(customerId)?.deed ?? null);
-  if (!deed) return [];
+  if (!deed || !isBad(deed.kind)) return [];
   if (settleDeed) {
     session.reputation.settle(deed.id);
     session.conversation.setFlag(customerId, 'atoned');

@@ -46,6 +46,9 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
+  const hasYourSword = isArmed(this, customerId);
+  /** Nobody else's end is ever told of. */
+  const isMortal = hasYourSword || this.resolveAdventurerId(customerId) > 0;
   return {
     customerId,
     roleCustomerId,
@@ -64,9 +67,11 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     ambition: nature.ambition,
     ethics: nature.ethics,
     compatibility: nature.swordCompatibility,
-    lifespanDays: this.getLifeLeft(customerId),
+    lifespanDays: isMortal ? this.getLifeLeft(customerId) : nature.lifespanDays,
     desiredCategory: nature.desiredCategory,
-    hasYourSword: isArmed(this, customerId),
+    hasYourSword,
+    hasBought: this.customer.getCustomerTotalItems(customerId) > 0,
+    pending: this.aftermath.getPending().flatMap((one) => (one.customerId === customerId ? one.kind : [])),
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),
     atWar: this.isAtWar(),

@@ -1,4 +1,5 @@
 import type {
+  AftermathKind,
   ArrivalKind,
   ConversationScene,
   SceneCondition,
@@ -33,6 +34,8 @@ export interface SceneContext {
   lifespanDays: number;
   desiredCategory?: string;
   hasYourSword: boolean;
+  hasBought?: boolean;
+  pending?: readonly AftermathKind[];
   fame: number;
   infamy: number;
   atWar: boolean;
@@ -102,6 +105,8 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     (when.visit === undefined || (when.visit === 'first') === visitor.visits <= 1) &&
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
+    equals(when.hasBought, visitor.hasBought) &&
+    !when.notPending?.some((kind) => visitor.pending?.includes(kind)) &&
     equals(when.hasReferrer, visitor.hasReferrer) &&
     equals(when.hasTrophy, visitor.hasTrophy) &&
     equals(when.trophyFromDeed, visitor.trophyFromDeed) &&

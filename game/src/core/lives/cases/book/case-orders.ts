@@ -1,5 +1,5 @@
 import type { CustomerId } from '../../../rules/ids.ts';
-import { nameOf, writeEntry } from './case-log.ts';
+import { closeCase, nameOf, writeEntry } from './case-log.ts';
 import {
   type CaseContext,
   type CaseDelivery,
@@ -31,6 +31,14 @@ export function updateOrders(record: ContinuingCase, context: CaseContext): bool
   record.outcome = orderOutcome(record.fulfilled.length);
   writeEntry(record, context.day, record.outcome);
   return true;
+}
+
+/** An offer lapses with the last of the wishes that it is about. */
+export function dropEndedOffer(record: ContinuingCase, context: CaseContext): void {
+  const orders = ordersOf(record, context);
+  if (record.kind !== 'competition' || orders.some((wish) => wish.active)) return;
+  const fulfilled = orders.filter((wish) => wish.fulfilled).length;
+  closeCase(record, context.day, 'closed', orderOutcome(fulfilled));
 }
 
 function orderOutcome(fulfilled: number): string {

@@ -322,6 +322,20 @@ describe('orders', () => {
     expect(book.accept(id, town.context())).toBe(true);
     expect(record(id).deadline).toBe(14);
   });
+
+  test('a competition that nobody took up ends with the last of the two wishes', () => {
+    const wish = { category: '片手剣', quality: 20, deadline: 14, fulfilled: false, active: true };
+    town.wishes = [
+      { id: 1, person: NINA, ...wish },
+      { id: 2, person: FILO, ...wish, active: false },
+    ];
+    const id = book.offer('competition', [NINA, FILO], town.day, 0, { wishIds: [1, 2], sourceSword: 8 });
+    passTurns(1);
+    expect(record(id).stage).toBe('offered');
+    town.wishes[0]!.active = false;
+    passTurns(1);
+    expect(record(id).stage).toBe('closed');
+  });
 });
 
 describe('succession', () => {

@@ -2,7 +2,14 @@ import type { CustomerId, MaterialId, Turn } from '../../../rules/ids.ts';
 import { cloneJson } from '../../../rules/numbers.ts';
 import { type PackedRows, packRows, unpackRows } from '../../../rules/packed-rows.ts';
 import { closeCase, rememberPeople, samePerson, writeEntry } from './case-log.ts';
-import { earliestDeadline, noteSale, ordersOf, serveFirst, updateOrders } from './case-orders.ts';
+import {
+  dropEndedOffer,
+  earliestDeadline,
+  noteSale,
+  ordersOf,
+  serveFirst,
+  updateOrders,
+} from './case-orders.ts';
 import {
   CASE_KIND_TITLES,
   type CaseContext,
@@ -392,7 +399,10 @@ function advance(record: ContinuingCase, context: CaseContext): void {
     );
     return;
   }
-  if (record.stage === 'offered') return;
+  if (record.stage === 'offered') {
+    dropEndedOffer(record, context);
+    return;
+  }
   if (isWishCase(record)) {
     updateOrders(record, context);
     return;
