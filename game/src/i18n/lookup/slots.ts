@@ -31,6 +31,9 @@ export function fillSlot(
   let sentence = choosePlurals(text, slot, value, locale);
   if (value === 'any moment now')
     sentence = sentence.replaceAll(`in ${slot}`, slot).replaceAll(`${slot} left`, slot);
+  if (locale === 'en' && /^[aeio](?!ne\b)/i.test(value)) {
+    sentence = sentence.replace(new RegExp(`\\ba (?=\\${slot})`, 'gi'), (article) => `${article[0]}n `);
+  }
   return sentence.replace(
     new RegExp(`\\${opening}(?::(\\w+))?${slot.at(-1)}`, 'g'),
     (_, form: string | undefined, offset: number) =>
