@@ -25,7 +25,8 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
   const [toastQueue] = useState(() => new ToastQueue(playToastSound));
 
   const pushToast = useCallback(
-    (text: string, tone: ToastTone = 'info') => toastQueue.push(translate(text), tone),
+    // What is said while the page handles a press answers it; all else is news.
+    (text: string, tone: ToastTone = 'info') => toastQueue.push(translate(text), tone, window.event),
     [toastQueue],
   );
 

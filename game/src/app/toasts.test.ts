@@ -49,3 +49,22 @@ it('lets toasts leave one at a time, faster while four or more wait', () => {
   vi.advanceTimersByTime(4499);
   expect(remaining()).toEqual([4, 5]);
 });
+
+it('answers a press before it goes on with older news', () => {
+  const { queue } = startQueue();
+  const [first, second] = [{}, {}];
+  queue.push('荷が届いた', 'info');
+  queue.push('噂が届いた', 'info');
+  queue.push('資金が足りない', 'bad', first);
+  queue.push('炉は空いている', 'info', first);
+  expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 4, 1, 2]);
+  queue.push('資金が足りない', 'bad', second);
+  expect(queue.getToasts().map(({ id, count }) => [id, count])).toEqual([
+    [3, 2],
+    [4, 1],
+    [1, 1],
+    [2, 1],
+  ]);
+  queue.push('売れた', 'good', second);
+  expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 5, 4, 1, 2]);
+});

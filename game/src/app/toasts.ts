@@ -7,6 +7,8 @@ export interface Toast {
   tone: ToastTone;
   /** How many equal ones in a row it stands for. */
   count: number;
+  /** The press that it answers. */
+  press?: object;
 }
 
 const BASE_MS = 3400;
@@ -18,7 +20,10 @@ const SOUND_GAP_MS = 300;
 /** From so many on they leave faster. */
 const CROWD = 4;
 
-/** The notices of one play-through. They leave one at a time, the oldest first. */
+/**
+ * The notices of one play-through. They leave one at a time, the oldest first, but the answer to a press comes before
+ * all older news.
+ */
 export class ToastQueue {
   private toasts: readonly Toast[] = [];
   private nextId = 1;
@@ -38,17 +43,21 @@ export class ToastQueue {
     return () => this.listeners.delete(listener);
   };
 
-  push(text: string, tone: ToastTone): void {
+  push(text: string, tone: ToastTone, press?: object): void {
     const now = Date.now();
     if (now - this.lastSoundAt >= SOUND_GAP_MS) {
       this.lastSoundAt = now;
       this.playSound(tone);
     }
-    const last = this.toasts.at(-1);
+    const sameAnswer = press ? this.toasts.findIndex((toast) => toast.press !== press) : -1;
+    const at = sameAnswer === -1 ? this.toasts.length : sameAnswer;
+    // Pressing again in vain brings the same answer again.
+    const equal = press && at === 0 ? 0 : at - 1;
+    const last = this.toasts[equal];
     if (last?.text === text && last.tone === tone) {
-      this.change([...this.toasts.slice(0, -1), { ...last, count: last.count + 1 }]);
+      this.change(this.toasts.with(equal, { ...last, count: last.count + 1, press }));
     } else {
-      this.change([...this.toasts, { id: this.nextId++, text, tone, count: 1 }]);
+      this.change(this.toasts.toSpliced(at, 0, { id: this.nextId++, text, tone, count: 1, press }));
     }
   }
 

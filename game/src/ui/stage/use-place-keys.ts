@@ -27,7 +27,9 @@ export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
     if (!isActive) return;
     const press = (event: KeyboardEvent) => {
       const { key, target, repeat, altKey, ctrlKey, metaKey } = event;
-      if (altKey || ctrlKey || metaKey || isTypingTarget(document.activeElement)) return;
+      // A card beside the scene may have taken the key.
+      if (event.defaultPrevented || altKey || ctrlKey || metaKey) return;
+      if (isTypingTarget(document.activeElement)) return;
       const { onUse, onLeave, leaveKeys = ESCAPE } = latest.current;
       if (leaveKeys.includes(key.toLowerCase())) {
         event.preventDefault();
@@ -44,6 +46,8 @@ export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
       const direction = keyToDirection(key);
       if (!direction) return;
       event.preventDefault();
+      // Else the next Enter would press a button instead of opening the place where he stops.
+      (document.activeElement as HTMLElement).blur();
       walk.hold(direction);
     };
     const release = ({ key }: KeyboardEvent) => {

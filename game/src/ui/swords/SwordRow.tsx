@@ -33,10 +33,8 @@ export function SwordRow({ sword, selected, onClick, price, right, saleFacts }: 
       />
       <div className="sword-row__main">
         <div className="sword-row__name" title={sword.SwordName}>
-          <span>
-            {sword.Title && <>《{sword.Title}》</>}
-            {sword.SwordName}
-          </span>
+          {sword.Title && <span className="sword-row__title">《{sword.Title}》</span>}
+          <span>{sword.SwordName}</span>
           {sword.InheritanceCount > 0 && (
             <span className="tag">
               継承<b className="tag__count">{sword.InheritanceCount}</b>

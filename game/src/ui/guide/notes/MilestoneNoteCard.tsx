@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import type { MilestoneNote, NoteAction } from '../../../guide/milestone-notes.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { useEscapeClose } from '../../kit/escape-stack.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import '../guide-card.css';
 
@@ -14,6 +15,7 @@ export interface MilestoneNoteCardProps {
 /** What has just happened for the first time, and where it leads. */
 export function MilestoneNoteCard({ note, onAction, onClose }: MilestoneNoteCardProps): ReactElement {
   const { story, how, actions } = note;
+  useEscapeClose(onClose);
   return (
     <section
       role="status"

@@ -1,5 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
+import { noteFocusArrival } from '../../input/press-guard.ts';
+import { useEscapeClose } from '../../kit/escape-stack.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import '../guide-card.css';
 
@@ -11,13 +13,20 @@ export interface UnlockNoticeProps {
   onClose: () => void;
 }
 
+/** It takes the focus once for each screen, and not again when it comes back from behind a window. */
+let introduced: ScreenId | null = null;
+
 /** Introduces a screen that has just opened. */
 export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): ReactElement {
   const { name, role, detail, open } = SCREEN_CATALOGUE[id];
   const actions = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each screen that follows takes the focus anew
+  useEscapeClose(onClose);
   useEffect(() => {
-    actions.current?.querySelector('button')?.focus({ preventScroll: true });
+    if (introduced === id) return;
+    introduced = id;
+    const button = actions.current!.querySelector('button')!;
+    button.focus({ preventScroll: true });
+    noteFocusArrival(button);
   }, [id]);
   return (
     <div

@@ -1,9 +1,10 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { formatGold } from '../../kit/numbers.ts';
+import { Confirmation } from '../../kit/Confirmation.tsx';
+import { formatGold, formatNumber } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 
 /** How many blades the forge still takes, and how it is. */
@@ -38,6 +39,7 @@ export function ForgeFooter(): ReactElement {
 function ForgeExpansion(): ReactElement {
   const { game, refresh, pushToast } = useGame();
   const { craft } = game;
+  const [isAsking, setAsking] = useState(false);
   const facility = useGameView(() => craft.getFacilities().find(({ facilityId }) => facilityId === 'forge'));
   const next = facility?.next;
 
@@ -47,6 +49,7 @@ function ForgeExpansion(): ReactElement {
     refresh();
   };
   const expand = () => {
+    setAsking(false);
     if (next) {
       const { ok, message } = craft.upgradeFacility('forge');
       if (ok) succeed(message);
@@ -59,11 +62,36 @@ function ForgeExpansion(): ReactElement {
   };
 
   if (facility && !next) return <span className="tag tag--good forge-expansion">炉は極致</span>;
+  const cost = next?.costGold ?? craft.getForgeUpgradeCost();
+  const fame = next?.costReputation ?? 0;
+  const left = game.getGold() - cost;
+  const isOutOfReach = left < 0 || craft.getReputation() < fame;
+  const label = next
+    ? `${translate(next.actionLabel)}（${formatGold(cost)}）`
+    : translate('工房拡張（{cost}）', { cost: formatGold(cost) });
   return (
-    <PixelButton variant="gold" size="sm" className="forge-expansion" onClick={expand}>
-      {next
-        ? `${translate(next.actionLabel)}（${formatGold(next.costGold)}）`
-        : translate('工房拡張（{cost}）', { cost: formatGold(craft.getForgeUpgradeCost()) })}
-    </PixelButton>
+    <>
+      <PixelButton
+        variant="wood"
+        size="sm"
+        className="forge-expansion"
+        disabled={isOutOfReach}
+        title={left < 0 ? `資金不足（${formatNumber(cost)}G 必要）` : fame > 0 ? `名声 ${fame}` : undefined}
+        onClick={() => setAsking(true)}
+      >
+        {label}
+      </PixelButton>
+      {isAsking && (
+        <Confirmation
+          title={label}
+          confirm={label}
+          variant="gold"
+          onConfirm={expand}
+          onCancel={() => setAsking(false)}
+        >
+          {`投資後の手元 ${formatGold(left)}`}
+        </Confirmation>
+      )}
+    </>
   );
 }

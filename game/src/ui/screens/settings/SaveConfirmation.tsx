@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
 import type { SaveSlotInfo } from '../../../app/saves/slots.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
-import { Dialog } from '../../kit/Dialog.tsx';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatGold } from '../../kit/numbers.ts';
-import { PixelButton } from '../../kit/PixelButton.tsx';
 import { playTimeText } from '../../window/PlayTimeClock.tsx';
 
 export type SaveAct = 'save' | 'load' | 'delete' | 'backup';
@@ -48,20 +47,7 @@ export function SaveConfirmation({ act, slot, onConfirm, onCancel }: SaveConfirm
   const { title, body, confirm } = QUESTIONS[act](slot.slot);
   const { exists, day, gold, playTime } = slot;
   return (
-    <Dialog
-      title={title}
-      onClose={onCancel}
-      actions={
-        <>
-          <PixelButton variant="ghost" onClick={onCancel}>
-            やめる
-          </PixelButton>
-          <PixelButton variant="danger" onClick={onConfirm}>
-            {confirm}
-          </PixelButton>
-        </>
-      }
-    >
+    <Confirmation title={title} confirm={confirm} onConfirm={onConfirm} onCancel={onCancel}>
       <p>{body}</p>
       <p className="muted settings-asked">
         <b>{`スロット${slot.slot}`}</b>
@@ -77,6 +63,6 @@ export function SaveConfirmation({ act, slot, onConfirm, onCancel }: SaveConfirm
           '空き'
         )}
       </p>
-    </Dialog>
+    </Confirmation>
   );
 }

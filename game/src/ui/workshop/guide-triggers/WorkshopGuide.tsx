@@ -44,11 +44,14 @@ export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
 
   const [opened] = unlocks.waiting;
   const isIntroducing = isQuiet && !firstWork.isAsking && opened !== undefined;
-  const note = isQuiet && !isServing && !isFirstWorkRunning(game) ? notes.next() : null;
+  const hasRoomForNote = isQuiet && !isServing && !isIntroducing && !isFirstWorkRunning(game);
+  const note = hasRoomForNote ? notes.next() : null;
   return (
     <>
       {firstWork.isAsking && <TutorialAskDialog onAnswer={firstWork.answerTutorialQuestion} />}
-      {firstWork.lesson && !isBusy && !WITHOUT_COACH.includes(overlayId) && <Coach {...props} />}
+      {firstWork.lesson && !isBusy && !isIntroducing && !WITHOUT_COACH.includes(overlayId) && (
+        <Coach {...props} />
+      )}
       {isIntroducing && <Introduction id={opened} {...props} />}
       {note && !firstWork.isAsking && (
         <MilestoneNoteCard

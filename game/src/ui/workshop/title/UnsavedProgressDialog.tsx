@@ -2,8 +2,7 @@ import type { ReactElement } from 'react';
 import { getUnsavedProgress } from '../../../app/journeys/continue-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { Dialog } from '../../kit/Dialog.tsx';
-import { PixelButton } from '../../kit/PixelButton.tsx';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 
 export interface UnsavedProgressDialogProps {
   onConfirm: () => void;
@@ -14,19 +13,11 @@ export interface UnsavedProgressDialogProps {
 export function UnsavedProgressDialog({ onConfirm, onClose }: UnsavedProgressDialogProps): ReactElement {
   const date = formatTurnDate(getUnsavedProgress()?.day ?? 1);
   return (
-    <Dialog
+    <Confirmation
       title="スロットに残していない続きがある"
-      onClose={onClose}
-      actions={
-        <>
-          <PixelButton variant="ghost" onClick={onClose}>
-            やめる
-          </PixelButton>
-          <PixelButton variant="danger" onClick={onConfirm}>
-            続きを手放して始める
-          </PixelButton>
-        </>
-      }
+      confirm="続きを手放して始める"
+      onConfirm={onConfirm}
+      onCancel={onClose}
     >
       <p>
         {translate(
@@ -34,6 +25,6 @@ export function UnsavedProgressDialog({ onConfirm, onClose }: UnsavedProgressDia
           { date },
         )}
       </p>
-    </Dialog>
+    </Confirmation>
   );
 }

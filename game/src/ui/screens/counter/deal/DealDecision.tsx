@@ -1,6 +1,7 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
+import { Confirmation } from '../../../kit/Confirmation.tsx';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
@@ -21,6 +22,13 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
   const { terms, readout, risk, trustChange, retriesLeft, donation, proposal } = deal;
   const { price, paid, paidLevy } = terms;
   const blocked = readout?.blockedReason;
+  const [isGiving, setGiving] = useState(false);
+  const gift = donation && (
+    <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
+  );
+  const giftTerms = donation
+    ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
+    : undefined;
   return (
     <div className="deal__foot">
       <p className="deal-line" aria-live="polite">
@@ -90,15 +98,22 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             variant="magic"
             quiet
             disabled={!donation.permission.ok}
-            title={
-              donation.permission.ok
-                ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
-                : donation.permission.reason
-            }
-            onClick={onDonate}
+            title={donation.permission.ok ? giftTerms : donation.permission.reason}
+            onClick={() => setGiving(true)}
           >
-            <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
+            {gift}
           </PixelButton>
+        )}
+        {isGiving && (
+          <Confirmation
+            title={deal.sword.SwordName}
+            confirm={gift}
+            variant="magic"
+            onConfirm={onDonate}
+            onCancel={() => setGiving(false)}
+          >
+            {giftTerms}
+          </Confirmation>
         )}
         <PixelButton
           variant="gold"

@@ -3,7 +3,7 @@ import type { Expression } from '../../../../content/conversation/scene.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { BACKDROPS } from '../../../assets/places.ts';
-import { classNames } from '../../../kit/class-names.ts';
+import { useFittingText } from '../../../kit/fitting-text.ts';
 import { PixelImage } from '../../../kit/PixelImage.tsx';
 import { TalkPortrait } from './TalkPortrait.tsx';
 
@@ -31,14 +31,10 @@ export interface TalkStageProps {
   children?: ReactNode;
 }
 
-/** From so many columns on a line is set small. East Asian letters fill two. */
-const LONG_LINE_COLUMNS = 130;
-const columnsOf = (text: string): number =>
-  [...text].reduce((sum, letter) => sum + (letter > '\u2e7f' ? 2 : 1), 0);
-
 export function TalkStage(props: TalkStageProps): ReactElement {
   const { appearanceKey, name, expression = 'normal', line, vars, opening = [], children } = props;
   const { hasAnswers, onTurn } = props;
+  const bubble = useFittingText();
   const text = line && translate(line.text, vars);
   return (
     <div className="talk__stage">
@@ -47,6 +43,7 @@ export function TalkStage(props: TalkStageProps): ReactElement {
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the button below does the same */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
       <div
+        ref={bubble}
         data-first={hasAnswers || undefined}
         className="talk__bubble on-parch"
         aria-live="polite"
@@ -65,7 +62,7 @@ export function TalkStage(props: TalkStageProps): ReactElement {
             <b className="talk__speaker">
               <RawText text={translate(line.speaker ?? OBSERVER, vars)} />
             </b>
-            <p className={classNames('talk__line', columnsOf(text) > LONG_LINE_COLUMNS && 'is-long')}>
+            <p className="talk__line">
               <RawText text={text} />
             </p>
           </>
