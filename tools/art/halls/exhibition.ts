@@ -152,14 +152,12 @@ function shopScenery(c: Canvas): void {
   for (let y = 22; y < 64; y++) {
     for (let x = 86; x < 140; x++) {
       const bar = x % 18 < 2 || y === 42;
-      const roof = 52 + Math.abs(((x * 1.3) % 26) - 13) * 0.7;
-      c.set(
-        x,
-        y,
-        bar ? 'wood' : y > roof ? 'copper' : 'ice',
-        bar ? 2.6 : y > roof ? 2.4 : 4 + (y > 40 ? 0.8 : 0),
-        EMISSIVE,
-      );
+      const hill = 50 + Math.sin(x * 0.13) * 4;
+      const wood = 57 + Math.sin(x * 0.3 + 1) * 1.4;
+      if (bar) c.set(x, y, 'wood', 2.6, EMISSIVE);
+      else if (y > wood) c.set(x, y, 'green', 3, EMISSIVE);
+      else if (y > hill) c.set(x, y, 'blue', 4, EMISSIVE);
+      else c.set(x, y, 'ice', y > 38 ? 5 : 4, EMISSIVE);
     }
   }
   // the door to the street

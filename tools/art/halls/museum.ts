@@ -1,6 +1,6 @@
-import { Canvas, type Point } from '../kit/canvas.ts';
+import type { Canvas, Point } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
-import { EMISSIVE, illuminate, type Mood, Scene } from '../kit/light.ts';
+import { EMISSIVE, illuminate, litAsOne, type Mood, Scene } from '../kit/light.ts';
 import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -165,10 +165,12 @@ export const detailBackdrop: Backdrop = (c) => {
   return { ambient: [230, 224, 236], lamps: [] };
 };
 
+/** What lies behind a sword or in a door frame is one plain surface. */
+const BACK = 101;
 type Part = 'empty' | 'glass' | 'lit';
 /** A case on a plinth. The sword floats in the upper two thirds. */
 export function museumCase(w: number, h: number, kind: Part, frame = 0): Picture {
-  const c = new Canvas(w, h);
+  const c = new Scene(w, h);
   const top = Math.round(h * 0.08);
   const floorY = Math.round(h * 0.7);
   const inset = Math.max(3, Math.round(w * 0.12));
@@ -186,7 +188,7 @@ export function museumCase(w: number, h: number, kind: Part, frame = 0): Picture
     return p;
   }
   // the back of the case: night blue, or the light of the sword
-  c.rect(inset, top, w - inset * 2, floorY - top, 'night', 3);
+  c.rect(inset, top, w - inset * 2, floorY - top, 'night', 3, { part: BACK });
   if (kind === 'lit') {
     for (let y = top; y < floorY; y++) {
       for (let x = inset; x < w - inset; x++) {
@@ -273,6 +275,7 @@ export function museumCase(w: number, h: number, kind: Part, frame = 0): Picture
       );
     }
   }
+  litAsOne(c, BACK, w / 2, h * 0.5);
   return illuminate(c, {
     ambient: [150, 142, 182],
     lamps: [
@@ -309,6 +312,7 @@ export function museumDoor(open: number): Picture {
           y,
           band ? 'darksteel' : 'violet',
           band ? 4 : 2.6 - (Math.floor(k) % 7 === 6 ? 1 : 0) + (x < 26 ? 0.4 : 0),
+          BACK,
         );
       } else c.set(x, y, 'holy', 5 - Math.abs(x - 25.5) * 0.06 - (y > 78 ? 1 : 0), EMISSIVE);
     }
@@ -320,6 +324,7 @@ export function museumDoor(open: number): Picture {
     c.ellipse(26, 70, 2.6, 2.6, 'brass', 4, { volume: 2 });
     c.ellipse(26, 57.5, 2, 2, 'teal', 4, { volume: 2 });
   }
+  litAsOne(c, BACK, 26, 60);
   return illuminate(c, DOOR_MOOD);
 }
 export const museumDoorOpening = (): Picture => strip([0, 0.18, 0.42, 0.66, 0.86, 1].map(museumDoor));

@@ -462,7 +462,7 @@ const silhouette = (paint: Draw): Picture => {
     for (let x = 0; x < 16; x++) {
       if (!c.has(x, y)) continue;
       const rim = c.partAt(x, y) === 255;
-      p.set(x, y, rgbOf(rim ? 'l2' : (x + y) % 4 === 0 ? 'ink2' : 's1'));
+      p.set(x, y, rgbOf(rim ? 'l2' : 's1'));
     }
   }
   return p;
