@@ -71,6 +71,12 @@ test('whole points of older saves still load, the newest 720 of them', () => {
   expect(recorder.save()).toMatchObject({ nextId: 5000, series: [['a:4', [719]]] });
 });
 
+test('a damaged series that claims a trillion turns does not keep the player waiting', () => {
+  const recorder = new SeriesRecorder();
+  recorder.load({ nextId: 2, series: [['a:4', [point(1), 1e12]]] });
+  expect(recorder.get('a:4')).toHaveLength(720);
+});
+
 test('a quiet life takes a twentieth of the room of whole points', () => {
   // One change in five turns is far livelier than most people's lives.
   const life = Array.from({ length: 480 }, (_, i) => point(i + 1, { fame: Math.floor(i / 5) }));
