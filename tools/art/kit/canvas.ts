@@ -28,12 +28,6 @@ export interface StrandOptions {
 /** Light falls from the upper left, towards the viewer. */
 export const LIGHT = [-0.52, -0.62, 0.59] as const;
 
-/** An even scatter of values from 0 to 1, the same for each place. */
-export function speck(x: number, y: number): number {
-  let h = Math.imul(x + 374761393, 668265263) ^ Math.imul(y + 1274126177, 2246822519);
-  h = Math.imul(h ^ (h >>> 13), 1274126177);
-  return ((h ^ (h >>> 16)) >>> 0) / 4294967296;
-}
 /** Smooth curve through the points (Catmull-Rom). */
 export function curve(pts: readonly Point[], closed = false, steps = 10): Point[] {
   const n = pts.length;

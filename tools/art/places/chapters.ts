@@ -28,7 +28,7 @@ export function fireHeir(c: Scene): Mood {
     c.ellipse(x, y, 8, 5, 'stone', 3, { volume: 2.6, edge: -1 });
   fire(c, 160, 166, 34, 76, 2, 8);
   fire(c, 150, 166, 20, 56, 5, 8);
-  stand(c, smithFrom('walk_side', 4), 92, 176, 1.1);
+  stand(c, smithFrom('walk_side', 4), 92, 176);
   return {
     ambient: [70, 62, 112],
     lamps: [{ x: 160, y: 150, rx: 120, ry: 100, colour: [255, 156, 82], power: 1.9 }],
@@ -163,7 +163,7 @@ export function ulvenmark(c: Scene): Mood {
   smoke(c, 76, 98, 40, 14, 2);
   smoke(c, 214, 98, 44, 12, 5);
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
-  stand(c, smithFrom('walk_back', 2), 250, 176, 0.86);
+  stand(c, smithFrom('walk_back', 0), 250, 176);
   tree(c, 302, 160, 76, 'summer', 'watch');
   grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
   return {

@@ -1,4 +1,4 @@
-import { Canvas, type Point, speck } from '../kit/canvas.ts';
+import { Canvas, type Point } from '../kit/canvas.ts';
 import type { Picture } from '../kit/image.ts';
 import type { RampName } from '../kit/palette.ts';
 import { Random } from '../kit/random.ts';
@@ -23,12 +23,14 @@ export function unappraisedPicture(recipeId: number): Picture {
     [x + half, s.guardY],
   ];
   c.poly(blade, 'darksteel', (px) => (px < x - 0.5 ? 4 : 3), { edge: -1 });
-  const salt = rnd.int(0, 9999);
-  for (let py = s.top; py < s.guardY; py++) {
-    for (let px = 16; px < 50; px++) {
-      const v = speck(px + salt, py >> 1);
-      if (c.has(px, py)) c.shift(px, py, v < 0.16 ? -1 : v > 0.93 ? 1 : 0);
-    }
+  // flakes of scale; where one has come off, the steel shows
+  for (let k = 0; k < 6; k++) {
+    const fx = x + rnd.range(-half, half - 1);
+    const fy = s.top + 8 + ((k + rnd.next()) / 6) * (s.guardY - s.top - 14);
+    const bare = k % 3 === 0;
+    c.ellipse(fx, fy, bare ? 1 : 1.5, rnd.range(1.6, 3), bare ? 'steel' : 'darksteel', bare ? 3 : 2, {
+      clip: (px, py) => c.has(px, py),
+    });
   }
   // a rough crosspiece that will be replaced
   const reach = s.guard * 0.62;
