@@ -97,7 +97,7 @@ export const CHAPTER_SCENES: readonly StoryScene[] = [
   scene('ch4_start', 4, 'start', '終章　Ulvenmark', '師を越える一振り', [
     tell('【終章　Ulvenmark】', { se: 'chapter', fx: 'chapterCard' }),
     tell(
-      '「{topSword}」——棒切れを振る子どもたちが、路地でその名を叫んでいた。剣がひとつ、伝説になったのだ。',
+      '「{topSword}」——棒切れを振る子どもたちが、路地でその名を叫んでいた。あなたの剣の名は、もう工房の外でひとり歩きしている。',
     ),
     tell('師から継いだ火は、もう師の時代を照らしてはいない。照らしているのは、あなたの時代だ。'),
     tell('壁の師の鎚と、手の中の鎚を見比べる。いつの間にか、柄は同じ形に磨り減っていた。'),

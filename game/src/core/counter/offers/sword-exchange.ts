@@ -77,6 +77,7 @@ function negotiateExchange(
     return { ...preview, ok: false, message: this.craft.getLastError() || '交換に失敗した' };
   }
   const owner = this.craft.observationSystem.getOwnerRecord(recordId)!;
+  this.followExchangedSword(owner.CustomerID, oldSwordId, swordId);
   if (owner.CustomerID > 0) this.changeTrust(owner.CustomerID, -12 - Math.floor(gap / 4));
   this.craft.addInfamy(Math.max(1, Math.ceil(gap / 10)));
   this.awardMasteryPoints(2);

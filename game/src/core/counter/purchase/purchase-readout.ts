@@ -1,3 +1,4 @@
+import { type FateLeaning, fateLeaning } from '../../lives/owners/owner-rules.ts';
 import { wtpHalfWidthForEye } from '../../rules/balance/counter.ts';
 import { QUEST_SUCCESS_BALANCE } from '../../rules/balance/errands.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
@@ -41,7 +42,7 @@ export interface SaleOutcomePreview {
   turnsToFate: number | null;
   /** Quality beyond what the buyer can bear. */
   excess: number | null;
-  leaning: 'unknown' | 'hero' | 'berserk' | 'even';
+  leaning: FateLeaning | 'unknown';
   /** Both only for adventurers. */
   questSuccessDelta: number | null;
   survivalDelta: number | null;
@@ -59,9 +60,6 @@ const SKILL_TAGS: readonly (readonly [tag: string, applies: (effect: Readonly<Sk
   ['無茶をさせる', (effect) => effect.deathChanceDelta >= 4],
   ['高潔な者が好む', (effect) => effect.appealToEthics >= 10],
 ];
-
-/** A lean of the corruption margin up to this is anybody's guess. */
-const EVEN_MARGIN = 8;
 
 function getPurchaseReadout(
   this: GameSession,
@@ -153,8 +151,7 @@ function previewSaleOutcome(
     Skills: skills,
   });
 
-  let leaning: SaleOutcomePreview['leaning'] = margin > 0 ? 'berserk' : 'hero';
-  if (turnsToFate === 0 || Math.abs(margin) <= EVEN_MARGIN) leaning = 'even';
+  let leaning: SaleOutcomePreview['leaning'] = turnsToFate === 0 ? 'even' : fateLeaning(margin);
   if (isHero) leaning = 'hero';
   if (!known) leaning = 'unknown';
   const powerPerPercent = QUEST_SUCCESS_BALANCE.effectivePowerPerPercent;

@@ -60,6 +60,7 @@ function reincarnate(
         bequeathedSwordId: bequest,
       });
     }
+    note.generation = Math.max(note.generation, this.lineage.get(customerId)?.generation ?? 2);
     if (bequest > 0) {
       this.craft.transferSwordToHeir(bequest, id, adventurer.Name);
       this.shareLifeWithSwords(adventurer);

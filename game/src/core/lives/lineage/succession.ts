@@ -140,6 +140,8 @@ function succeedCustomer(
 ): SuccessionNotice | null {
   if (this.resolveAdventurerId(customerId) <= 0) this.deceasedCustomers.add(customerId);
   if (this.lineage.getHeirOf(customerId)) return null;
+  // Later the record of the sword tells of the heir.
+  if (CHARACTER_CHRONICLES.has(customerId)) this.getChronicleFate(customerId);
   const bequest = takeBequest(this, customerId);
   if (!this.hasHeirFor(customerId, bequest > 0)) return null;
 

@@ -1,14 +1,18 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import type { OwnerRecord } from '../../../core/lives/owners/owner-record.ts';
+import { fateLeaning } from '../../../core/lives/owners/owner-rules.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { Card } from '../../kit/Card.tsx';
 import { ChoiceList } from '../../kit/ChoiceList.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { StatMeter } from '../../kit/StatMeter.tsx';
+import { FATE_LEANINGS } from '../parts/fate-leanings.ts';
 import { Badge } from './Badge.tsx';
 import { carriesSword, ownerBadge } from './ledger-labels.ts';
+
+const LEVEL_OF_SIGNS = 2;
 
 /** One choice for the whole ledger: every owner tells what they think of the same sword. */
 export interface ExchangeOffer {
@@ -51,11 +55,27 @@ export function OwnerRow({ owner, offer }: OwnerRowProps): ReactElement {
           <dl className="facts">
             <dt>残り寿命</dt>
             <dd>{formatSpan(Math.max(0, LifespanDays))}</dd>
+            <SignsOfFate owner={owner} />
           </dl>
         </div>
       )}
       {isCarried && offer && <ExchangeRow recordId={owner.RecordID} offer={offer} />}
     </Card>
+  );
+}
+
+/** The polished crystal shows them of those whose fate is open. */
+function SignsOfFate({ owner: { RecordID, Status } }: { owner: OwnerRecord }): ReactElement | null {
+  const { craft } = useGame().game;
+  if (Status !== 'Active' || craft.getObservationDetailLevel() < LEVEL_OF_SIGNS) return null;
+  const lean = craft.observationSystem.getOutcomeLean(RecordID);
+  if (!lean) return null;
+  const { text, tone } = FATE_LEANINGS[fateLeaning(lean.berserkMargin)];
+  return (
+    <>
+      <dt>その日、どちらへ</dt>
+      <dd className={tone}>{text}</dd>
+    </>
   );
 }
 

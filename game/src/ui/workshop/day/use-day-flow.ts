@@ -74,7 +74,8 @@ export function useDayFlow(
   function readPendingStories(): readonly string[] {
     return game.getPendingStoryScenes().map(({ id }) => id);
   }
-  const collectStories = () => setStories((known) => [...new Set([...known, ...readPendingStories()])]);
+  /** What has been read in the book meanwhile, or is no longer true, is not told. */
+  const collectStories = () => setStories(readPendingStories());
   const addReveals = (swordIds: readonly SwordId[]) => setReveals((waiting) => [...waiting, ...swordIds]);
 
   function showDayStart(report: DayStartReport, before: ProgressBefore): void {

@@ -67,6 +67,8 @@ export function tellAdventurers(sheet: NewsSheet, game: GameSession, report: Day
   }
   tellRested(sheet, game, report);
   for (const { nickname, successorName, generation, predecessorName } of report.reincarnations) {
+    // A stranger in the place of the dead carries nobody's name on.
+    if (generation === 1) continue;
     const name = nickname ? `《${nickname}》` : '';
     sheet.add(
       `${name}の名跡を継ぐ者が現れた — ${successorName}（${generation}代目・先代 ${predecessorName}）`,

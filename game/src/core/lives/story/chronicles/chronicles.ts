@@ -135,6 +135,12 @@ function refreshCharacterSwordOnSale(this: GameSession, customerId: CustomerId, 
   }
 }
 
+/** The story goes on with the sword that the person carries now. */
+function followExchangedSword(this: GameSession, customerId: CustomerId, old: SwordId, given: SwordId): void {
+  if (this.getCharacterSwordBinding(customerId) !== old) return;
+  this.story.bindCharacterSword(this.characterBindingKey(customerId, MAIN_SWORD), given);
+}
+
 /** How far the person's story has come: 1 for the meeting, one more for each chapter, the last for the fate. */
 function getPersonArcStep(this: GameSession, customerId: CustomerId): number {
   if (customerId === YURI_CUSTOMER_ID) return this.getYuriStep();
@@ -207,6 +213,7 @@ export const chronicleOperations = {
   boundSwordWasLost,
   boundSwordWasReturned,
   refreshCharacterSwordOnSale,
+  followExchangedSword,
   getPersonArcStep,
   characterChronicleTitle,
   characterChronicleNext,

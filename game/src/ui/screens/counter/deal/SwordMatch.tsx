@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
+import { FATE_LEANINGS } from '../../parts/fate-leanings.ts';
 import { joinTranslated } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
 import { SALE_RISK_LABELS } from './readout-words.ts';
@@ -13,12 +14,6 @@ const FATEFUL_TAGS = /暴走|英雄|浸食|持ち主|無茶|^冒険に強い$/;
 
 const FATE_IS_NEAR = 8;
 const FATE_IS_COMING = 16;
-const LEANINGS = {
-  hero: { text: '御して英雄となる側へ傾く', tone: 'ok' },
-  berserk: { text: '呑まれて暴走する側へ傾く', tone: 'bad' },
-  even: { text: 'どちらに転ぶか読み切れない', tone: 'warn' },
-  unknown: { text: 'どちらに転ぶか読み切れない', tone: 'warn' },
-} as const;
 
 /** How the sword suits the customer: in strength, kind and burden. */
 export function SwordMatch({ deal }: { deal: DealView }): ReactElement {
@@ -110,7 +105,7 @@ function Fate({ deal: { outcome } }: { deal: DealView }): ReactElement | null {
         )}
       </dd>
       <dt>その日、どちらへ</dt>
-      <dd className={LEANINGS[leaning].tone}>{LEANINGS[leaning].text}</dd>
+      <dd className={FATE_LEANINGS[leaning].tone}>{FATE_LEANINGS[leaning].text}</dd>
     </>
   );
 }
