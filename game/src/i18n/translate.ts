@@ -65,10 +65,11 @@ function finishTranslation(translated: string, source: string, locale: Locale): 
     text = text.replaceAll('……', '…').replaceAll('——', '—');
   }
   if (!hasJapanese(text, locale)) text = westernPunctuation(text, locale);
+  // A point follows what is shown before it. Where nothing is, the page drops the blank.
+  if (!isChinese(locale) && source.startsWith('・') && text.startsWith('·')) text = ` ${text}`;
   if (locale === 'ru') return hasJapanese(text, 'ru') ? text : restoreBlanks(text, source);
   // A note in brackets follows a name, which needs no blank between them in Japanese.
-  if ((locale === 'en' || locale === 'de') && source.startsWith('（') && text.startsWith('('))
-    text = ` ${text}`;
+  if (source.startsWith('（') && text.startsWith('(')) text = ` ${text}`;
   const joinsNextText = locale === 'en' || locale === 'de' || locale === 'ko';
   return joinsNextText && source.endsWith('：') && text.endsWith(':') ? `${text} ` : text;
 }
