@@ -73,7 +73,7 @@ export function chosenFate(c: Scene): Mood {
       c.ellipse(x, y, 1 + v * 9, 0.8 + v * 2.6, 'wood', 4.6);
     }
   }
-  c.blob(path('98,260 116,170 142,156 176,156 204,170 222,260'), 'green', 3.8, { volume: 2.6, edge: -1 });
+  ground(c, (x) => 157 + (x - 160) ** 2 * 0.008, 'green', 4, 'mound');
   grass(c, 158, 200, 60, 'green', 3.6, 'mound');
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
   for (let y = 44; y < 64; y++) for (let x = 0; x < 64; x++) if (y > 54) blade.erase(x, y);
@@ -163,7 +163,7 @@ export function ulvenmark(c: Scene): Mood {
   smoke(c, 76, 98, 40, 14, 2);
   smoke(c, 214, 98, 44, 12, 5);
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
-  stand(c, smithFrom('walk_back', 0), 250, 176);
+  stand(c, smithFrom('walk_back', 0), 250, 176, 1, { darker: 1 });
   tree(c, 302, 160, 76, 'summer', 'watch');
   grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
   return {

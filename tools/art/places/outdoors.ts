@@ -63,11 +63,10 @@ export function nightMarket(c: Scene): Mood {
   townsfolk(
     c,
     'witch,88,148,0.6,1 merchant,126,140,0.52 mercenary,150,143,0.55,1 adventurer,196,141,0.52 witch,228,150,0.62,1',
-    0.8,
   );
   return {
-    ambient: [92, 78, 142],
-    haze: [54, 36, 94],
+    ambient: [116, 98, 168],
+    haze: [66, 44, 108],
     lamps: [
       ...lanterns.map(
         ([x, y, k]): Lamp => ({
@@ -76,10 +75,10 @@ export function nightMarket(c: Scene): Mood {
           rx: 30,
           ry: 44,
           colour: k === 0 ? [255, 170, 90] : k === 1 ? [206, 120, 255] : [110, 224, 230],
-          power: 0.85,
+          power: 1.1,
         }),
       ),
-      warm(160, 150, 110, 36, 0.5),
+      warm(160, 146, 120, 44, 0.9),
     ],
   };
 }

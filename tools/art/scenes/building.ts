@@ -92,7 +92,7 @@ export function floor(
     const depth = (y - top + 73) / 73;
     const v = (1 - 1 / depth) * 7;
     for (let x = 0; x < c.w; x++) {
-      const u = (x - centre) / depth / plank + 100;
+      const u = (x - centre) / depth / plank + 100.5;
       const k = Math.floor(u);
       const f = u - k;
       const row = Math.floor(o.stone ? v * 2.2 : v + cuts[k] * 3);
@@ -101,7 +101,7 @@ export function floor(
       if (f < 0.07 || start < 0.045) t -= 1.3;
       else if (f < 0.16 || start < 0.09) t += 0.5;
       c.set(x, y, r, t);
-      c.litAt(x, y, centre + (k - 99.5) * plank * depth, y);
+      c.litAt(x, y, centre + (k - 100) * plank * depth, y);
     }
   }
 }
