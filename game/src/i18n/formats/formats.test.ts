@@ -73,7 +73,7 @@ it('nests quotations, also across the parts of one line', () => {
 });
 
 it.each<[Locale, string, string]>([
-  ['en', 'Price（「A」）：3。Done。', 'Price (“A”): 3. Done.'],
+  ['en', 'Price（「A」）：3〜5。Done。', 'Price (“A”): 3–5. Done.'],
   ['de', '「A」・『B』', '„A“ · ‚B‘'],
   ['ru', 'Меч（5）【!】', 'Меч (5)[!]'],
   ['zh-Hans', '「剑」・5〜7', '“剑”·5～7'],

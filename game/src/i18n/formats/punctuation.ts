@@ -31,6 +31,7 @@ export function westernPunctuation(text: string, locale: Locale): string {
     .replace(/([：。、])(?=([^\s”’»）)\]]?))/g, (_, mark, next) => WIDE_MARKS[mark] + (next ? ' ' : ''))
     .replaceAll('？', '?')
     .replaceAll('！', '!')
+    .replaceAll('〜', '–')
     .replace(/\s*・\s*/g, ' · ');
   return locale === 'ru' ? western.replace(/(?<=[\p{Script=Cyrillic}\d»“)\]]|\dG)\(/gu, ' (') : western;
 }
