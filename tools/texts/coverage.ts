@@ -9,12 +9,6 @@ const SOURCES = join(import.meta.dirname, '../../game/src');
 
 export const TARGET_LOCALES = LOCALES.filter((locale) => locale !== 'ja');
 
-/** Still being written. Take a language out as soon as `npm run texts` prints nothing for it. */
-const UNFINISHED: readonly Locale[] = ['de'];
-
-/** Tests hold these languages to having every text. */
-export const FINISHED_LOCALES = TARGET_LOCALES.filter((locale) => !UNFINISHED.includes(locale));
-
 /** Untranslated texts of one folder in each language. */
 export interface TopicCount {
   topic: string;

@@ -6,7 +6,7 @@ import { type SlotValues, translate, translateText } from '../../game/src/i18n/t
 import { journalLineText } from '../../game/src/ui/screens/parts/journal-text.ts';
 import { morningToasts, readProgress, tellDayStart } from '../../game/src/ui/workshop/news/day-news.ts';
 import { keepShop, startFixedGame } from '../play/keeper/keep-shop.ts';
-import { FINISHED_LOCALES, TARGET_LOCALES } from './coverage.ts';
+import { TARGET_LOCALES } from './coverage.ts';
 
 const SEED = 4;
 const TURNS = 60;
@@ -97,10 +97,7 @@ it('writes all that a shop has to say in every language', () => {
     for (const locale of TARGET_LOCALES) {
       setLocale(locale);
       const shown = write();
-      const isUntranslated = hasJapanese(shown, locale);
-      const fault = isUntranslated
-        ? FINISHED_LOCALES.includes(locale) && 'Japanese'
-        : findFault(shown, locale);
+      const fault = hasJapanese(shown, locale) ? 'Japanese' : findFault(shown, locale);
       if (fault) faults.push(`${locale}, ${fault}: ${shown} (${source})`);
     }
     setLocale('ja');

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { FINISHED_LOCALES, isMissing, listSourceTexts } from './coverage.ts';
+import { isMissing, listSourceTexts, TARGET_LOCALES } from './coverage.ts';
 import { readTexts } from './source-texts.ts';
 
 it('reads the texts of a file as the player gets them', () => {
@@ -23,7 +23,7 @@ it('reads the texts of a file as the player gets them', () => {
 
 const sourceTexts = listSourceTexts();
 
-it.each(FINISHED_LOCALES)('has every text in %s', (locale) => {
+it.each(TARGET_LOCALES)('has every text in %s', (locale) => {
   const missing = sourceTexts.filter((text) => isMissing(text, locale));
   expect(missing.map(({ file, line, key }) => `${file}:${line} ${key}`)).toEqual([]);
 });

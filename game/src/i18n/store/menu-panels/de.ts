@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。': 'Prüfe Klinge und Bedingungen, dann übergib sie. Noch sind weder Klinge noch Gold geflossen.',
   'さるお方': 'eine gewisse Person',
   '狩場': 'Jagdgrund',
-  'あの件': 'jene Sache',
+  'あの件': 'die Sache von damals',
   '「……その額じゃ、まだ渡せない」': '„… Dafür gebe ich sie noch nicht her.“',
   '「……その額では、まだ渡せません」': '„… Für diesen Betrag kann ich sie leider noch nicht hergeben.“',
   '暦': 'Kalender',
