@@ -136,25 +136,32 @@ const runes = () =>
     return p;
   });
 
-/** Seals spring one after the other, then the way is open. */
+/** Three seals spring one after the other, then light stands in the way. */
 const unlock = () =>
   frames(6, (f, t) => {
     const p = new Picture(64, 96);
-    for (let k = 0; k < 3; k++) {
+    if (f > 3)
+      for (let y = 0; y < 96; y++)
+        for (let x = -(f - 3) * 3; x <= (f - 3) * 3; x++)
+          dot(p, 32 + x, y, 'holy', Math.abs(x) < (f - 3) * 2 ? 6 : 4, 255 * (1.7 - t));
+    for (const [k, cy] of [22, 48, 74].entries()) {
       const gone = f - k * 1.4;
-      const [cx, cy] = [32, 24 + k * 24];
-      const r = 8 + Math.max(0, gone) * 5;
-      const alpha = 255 * Math.max(0, 1 - Math.max(0, gone) / 3);
-      for (let a = 0; a < 120; a++) {
-        const v = (a / 120) * Math.PI * 2;
-        if (gone > 0 && a % 10 > 6) continue;
-        dot(p, cx + Math.cos(v) * r, cy + Math.sin(v) * r, 'teal', 4, alpha);
-        dot(p, cx + Math.cos(v) * (r - 2), cy + Math.sin(v) * (r - 2), 'ice', 5, alpha * 0.7);
+      for (let y = -22; y <= 22; y++) {
+        for (let x = -22; x <= 22; x++) {
+          const d = Math.hypot(x, y);
+          if (gone <= 0) {
+            // whole: a disc with a sword on it
+            const sign = (x === 0 && Math.abs(y) < 6) || (y === 2 && Math.abs(x) < 4);
+            if (d < 9.4) dot(p, 32 + x, cy + y, sign ? 'white' : 'teal', sign ? 6 : d > 7.6 ? 5 : 2);
+          } else if (gone < 3) {
+            // broken: a ring flies apart in four pieces
+            const r = 9 + gone * 4;
+            if (Math.abs(d - r) < 1.4 && Math.abs(Math.abs(x) - Math.abs(y)) > gone * 3)
+              dot(p, 32 + x, cy + y, 'ice', 6 - gone, 255 * (1 - gone / 3.2));
+          }
+        }
       }
-      for (let d = -4; d <= 4; d++) dot(p, cx + d * (1 + Math.max(0, gone)), cy + (d % 2), 'white', 6, alpha);
     }
-    for (let y = 0; y < 96; y++)
-      dot(p, 32, y, 'holy', 5, t > 0.5 ? 255 * (1.6 - t) * (y % 3 ? 0.8 : 0.4) : 0);
     return p;
   });
 /** The sword takes its place: a ring closes round it. */

@@ -141,16 +141,18 @@ function dragon(c: Canvas): void {
   };
   wing(-1);
   wing(1);
-  c.strand(
-    path('206,56 204,66 207,78 214,90 211,100'),
-    (t) => (t < 0.3 ? 9 : 9 - (t - 0.3) * 11),
-    'crimson',
-    2,
-    { part },
-  );
-  c.strand(path('206,58 200,48 192,44 184,47'), (t) => 6 - t * 2, 'crimson', 2.4, { part });
-  c.poly(path('188,44 192,38 191,44'), 'crimson', 3, { part });
-  c.set(186, 46, 'flame', 5, EMISSIVE);
+  const limb = (pts: string, from: number, to: number, tone: number) =>
+    c.strand(path(pts), (t) => from + (to - from) * t, 'crimson', tone, { part });
+  limb('216,68 230,74 240,86 236,98 228,100', 9, 1.4, 1.8);
+  c.poly(path('231,96 224,100 230,105'), 'crimson', 2, { part });
+  limb('206,72 202,80 196,82', 5, 2.4, 1.6);
+  limb('214,72 213,81 207,85', 5, 2.4, 1.8);
+  c.blob(path('194,62 202,56 214,57 222,66 214,74 202,73'), 'crimson', 2, { part });
+  limb('202,62 194,56 189,47 181,44', 9, 5, 2);
+  // the head, its horns, and an eye that has seen the rider
+  c.poly(path('170,45 178,40 186,41 187,47 180,49 171,48'), 'crimson', 2.4, { part });
+  c.poly(path('183,42 192,37 187,44'), 'crimson', 3, { part });
+  c.rect(179, 43, 2, 1, 'flame', 5, { part: EMISSIVE });
 }
 
 export function warCamp(c: Scene): Mood {
@@ -235,7 +237,7 @@ export function openRoad(c: Scene): Mood {
   for (const [x, h] of path('20,22 34,28 48,20 232,24 246,30 300,26'))
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
   ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'green', 3.4, 'r3');
-  grass(c, 126, c.h, 200, 'green', 4, 'roadside');
+  grass(c, 126, c.h, 90, 'green', 3.6, 'roadside');
   road(c, 112, 176, -34, 74);
   tree(c, 282, 146, 70, 'summer', 'wayside');
   wagon(c, 130, 146, 0.9);
@@ -252,9 +254,9 @@ export function openRoad(c: Scene): Mood {
       1.6,
     );
   return {
-    ambient: [232, 226, 224],
+    ambient: [250, 244, 230],
     haze: [176, 206, 232],
-    lamps: [{ x: 60, y: 20, rx: 200, ry: 120, colour: [255, 236, 190], power: 0.35 }],
+    lamps: [],
   };
 }
 
@@ -363,9 +365,9 @@ export function square(c: Scene): Mood {
     c.set(x + 2, y - 1, 'steel', 3);
   }
   return {
-    ambient: [226, 218, 220],
+    ambient: [250, 240, 224],
     haze: [188, 206, 226],
-    lamps: [{ x: 90, y: 30, rx: 200, ry: 120, colour: [255, 232, 184], power: 0.4 }],
+    lamps: [],
   };
 }
 

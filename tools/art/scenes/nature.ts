@@ -250,7 +250,7 @@ export function grass(
     const x = rnd.int(0, c.w);
     const y = rnd.int(y0, y1);
     const h = 2 + ((y - y0) / Math.max(1, y1 - y0)) * 4;
-    for (const lean of [-1, 0, 1])
+    for (const lean of k % 3 ? [-1, 0, 1] : [0, 1])
       c.line(
         [
           [x + lean, y],
