@@ -96,7 +96,7 @@ export const texts: Record<string, string> = {
   'ユーリの祖父の剣を超える一振りを打つ': 'Forge a blade that surpasses Yuri’s grandfather’s sword',
   '「炉」からレシピを選んで火を入れる。打ち上がった剣は、自ら産声を上げる。': 'Pick a recipe at the Forge and light it. A finished blade reveals its true shape on its own.',
   '会話・遠征・手土産で名を知れば、その素材を名指しで頼めるようになる。': 'Learn a name through talk, an expedition, or a gift, and you can ask for that material by name.',
-  '初めての客': 'A First Customer',
+  '初めての客': 'First Visit',
   '拾い物': 'A Find',
   '分け前': 'A Share of the Spoils',
   '献じ物': 'An offering',
