@@ -30,7 +30,7 @@ export default defineConfig({
           include: [
             'game/src/!(core)/**/*.test.{ts,tsx}',
             'game/src/*.test.ts',
-            '{app,tools}/**/*.test.ts',
+            '{app,tools}/**/*.test.{ts,tsx}',
             ...REPLACE_MODULES,
           ],
           ...patience,

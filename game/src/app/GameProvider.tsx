@@ -76,8 +76,12 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
   return <GameContext value={value}>{children}</GameContext>;
 }
 
-/** Opens the menus that the game has earned, and forgets what was known before the last action. */
+/**
+ * Opens the menus that the game has earned, and forgets what was known before the last action. Whoever waits to be served
+ * is in sight from now on, and so needs a face.
+ */
 function takeStock(game: GameSession): GameFacts {
+  if (game.isDayOpen() && game.getRemainingCustomers() > 0) game.getWaitingCustomer();
   const facts = new GameFacts(game);
   unlockIntroMenus(game, facts.read(readShopStatus));
   return facts;

@@ -3,6 +3,18 @@ import type { GameSession } from '../core/session/game-session.ts';
 import { getMenuLocks, type MenuLocks } from '../guide/menu-locks.ts';
 import { getLocale } from '../i18n/locale.ts';
 
+/**
+ * Several questions of the core roll dice when they are first asked. A screen that asks one of them changes the game by
+ * looking at it, so the event that opens the screen has to ask first. Checked wherever the game is developed.
+ */
+export function readOnly<View>(game: GameSession, read: () => View): View {
+  if (!import.meta.env?.DEV) return read();
+  const before = game.diceStates();
+  const view = read();
+  if (game.diceStates() !== before) throw new Error('A screen rolled dice while it was reading.');
+  return view;
+}
+
 export type FactReader<Fact> = (game: GameSession, facts: GameFacts) => Fact;
 
 /** What several screens ask about the game after an action. Each fact is worked out once, when it is first asked for. */
@@ -21,7 +33,11 @@ export class GameFacts {
       this.known.clear();
       this.locale = getLocale();
     }
-    if (!this.known.has(reader)) this.known.set(reader, reader(this.game, this));
+    if (!this.known.has(reader))
+      this.known.set(
+        reader,
+        readOnly(this.game, () => reader(this.game, this)),
+      );
     return this.known.get(reader) as Fact;
   }
 }

@@ -3,7 +3,7 @@ import type { ShopStatusSummary } from '../core/session/day/shop-status.ts';
 import type { GameSession } from '../core/session/game-session.ts';
 import type { MenuLocks } from '../guide/menu-locks.ts';
 import { getLocale } from '../i18n/locale.ts';
-import { type FactReader, type GameFacts, readMenuLocks, readShopStatus } from './game-facts.ts';
+import { type FactReader, type GameFacts, readMenuLocks, readOnly, readShopStatus } from './game-facts.ts';
 import type { Toast, ToastQueue, ToastTone } from './toasts.ts';
 
 export interface GameContextValue {
@@ -38,12 +38,12 @@ export function useOptionalGame(): GameContextValue | null {
 
 /**
  * Reads plain values out of the game, again only after a refresh, a change of language or of `inputs`. The reader must
- * change nothing: some operations of the core that sound like questions roll dice.
+ * change nothing, as `readOnly` says.
  */
 export function useGameView<View>(read: (game: GameSession) => View, inputs: readonly unknown[] = []): View {
   const { game, tick } = useGame();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the game is changed in place, so the tick stands for it
-  return useMemo(() => read(game), [game, tick, getLocale(), ...inputs]);
+  return useMemo(() => readOnly(game, () => read(game)), [game, tick, getLocale(), ...inputs]);
 }
 
 /** A fact that several screens share. The reader must be one function for all of them, not made while rendering. */
@@ -57,5 +57,5 @@ export const useMenuLocks = (): MenuLocks => useGameFact(readMenuLocks);
 /** The notices on screen. Only their own list renders again when one comes or goes. */
 export function useToasts(): readonly Toast[] {
   const { toastQueue } = useGame();
-  return useSyncExternalStore(toastQueue.subscribe, toastQueue.getToasts);
+  return useSyncExternalStore(toastQueue.subscribe, toastQueue.getToasts, toastQueue.getToasts);
 }

@@ -5,15 +5,19 @@ import { SAVE_VERSION } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
 import type { NatureRow, SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
 
+function worldDice(session: GameSession): (number | null)[] {
+  const { customerRng, natureRng, requestRng, conversationRng, factionOrderRng } = session;
+  const streams = [customerRng, natureRng, requestRng, conversationRng, factionOrderRng];
+  return streams.map((stream) => rngStateOf(stream) ?? null);
+}
+
+/** Changes with every roll of a named stream, and with everybody whose character is settled. */
+function diceStates(this: GameSession): string {
+  return [...worldDice(this), rngStateOf(this.warRng), this.customerNatures.size].join();
+}
+
 /** A pure function of the game: no clock, no dice. Two saves of one state are the same text. */
 function save(this: GameSession): SaveData {
-  const streams = [
-    this.customerRng,
-    this.natureRng,
-    this.requestRng,
-    this.conversationRng,
-    this.factionOrderRng,
-  ];
   const natures = packEarlierRows<NatureRow>(
     Array.from(this.customerNatures, ([customerId, nature]) => ({ customerId, ...nature })),
   );
@@ -49,7 +53,7 @@ function save(this: GameSession): SaveData {
     war: this.war.toState(),
     warSeed: this.warSeed,
     worldSeed: this.worldSeed,
-    worldRngStates: streams.map((stream) => rngStateOf(stream) ?? null),
+    worldRngStates: worldDice(this),
     factionOrderLastDay: [...this.factionOrderLastDay],
     donationLastDay: [...this.donationLastDay],
     heraldedTiers: [...this.heraldedTiers],
@@ -143,4 +147,4 @@ function renownState({ shopRenown, todayRenown: today }: GameSession): SavedReno
   return { ...running, today: { ...today } };
 }
 
-export const saveOperations = { save };
+export const saveOperations = { save, diceStates };

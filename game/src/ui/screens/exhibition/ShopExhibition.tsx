@@ -35,7 +35,7 @@ export function ShopExhibition({ onClose }: { onClose: () => void }): ReactEleme
   const [sheetMode, setSheetMode] = useState<SheetMode | null>(null);
   const [pickerFilter, setPickerFilter] = useState(PICKER_DEFAULT_FILTER);
   const [customerId, setCustomerId] = useReactionCustomer();
-  const tagsShown = useSyncExternalStore(subscribeUiPrefs, isExhibitionTagsOn);
+  const tagsShown = useSyncExternalStore(subscribeUiPrefs, isExhibitionTagsOn, isExhibitionTagsOn);
   const arrangement = useArrangement();
   const { draft, place, currentSword } = arrangement;
   const trial = sheetMode === 'placement' ? draft : null;

@@ -6,10 +6,8 @@ import { translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
+import { FORECAST_QUEUE, FORECAST_TURNS } from './forecast-range.ts';
 import './ForecastPanel.css';
-
-const QUEUE_SHOWN = 3;
-const TURNS_AHEAD = 7;
 
 const FORECAST_REASON_LABELS: Readonly<Record<string, string>> = {
   Today: 'この半月に来店',
@@ -20,8 +18,8 @@ const FORECAST_REASON_LABELS: Readonly<Record<string, string>> = {
 
 export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElement {
   const visits = useGameView((game) => [
-    ...game.getTodayCustomerForecast(QUEUE_SHOWN),
-    ...game.getUpcomingCustomerForecast(TURNS_AHEAD),
+    ...game.getTodayCustomerForecast(FORECAST_QUEUE),
+    ...game.getUpcomingCustomerForecast(FORECAST_TURNS),
   ]);
   return (
     <OverlayWindow

@@ -1,5 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import { FORECAST_QUEUE, FORECAST_TURNS } from '../../screens/forecast/forecast-range.ts';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 import type { OverlayId } from './overlay-ids.ts';
 
@@ -12,8 +15,15 @@ export interface OverlayState {
 
 const CLOSED = { id: null, focus: {} } as const;
 
+/** Who is foretold has to be somebody. */
+function foresee(game: GameSession): void {
+  game.getTodayCustomerForecast(FORECAST_QUEUE);
+  game.getUpcomingCustomerForecast(FORECAST_TURNS);
+}
+
 /** The one screen that lies over the workshop. */
 export function useOverlay(): OverlayState {
+  const { game } = useGame();
   const [shown, show] = useState<Pick<OverlayState, 'id' | 'focus'>>(CLOSED);
   const before = useRef<OverlayId | null>(null);
   const { id } = shown;
@@ -24,5 +34,12 @@ export function useOverlay(): OverlayState {
     if (id && !last) audio.se(id === 'ledger' ? 'se_ledger_open' : 'se_ui_overlay_open');
     if (!id && last) audio.se('se_ui_overlay_close');
   }, [id]);
-  return { ...shown, open: (next, focus = {}) => show({ id: next, focus }), close: () => show(CLOSED) };
+  return {
+    ...shown,
+    open(next, focus = {}) {
+      if (next === 'forecast') foresee(game);
+      show({ id: next, focus });
+    },
+    close: () => show(CLOSED),
+  };
 }

@@ -71,7 +71,7 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
         <>
           <CaseChoice
             name="提案する在庫剣"
-            options={swords.length > 0 ? swords : [{ id: 0, label: '条件を満たす在庫なし' }]}
+            options={swords.length > 0 ? swords : [{ id: 0 as SwordId, label: '条件を満たす在庫なし' }]}
             value={sword}
             onChange={choose}
           />
