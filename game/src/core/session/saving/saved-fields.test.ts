@@ -1,0 +1,78 @@
+import { expect, it } from 'vitest';
+import { SeededRng } from '../../rules/random.ts';
+import type { GameSession } from '../game-session.ts';
+import { startGame } from '../start-game.ts';
+
+const TURNS = 12;
+
+/** Fields that a loaded game has anew. Every other one has to be in the save. */
+const NOT_SAVED = {
+  session: [
+    'berserkCustomerPenaltyDays', // a rule
+    'heardMaterialsToday', // kept only for the turn on which something was heard
+    'heardMaterialsDay',
+  ],
+  workshop: [
+    // Rules, and what the session sets when it is made.
+    'mutationChance',
+    'forgeUpgradeBaseCost',
+    'materialOrderCancelForfeitRatio',
+    'maxGallerySlots',
+    // Follow from the facilities and from mastery.
+    'maxConcurrentForges',
+    'facilityDisplayCap',
+    'facilityAppraiseBonus',
+    'appraisalSystem',
+    // Tell how the last call went.
+    'lastError',
+    'lastCancelForfeit',
+    'materialReceiptSource',
+  ],
+};
+
+const startShop = (): GameSession => startGame({ worldSeed: 3, warSeed: 3, rng: new SeededRng(3) });
+
+/** A shop with a little of everything in its books. */
+function playShop(): GameSession {
+  const session = startShop();
+  for (let turn = 0; turn < TURNS; turn++) {
+    session.beginDay();
+    while (session.serveCustomer() > 0) session.seeOffVisitor();
+    session.endDay();
+  }
+  return session;
+}
+
+/** Gives every number, flag and text a value that no new game has. */
+function changePlainFields(owner: object): void {
+  for (const [name, value] of Object.entries(owner)) {
+    if (typeof value === 'number') Object.assign(owner, { [name]: value + 1 });
+    if (typeof value === 'boolean') Object.assign(owner, { [name]: !value });
+    if (typeof value === 'string') Object.assign(owner, { [name]: `${value}x` });
+  }
+}
+
+/** What stands in it. A book says so itself. */
+function dataOf(value: unknown): string {
+  const { toState, save } = Object(value) as { toState?: () => unknown; save?: () => unknown };
+  const state = (toState ?? save)?.call(value) ?? value;
+  return JSON.stringify(state, (_, part) => (part instanceof Map || part instanceof Set ? [...part] : part));
+}
+
+function lostFields(before: object, after: object, notSaved: readonly string[]): string[] {
+  const loaded = new Map(Object.entries(after));
+  return Object.entries(before).flatMap(([name, value]) =>
+    notSaved.includes(name) || dataOf(loaded.get(name)) === dataOf(value) ? [] : [name],
+  );
+}
+
+it('gives every field back, or says here why not', () => {
+  const played = playShop();
+  changePlainFields(played);
+  changePlainFields(played.craft);
+  const loaded = startShop();
+  loaded.load(played.save());
+  const { craft, ...session } = played;
+  expect(lostFields(session, loaded, NOT_SAVED.session)).toEqual([]);
+  expect(lostFields(craft, loaded.craft, NOT_SAVED.workshop)).toEqual([]);
+});
