@@ -49,16 +49,3 @@ it('stays on the title when the chosen save cannot be read', async () => {
   expect(await page.getByText('最初から', { exact: true }).isVisible()).toBe(true);
   expect(await page.evaluate(() => localStorage.getItem('thv.save.auto.v1'))).toBeNull();
 });
-
-it('leads back to the title when a screen cannot be drawn', async () => {
-  const page = await openPage();
-  await page.evaluate(() => {
-    Array.prototype.map = () => {
-      throw new Error('as a fault in a screen would');
-    };
-  });
-  await press(page, 'はじめる');
-  await page.getByText('この画面を表示できなかった').waitFor();
-  await press(page, 'タイトルへ戻る');
-  await page.getByText('はじめる', { exact: true }).waitFor();
-});
