@@ -1,25 +1,12 @@
 import { type AudioBus, audio } from './bus.ts';
 import type { CueName } from './manifest.ts';
+import { SEASON_LAYER_TRACKS, SEASON_STEMS } from './playhead.ts';
 
 /** Who may choose the background track: each wins over those before it while it has a choice. */
 const PLACES = ['title', 'workshop', 'counter', 'reveal', 'story'] as const;
 export type MusicPlace = (typeof PLACES)[number];
 
-/** The tracks that share the workshop's bars, over which a season's layer fits. */
-export const SEASON_LAYER_TRACKS: readonly CueName[] = [
-  'bgm_workshop_day',
-  'bgm_workshop_eve',
-  'bgm_counter_calm',
-  'bgm_counter_risk',
-];
 export const hasSeasonLayer = (cue: CueName): boolean => SEASON_LAYER_TRACKS.includes(cue);
-
-const SEASON_STEMS: readonly CueName[] = [
-  'bgm_season_stem_spring',
-  'bgm_season_stem_summer',
-  'bgm_season_stem_autumn',
-  'bgm_season_stem_winter',
-];
 export const seasonStemCue = (season: number): CueName | null => SEASON_STEMS[season] ?? null;
 
 /**

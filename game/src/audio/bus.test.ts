@@ -1,33 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AudioBus } from './bus.ts';
-import type { SoundPlayer } from './sound-player.ts';
-
-interface Heard {
-  cue: string;
-  volume: number;
-  fadeMs: number;
-  ended: boolean;
-}
-
-function makeBus() {
-  const heard: Heard[] = [];
-  const player: SoundPlayer = {
-    playsOgg: true,
-    start: (url, volume) => {
-      const sound = { cue: url.replace(/.*\/|\.ogg/g, ''), volume, fadeMs: 0, ended: false };
-      heard.push(sound);
-      return {
-        fade: (to, fadeMs) => void Object.assign(sound, { volume: to, fadeMs }),
-        end: (fadeMs) => void Object.assign(sound, { volume: 0, fadeMs, ended: true }),
-      };
-    },
-  };
-  const page = new EventTarget();
-  const bus = new AudioBus(player, page);
-  const press = (input = 'pointerdown') => page.dispatchEvent(new Event(input));
-  const level = (cue: string) => heard.findLast((sound) => sound.cue === cue)?.volume;
-  return { bus, heard, press, level };
-}
+import { makeBus } from './test-player.ts';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -50,12 +22,14 @@ it.each(['pointerdown', 'keydown', 'click'])('starts what was last asked for at 
 });
 
 it('cross-fades between tracks and leaves the playing one alone', () => {
-  const { bus, heard, press } = makeBus();
+  const { bus, heard, press, load } = makeBus();
   press();
   bus.bgm('bgm_title');
+  load();
   bus.bgm('bgm_title');
   bus.bgm('bgm_quest', { volume: 0.5, fadeMs: 900 });
-  expect(heard).toEqual([
+  load();
+  expect(heard).toMatchObject([
     { cue: 'bgm_title', volume: 0, fadeMs: 900, ended: true },
     { cue: 'bgm_quest', volume: 0.35, fadeMs: 900, ended: false },
   ]);

@@ -1,5 +1,7 @@
+import { LoopSlot } from './loop-slot.ts';
 import { AUDIO_MANIFEST, type AudioCue, type CueName } from './manifest.ts';
-import { BufferPlayer, SILENT_PLAYER, type Sound, type SoundPlayer } from './sound-player.ts';
+import { Playheads } from './playhead.ts';
+import { BufferPlayer, SILENT_PLAYER, type SoundPlayer } from './sound-player.ts';
 
 export type LayerSlot = 'season' | 'motif';
 
@@ -27,8 +29,7 @@ export interface StingerOptions {
 }
 
 interface AudioLayer {
-  sound: Sound | null;
-  cue: CueName | null;
+  music: LoopSlot;
   /** Asked for before the player's first input, or silenced with all sound. */
   pending: { cue: CueName; options: LayerOptions } | null;
   fraction: number;
@@ -56,8 +57,8 @@ export class AudioBus {
   private seVol = 0.9;
   private unlocked = false;
 
-  private bgmSound: Sound | null = null;
-  private bgmCue: CueName | null = null;
+  private readonly track: LoopSlot;
+  private readonly playheads = new Playheads();
   private pendingBgm: CueName | null = null;
   private lastMutedBgm: CueName | null = null;
   /** How far the background track is ducked: 1 not at all. */
@@ -68,11 +69,17 @@ export class AudioBus {
 
   constructor(player: SoundPlayer, page: EventTarget | null) {
     this.player = player;
-    const idle = (slot: LayerSlot): AudioLayer => ({
-      sound: null,
-      cue: null,
+    const ensemble: LoopSlot[] = [];
+    const addSlot = (): LoopSlot => {
+      const slot = new LoopSlot(player, ensemble);
+      ensemble.push(slot);
+      return slot;
+    };
+    this.track = addSlot();
+    const idle = (name: LayerSlot): AudioLayer => ({
+      music: addSlot(),
       pending: null,
-      fraction: LAYER_DEFAULTS[slot].volume,
+      fraction: LAYER_DEFAULTS[name].volume,
       bed: 1,
     });
     this.layers = { season: idle('season'), motif: idle('motif') };
@@ -88,7 +95,7 @@ export class AudioBus {
     this.master = clamp01(master ?? this.master);
     this.bgmVol = clamp01(bgm ?? this.bgmVol);
     this.seVol = clamp01(se ?? this.seVol);
-    this.bgmSound?.fade(this.audible(this.bedLevel()), 0);
+    this.fadeTrackToLevel(0);
     this.fadeLayersToLevel(0);
   }
 
@@ -100,10 +107,11 @@ export class AudioBus {
     if (enabled === this.enabled) return;
     this.enabled = enabled;
     if (!enabled) {
-      this.lastMutedBgm = this.bgmCue;
+      this.lastMutedBgm = this.track.cue;
       this.stopBgm(200);
       for (const slot of LAYER_SLOTS) {
-        const { cue, fraction, bed } = this.layers[slot];
+        const { fraction, bed } = this.layers[slot];
+        const { cue } = this.layers[slot].music;
         this.stopLayer(slot, 200);
         if (cue) this.layers[slot].pending = { cue, options: { volume: fraction, bed } };
       }
@@ -111,7 +119,7 @@ export class AudioBus {
     }
     const muted = this.lastMutedBgm;
     this.lastMutedBgm = null;
-    if (this.bgmSound) this.bgmSound.fade(this.bedLevel(), 400);
+    if (this.track.cue) this.fadeTrackToLevel(400);
     else if (muted) this.bgm(muted);
     // Layers that started meanwhile have played along in silence.
     this.fadeLayersToLevel(400);
@@ -124,7 +132,14 @@ export class AudioBus {
       console.warn('[audio] unknown cue', cue);
       return null;
     }
-    return this.basePath + (this.player.playsOgg ? entry.files.ogg : entry.files.mp3);
+    return this.urlOf(entry);
+  }
+
+  /** Fetches all effects and stingers, the shortest first: they are heard most, and nobody waits for a click. */
+  prepareEffects(): void {
+    const effects = Object.values(AUDIO_MANIFEST.cues).filter(({ loop }) => !loop);
+    effects.sort((a, b) => a.durationSec - b.durationSec);
+    this.player.prepare(effects.map((cue) => this.urlOf(cue)));
   }
 
   se(cue: CueName, { volume = 1 }: { volume?: number } = {}): void {
@@ -145,7 +160,7 @@ export class AudioBus {
       keepDuck = false,
     }: { volume?: number; fadeMs?: number; keepDuck?: boolean } = {},
   ): void {
-    if (cue === this.bgmCue) return;
+    if (cue === this.track.cue) return;
     if (!this.unlocked) {
       this.pendingBgm = cue;
       return;
@@ -155,22 +170,17 @@ export class AudioBus {
     // A stinger's duck ends with the track that it lowered.
     if (!keepDuck || this.duckHandle !== null) this.bgmFraction = 1;
     this.clearDuckTimer();
-    const next = this.player.start(url, 0, this.loopOf(cue));
-    next.fade(this.audible(this.bedLevel() * clamp01(volume)), fadeMs);
-    this.bgmSound?.end(fadeMs);
-    this.bgmSound = next;
-    this.bgmCue = cue;
+    const level = this.audible(this.bedLevel() * clamp01(volume));
+    this.track.play(cue, url, this.playheads.of(cue), level, fadeMs);
   }
 
   stopBgm(fadeMs = 400): void {
-    this.bgmSound?.end(fadeMs);
-    this.bgmSound = null;
-    this.bgmCue = null;
+    this.track.stop(fadeMs);
   }
 
   layer(slot: LayerSlot, cue: CueName, options: LayerOptions = {}): void {
     const layer = this.layers[slot];
-    if (cue === layer.cue) return;
+    if (cue === layer.music.cue) return;
     if (!this.unlocked) {
       layer.pending = { cue, options };
       return;
@@ -180,11 +190,8 @@ export class AudioBus {
     const { volume, bed, fadeMs } = { ...LAYER_DEFAULTS[slot], ...options };
     layer.fraction = volume;
     this.setSlotBed(slot, bed, fadeMs);
-    const next = this.player.start(url, 0, this.loopOf(cue));
-    next.fade(this.audible(this.layerLevel(layer)), fadeMs);
-    layer.sound?.end(fadeMs);
-    layer.sound = next;
-    layer.cue = cue;
+    const level = this.audible(this.layerLevel(layer));
+    layer.music.play(cue, url, this.playheads.of(cue), level, fadeMs);
     layer.pending = null;
   }
 
@@ -192,19 +199,17 @@ export class AudioBus {
     const layer = this.layers[slot];
     layer.pending = null;
     this.setSlotBed(slot, 1, fadeMs);
-    layer.sound?.end(fadeMs);
-    layer.sound = null;
-    layer.cue = null;
+    layer.music.stop(fadeMs);
   }
 
   layerCue(slot: LayerSlot): CueName | null {
-    return this.layers[slot].cue ?? this.layers[slot].pending?.cue ?? null;
+    return this.layers[slot].music.cue ?? this.layers[slot].pending?.cue ?? null;
   }
 
   duckBgm(fraction = 0.08, fadeMs = 180): void {
     this.bgmFraction = clamp01(fraction);
     this.clearDuckTimer();
-    this.bgmSound?.fade(this.audible(this.bedLevel()), fadeMs);
+    this.fadeTrackToLevel(fadeMs);
   }
 
   restoreBgm(fadeMs = 500): void {
@@ -217,18 +222,13 @@ export class AudioBus {
     { volume = 1, duckTo = 0.3, duckMs = 140, restoreAfterMs }: StingerOptions = {},
   ): void {
     if (!this.enabled) return;
-    const ducked = this.bgmSound;
-    if (ducked) {
+    if (this.track.cue) {
       this.duckBgm(duckTo, duckMs);
       const delay =
         restoreAfterMs === undefined
           ? Math.max(400, 0.7 * (this.findCue(cue)?.durationSec ?? 2) * 1000)
           : restoreAfterMs;
-      if (delay !== null) {
-        this.duckHandle = setTimeout(() => {
-          if (this.bgmSound === ducked) this.restoreBgm(500);
-        }, delay);
-      }
+      if (delay !== null) this.duckHandle = setTimeout(() => this.restoreBgm(500), delay);
     }
     this.se(cue, { volume });
   }
@@ -253,7 +253,7 @@ export class AudioBus {
     // Until the first input the browser would refuse, and then play all that was asked for at once.
     if (!this.enabled || !this.unlocked) return;
     const url = this.src(cue);
-    if (url !== null) this.player.start(url, clamp01(this.master * volume));
+    if (url !== null) this.player.once(url, clamp01(this.master * volume), 1);
   }
 
   /** The layers' beds multiply: a layer that stops gives back only what it took. */
@@ -277,13 +277,17 @@ export class AudioBus {
     const factor = clamp01(bed);
     if (factor === this.layers[slot].bed) return;
     this.layers[slot].bed = factor;
-    this.bgmSound?.fade(this.audible(this.bedLevel()), fadeMs);
+    this.fadeTrackToLevel(fadeMs);
+  }
+
+  private fadeTrackToLevel(fadeMs: number): void {
+    this.track.fade(this.audible(this.bedLevel()), fadeMs);
   }
 
   private fadeLayersToLevel(fadeMs: number): void {
     for (const slot of LAYER_SLOTS) {
       const layer = this.layers[slot];
-      layer.sound?.fade(this.audible(this.layerLevel(layer)), fadeMs);
+      layer.music.fade(this.audible(this.layerLevel(layer)), fadeMs);
     }
   }
 
@@ -292,14 +296,13 @@ export class AudioBus {
     this.duckHandle = null;
   }
 
+  private urlOf({ files }: AudioCue): string {
+    return this.basePath + (this.player.playsOgg ? files.ogg : files.mp3);
+  }
+
   /** Tables name cues by type; a name put together at run time may still be wrong. */
   private findCue(cue: CueName): AudioCue | undefined {
     return AUDIO_MANIFEST.cues[cue];
-  }
-
-  private loopOf(cue: CueName) {
-    const entry = AUDIO_MANIFEST.cues[cue];
-    return entry.loop ?? { start: 0, end: Math.round(entry.durationSec * AUDIO_MANIFEST.sampleRate) };
   }
 }
 

@@ -1,38 +1,82 @@
 import type { LoopPoints } from './manifest.ts';
-import { closeSeam } from './seam.ts';
+import { SAMPLE_RATE, SoundLibrary } from './sound-library.ts';
 
-/** A sound that is playing, or that will as soon as its file is there. */
+/** A loop that is playing, or that will as soon as its file is there. */
 export interface Sound {
   /** Moves the volume in a straight line from where it is; a newer fade takes over. */
   fade(volume: number, ms: number): void;
-  /** Fades out and ends for good. */
-  end(ms: number): void;
+  /** Fades out and ends for good, by default from now on. */
+  end(ms: number, at?: number): void;
+}
+
+/** When a loop begins to sound, and at which of its seconds. */
+export interface Entry {
+  at: number;
+  from: number;
+}
+
+/** Asked and told by the player's clock, in seconds. */
+export interface LoopEvents {
+  /** The loop can be heard from now on. Never called before `loop` has returned. */
+  begin(now: number): Entry;
+  /** A loop that had begun ends. */
+  end(now: number): void;
 }
 
 export interface SoundPlayer {
   readonly playsOgg: boolean;
-  /** A sound with loop points starts silent and goes round until it is ended. */
-  start(url: string, volume: number, loop?: LoopPoints): Sound;
+  /** Fetches effects before they are needed, in this order. */
+  prepare(urls: readonly string[]): void;
+  /** `rate` is the speed, and so the pitch: 1 as recorded. */
+  once(url: string, volume: number, rate: number): void;
+  /** Starts silent and goes round until it is ended. */
+  loop(url: string, points: LoopPoints, events: LoopEvents): Sound;
 }
 
-const SAMPLE_RATE = 48000;
-/** Decoded music is large (23 MB a minute): this much stays at hand for the next time. */
-const KEPT_SECONDS = 400;
 /** An effect that is later than this no longer belongs to what the player did. */
 const LATEST_MS = 700;
 /** Shorter steps of volume crackle. */
 const SMOOTHING_MS = 12;
+/** A loop is scheduled this far ahead: started at once, it would come late by as much as the page is busy. */
+const AHEAD_SECONDS = 0.05;
 
 /** Plays decoded buffers: a looping audio element would leave a gap at each seam. */
 export class BufferPlayer implements SoundPlayer {
   readonly playsOgg = new Audio().canPlayType('audio/ogg; codecs=vorbis') !== '';
+  private readonly library = new SoundLibrary();
   private context: AudioContext | null = null;
-  private readonly buffers = new Map<string, Promise<AudioBuffer>>();
 
-  start(url: string, volume: number, loop?: LoopPoints): Sound {
+  /** One after another, so that the page's pictures need not wait. */
+  async prepare(urls: readonly string[]): Promise<void> {
+    for (const url of urls) await Promise.resolve(this.library.effect(url)).catch(() => {});
+  }
+
+  once(url: string, volume: number, rate: number): void {
     const context = this.openContext();
-    const sound = new BufferSound(context, volume);
-    void this.whenReady(context, url, sound, loop).catch(() => this.buffers.delete(url));
+    const effect = this.library.effect(url);
+    const play = (buffer: AudioBuffer) => {
+      const gain = new GainNode(context, { gain: volume });
+      gain.connect(context.destination);
+      const source = new AudioBufferSourceNode(context, { buffer, playbackRate: rate });
+      source.connect(gain);
+      source.onended = () => gain.disconnect();
+      source.start();
+    };
+    // A promise would only be heard after the page has drawn what the press has changed.
+    if (effect instanceof AudioBuffer && context.state === 'running') {
+      play(effect);
+      return;
+    }
+    const asked = performance.now();
+    void this.whenReady(context, effect, (buffer) => {
+      if (performance.now() - asked < LATEST_MS) play(buffer);
+    });
+  }
+
+  loop(url: string, points: LoopPoints, events: LoopEvents): Sound {
+    const context = this.openContext();
+    const sound = new LoopSound(context, points, events);
+    void this.whenReady(context, this.library.loop(url, points), (buffer) => sound.begin(buffer));
     return sound;
   }
 
@@ -51,97 +95,76 @@ export class BufferPlayer implements SoundPlayer {
     return context;
   }
 
-  private async whenReady(context: AudioContext, url: string, sound: BufferSound, loop?: LoopPoints) {
-    const asked = performance.now();
-    const [buffer] = await Promise.all([this.load(context, url, loop), context.resume()]);
-    if (loop || performance.now() - asked < LATEST_MS) sound.begin(buffer, loop);
-  }
-
-  private load(context: AudioContext, url: string, loop?: LoopPoints): Promise<AudioBuffer> {
-    const loading = this.buffers.get(url) ?? this.fetchSound(context, url, loop);
-    // Taken out and put back in, so that the map's first entry is the one that was unused for longest.
-    this.buffers.delete(url);
-    this.buffers.set(url, loading);
-    return loading;
-  }
-
-  private async fetchSound(context: AudioContext, url: string, loop?: LoopPoints): Promise<AudioBuffer> {
-    const response = await fetch(url);
-    if (!response.ok) throw new Error(`${response.status} ${url}`);
-    const buffer = await context.decodeAudioData(await response.arrayBuffer());
-    if (loop) {
-      for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
-        closeSeam(buffer.getChannelData(channel), Math.min(loop.end, buffer.length));
-      }
-    }
-    void this.forgetOldest();
-    return buffer;
-  }
-
-  private async forgetOldest(): Promise<void> {
-    const entries = [...this.buffers].reverse();
-    let seconds = 0;
-    for (const [url, loading] of entries) {
-      seconds += await loading.then(
-        (buffer) => buffer.duration,
-        () => 0,
-      );
-      if (seconds > KEPT_SECONDS) this.buffers.delete(url);
+  private async whenReady(
+    context: AudioContext,
+    loading: AudioBuffer | Promise<AudioBuffer>,
+    play: (buffer: AudioBuffer) => void,
+  ): Promise<void> {
+    try {
+      const [buffer] = await Promise.all([loading, context.resume()]);
+      play(buffer);
+    } catch {
+      // A sound that cannot be had is no reason to stop the game.
     }
   }
 }
 
-class BufferSound implements Sound {
+class LoopSound implements Sound {
   private readonly context: AudioContext;
+  private readonly points: LoopPoints;
+  private readonly events: LoopEvents;
   private readonly gain: GainNode;
   private source: AudioBufferSourceNode | null = null;
   private hasEnded = false;
   /** A fade that was asked for before the file was there: it starts with the sound. */
   private waiting: { volume: number; ms: number } | null = null;
 
-  constructor(context: AudioContext, volume: number) {
+  constructor(context: AudioContext, points: LoopPoints, events: LoopEvents) {
     this.context = context;
-    this.gain = context.createGain();
-    this.gain.gain.value = volume;
+    this.points = points;
+    this.events = events;
+    this.gain = new GainNode(context, { gain: 0 });
     this.gain.connect(context.destination);
   }
 
-  begin(buffer: AudioBuffer, loop?: LoopPoints): void {
+  begin(buffer: AudioBuffer): void {
     if (this.hasEnded) return;
-    this.source = this.context.createBufferSource();
-    this.source.buffer = buffer;
-    if (loop) {
-      this.source.loop = true;
-      this.source.loopStart = loop.start / SAMPLE_RATE;
-      this.source.loopEnd = loop.end / SAMPLE_RATE;
-    }
+    const loopStart = this.points.start / SAMPLE_RATE;
+    const loopEnd = this.points.end / SAMPLE_RATE;
+    const { at, from } = this.events.begin(this.context.currentTime + AHEAD_SECONDS);
+    this.source = new AudioBufferSourceNode(this.context, { buffer, loop: true, loopStart, loopEnd });
     this.source.connect(this.gain);
     this.source.onended = () => this.gain.disconnect();
-    this.source.start();
-    if (this.waiting) this.fade(this.waiting.volume, this.waiting.ms);
+    this.source.start(at, loopStart + (from % (loopEnd - loopStart)));
+    if (this.waiting) this.ramp(this.waiting.volume, this.waiting.ms, at);
   }
 
   fade(volume: number, ms: number): void {
     if (this.hasEnded) return;
-    if (this.source) this.ramp(volume, ms);
+    if (this.source) this.ramp(volume, ms, this.context.currentTime);
     else this.waiting = { volume, ms };
   }
 
-  end(ms: number): void {
+  end(ms: number, at = this.context.currentTime): void {
     if (this.hasEnded) return;
     this.hasEnded = true;
-    if (this.source) this.source.stop(this.ramp(0, ms));
-    else this.gain.disconnect();
+    if (!this.source) {
+      this.gain.disconnect();
+      return;
+    }
+    this.source.stop(this.ramp(0, ms, at));
+    this.events.end(at);
   }
 
   /** Returns the time at which the fade is over. */
-  private ramp(volume: number, ms: number): number {
+  private ramp(volume: number, ms: number, start: number): number {
     const { gain } = this.gain;
     const now = this.context.currentTime;
-    const end = now + Math.max(ms, SMOOTHING_MS) / 1000;
+    const end = start + Math.max(ms, SMOOTHING_MS) / 1000;
     const from = gain.value;
     gain.cancelScheduledValues(now);
     gain.setValueAtTime(from, now);
+    gain.setValueAtTime(from, start);
     gain.linearRampToValueAtTime(volume, end);
     return end;
   }
@@ -150,5 +173,7 @@ class BufferSound implements Sound {
 /** Where nothing can sound, as in a test, everything is asked for all the same. */
 export const SILENT_PLAYER: SoundPlayer = {
   playsOgg: true,
-  start: () => ({ fade: () => {}, end: () => {} }),
+  prepare: () => {},
+  once: () => {},
+  loop: () => ({ fade: () => {}, end: () => {} }),
 };

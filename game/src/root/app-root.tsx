@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect } from 'react';
 import { GameProvider } from '../app/GameProvider.tsx';
 import { backgroundMusic } from '../audio/background-music.ts';
+import { audio } from '../audio/bus.ts';
 import { useLocale } from '../i18n/use-locale.ts';
 import { WINDOW_GUIDE_PARTS } from '../ui/guide/window-guide-parts.ts';
 import { GlobalInputNavigator } from '../ui/input/GlobalInputNavigator.tsx';
@@ -17,6 +18,7 @@ export function AppRoot(): ReactElement {
   useLocale();
   // Whatever a game plays wins over it.
   useEffect(() => backgroundMusic.choose('title', 'bgm_title'), []);
+  useEffect(() => audio.prepareEffects(), []);
   return (
     <WindowGuideContext value={WINDOW_GUIDE_PARTS}>
       <GlobalInputNavigator />
