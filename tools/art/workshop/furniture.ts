@@ -1,5 +1,5 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
-import { EMISSIVE } from '../kit/light.ts';
+import { EMISSIVE, litAsOne } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -142,32 +142,23 @@ export function counter(c: Canvas, frame: number): void {
   for (let y = 151; y < 159; y++) {
     for (let x = 0; x < 214; x++) {
       c.set(x, y, 'wood', 4.3 - ((x * 5 + (y >> 1) * 31) % 43 < 9 ? 0.8 : 0) + (y === 151 ? 0.8 : 0));
+      c.litAt(x, y, Math.floor(x / 18) * 18 + 9, 155);
     }
   }
   c.rect(0, 158, 214, 3, 'brass', 2.6, { litEdge: 1.4, edge: -1 });
   shade(c, path('0,161 214,161 214,163 0,163'), -1);
   candle(c, 48, 154, 9, frame);
-  // the ledger lies open
-  c.poly(path('60,155 64,148 82,150 84,156'), 'parchment', 4.6, { edge: -1 });
-  c.poly(path('84,156 82,150 101,148 106,155'), 'parchment', 4, { edge: -1 });
-  for (let k = 0; k < 3; k++) {
-    c.line(
-      [
-        [66, 150 + k * 2],
-        [78, 151 + k * 2],
-      ],
-      'parchment',
-      2,
-    );
-    c.line(
-      [
-        [87, 151 + k * 2],
-        [100, 150 + k * 2],
-      ],
-      'parchment',
-      2,
-    );
+  // the ledger lies open, a ribbon between its pages
+  const paper = { edge: -1, part: 101 };
+  c.poly(path('58,156 63,147 83,149 84,157'), 'parchment', 4.4, paper);
+  c.poly(path('84,157 83,149 103,147 108,156'), 'parchment', 4, paper);
+  c.poly(path('58,156 84,157 108,156 108,158 58,158'), 'leather', 3, paper);
+  for (const y of [150, 152, 154]) {
+    c.rect(66, y, 13, 1, 'parchment', 1, paper);
+    c.rect(88, y, 13 - (y % 4), 1, 'parchment', 1, paper);
   }
+  c.rect(83, 150, 1, 8, 'red', 3, paper);
+  litAsOne(c, 101, 128, 150);
   c.line(path('109,153 114,142'), 'white', 5);
   c.line(path('110,153 115,143'), 'white', 3);
   c.rect(107, 152, 5, 4, 'ink', 4, { litEdge: 1 });

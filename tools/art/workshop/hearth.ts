@@ -148,7 +148,6 @@ export function rug(c: Canvas): void {
       else c.set(x, y, 'crimson', rim < 4 ? 2.4 : 2);
     }
   }
-  for (let x = 19; x < 92; x += 4) c.rect(x, 139, 2, 1, 'linen', 2);
 }
 
 /** It sits beside the anvil and keeps an eye on the work. */
