@@ -86,7 +86,7 @@ export const texts: Record<string, string> = {
   '「……先客がいた、とだけ言っておく。{heard}は持ち帰れなかった。あの辺りは、もう安全じゃない」': '„… Jemand war vor mir da, mehr sage ich nicht. {heard} bringe ich nicht mit. Die Gegend ist nicht mehr sicher.“',
   '{name}は扉を開けるなり、確かめるように棚を見渡した。話に聞いていた場所を、目で照合している。': '{name} öffnet die Tür und überblickt gleich das Regal, als müsste es zu einer Beschreibung passen.',
   '「{referrer}に聞いて来ました。……ここなら、間違いないと」': '„{referrer} schickt mich. … Hier sei ich richtig.“',
-  '宿命の客': 'Ein Schicksalskunde',
+  '宿命の客': 'Ein Gast des Schicksals',
   '「そういえば——最近、あんたの噂をよく聞くようになった。悪い気はしないだろ」': '„Übrigens hört man deinen Namen jetzt öfter. Das freut dich doch.“',
   '「その人は、あなたのことを『売る相手を選ぶ鍛冶屋だ』と言っていました」': '„Du seist ein Schmied, der sich seine Käufer aussucht, hieß es.“',
   '「鉄を打つ音がしたんだが……ここ、何の店だ？」': '„Ich hab Eisen klingen hören … Was ist das hier für ein Laden?“',

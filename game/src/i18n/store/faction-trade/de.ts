@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   'この勢力の注文はまだ届いていない。': 'Noch keine Aufträge von dieser Fraktion.',
   '取引が勢力へ残したもの': 'Was der Handel bei der Fraktion hinterließ',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': '„{sword}“ ging an {name}. Ansehen bei {faction} {before} → {after}. Heeresmacht {powerBefore} → {powerAfter}.',
-  '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': 'Der Käufer gehört zu: {faction}. Dein Ansehen stieg oder fiel von {before} auf {after}.',
+  '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': 'Der Käufer gehört zu: {faction}. Dein Ansehen dort: {before} → {after}',
   'あの剣をきっかけに、新しい装備の相談が届いた。': 'Jene Klinge hat eine neue Anfrage gebracht.',
   'この剣から生まれた相談を見る': 'Anfrage dieser Klinge ansehen',
   '誰に売ると、勢力はどう変わる？': 'Was ändert meine Wahl des Käufers bei den Fraktionen?',

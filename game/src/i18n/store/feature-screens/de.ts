@@ -41,7 +41,7 @@ export const texts: Record<string, string> = {
   '縁は工房との関係、軍事力は勢力の強さ。売る相手によって、それぞれ別に動く。': 'Ansehen gilt deiner Werkstatt, Heeresmacht ist die Stärke der Fraktion. Wem du verkaufst, bewegt beides getrennt.',
   '⚔ 戦争 — {factionA} vs {factionB}': '⚔ Krieg – {factionA} gegen {factionB}',
   '関係の深い順': 'Nach Ansehen',
-  '縁のある勢力のみ': 'Nur Fraktionen mit Banden',
+  '縁のある勢力のみ': 'Nur bekannte Fraktionen',
   '依頼掲示板 — 工房に届いた注文を受ける': 'Auftragsbrett – nimm Aufträge an die Werkstatt an',
   '納品する（{n}）': 'Liefern ({n})',
   '素材の調達は、この先の「素材依頼」で冒険者に頼める。': 'Um Material bittest du Abenteurer weiter hinten unter „Materialaufträge“.',

@@ -8,7 +8,7 @@ export const texts: Record<string, string> = {
   '望みの一振りは手元にある — 「客の要望」から連絡する': 'Die gewünschte Klinge liegt bereit – gib unter „Kundenwünsche“ Bescheid',
   '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる': 'Sieh, wohin die anvertraute Klinge führt – der „Beobachtungskristall“ zeigt ihr Schicksal',
   '打ち上がるのを待つ': 'Warten, bis die Klinge fertig ist',
-  '鍛冶は幾月かかる。店を開けて半月を進めれば、朝に鉄が産声をあげる。炉はもう一基空いている——待つあいだに、もう一本仕込める。': 'Schmieden dauert Monate. Öffne den Laden, um einen Halbmonat weiterzugehen, und eines Morgens schreit das Eisen. Eine Esse ist noch frei – beginne inzwischen eine zweite Klinge.',
+  '鍛冶は幾月かかる。店を開けて半月を進めれば、朝に鉄が産声をあげる。炉はもう一基空いている——待つあいだに、もう一本仕込める。': 'Schmieden dauert Monate. Öffne den Laden, um einen Halbmonat weiterzugehen, und eines Morgens schreit das Eisen. Eine Esse ist noch frei – beginne inzwischen eine weitere Klinge.',
   '鍛冶は幾月かかる。店を開けて半月を進めれば、朝に鉄が産声をあげる。': 'Schmieden dauert Monate. Öffne den Laden, um einen Halbmonat weiterzugehen, und eines Morgens schreit das Eisen.',
   '器を超える刃は、持つ者を喰う。次の一振りを誰に渡すかは、また、あなたが決める。': 'Eine Klinge, die das Gefäß ihres Trägers übersteigt, frisst ihn. Wem du die nächste gibst, entscheidest wieder du.',
   '約束は果たされ、刃だけが工房へ帰ってきた。孫の代が、また扉を叩く。': 'Das Versprechen ist gehalten, nur die Klinge kehrte heim. Nun klopft die Generation der Enkel an die Tür.',

@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '素材を携えた帰還': 'Rückkehr mit Materialien',
   '形見の帰還': 'Ein Erbstück kehrt zurück',
   '傷の値段': 'Der Preis der Narben',
-  '英雄：名声・客足・売値↑／暴走：悪名・賠償・客足半減': 'Held: Ruhm, Kunden & Preise ↑ / Wüten: Verruf, Schadenersatz & halb so viele Kunden',
+  '英雄：名声・客足・売値↑／暴走：悪名・賠償・客足半減': 'Held: Ruhm, Kunden & Preise ↑ / Raserei: Verruf, Schadenersatz & halb so viele Kunden',
   '初めての旅の一振り': 'Eine Klinge für die erste Reise',
   '今の自分に合う一振り': 'Eine Klinge, die heute passt',
   '剣と約束の続き': 'Die Klinge und das Versprechen',
@@ -66,6 +66,6 @@ export const texts: Record<string, string> = {
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '{name} zahlte {paid}G. Abgabe: {levy}G; Rest: {unpaid}G.',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'Die Zusage von {name} ist nicht mehr einbringbar. {unpaid}G bleiben offen. Das Schicksal des Schwerts wird vermerkt.',
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '„{sword}“ ging als Ehrengabe an {faction}. Ansehen +{standing}; Ruhm +{fame}.',
-  '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} bringt {material} ×{quantity}. Annahme und Zahlung werden am Tresen geregelt.',
+  '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} bringt {material} ×{quantity}. Annahme und Zahlung regelt ihr an der Theke.',
   '半月の維持費': 'Unterhalt je Halbmonat',
 };

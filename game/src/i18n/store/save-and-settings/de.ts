@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   '提示価格の安い順': 'Angebotspreis: aufsteigend',
   '提示価格の高い順': 'Angebotspreis: absteigend',
   '連続相談の休止': 'Fortlaufender Auftrag ruht',
-  '未連絡': 'Nicht kontaktiert',
+  '未連絡': 'Noch nicht benachrichtigt',
   '要望書の履歴': 'Wunschverlauf',
   '要望書の成就': 'Wunsch erfüllt',
   '希望額に合わせる': 'Wunschpreis übernehmen',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '《{swords}》の鍛冶に用いられる': 'Zum Schmieden von „{swords}“',
-  '合わせる相手は〈{materials}〉': 'Passt zu: „{materials}“',
+  '合わせる相手は〈{materials}〉': 'Passt zu: {materials}',
   '——静寂。': '– Stille.',
   '眩い光が差し——': 'Gleißendes Licht bricht hervor –',
   '衛兵が固めている。戦が始まり、軍に顔が利くのでなければ入れない': 'Wachen sperren den Ort. Hinein kommt nur, wer im Krieg beim Heer gut angesehen ist.',
@@ -48,7 +48,7 @@ export const texts: Record<string, string> = {
   'クエスト成功！': 'Auftrag gelungen!',
   'クエスト失敗...': 'Auftrag misslungen …',
   'まだ誰とも面識がない — 名指しで頼める相手はいない。ギルドの板へ貼るか、店に来た相手に直に頼むこと。': 'Du kennst noch niemanden, den du gezielt bitten könntest. Nutze das Gildenbrett oder frage deine Besucher.',
-  'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと。': 'Du kennst noch niemanden und hast keine Bande zur Abenteurergilde. Frage vorerst deine Besucher.',
+  'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと。': 'Du kennst noch niemanden und hast keine Verbindung zur Abenteurergilde. Frage vorerst deine Besucher.',
   '冒険者がいない': 'Keine Abenteurer',
   '姿が、浮かび上がる…': 'Eine Gestalt taucht auf …',
   '真価の光が灯る…': 'Der wahre Wert leuchtet auf …',

@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   '「巡礼には剣が要ります。道の終わりにいるものには、まだ名前がないので」': '„Eine Pilgerfahrt braucht ein Schwert. Was am Ende des Weges ist, hat noch keinen Namen.“',
   'セラは抱えた筒から星図を一枚抜き、金床に広げた。隅に描かれた煙突は、この工房のものだ。': 'Sera zog eine Sternkarte aus der Röhre in ihrem Arm und breitete sie auf dem Amboss aus. Der Schornstein in der Ecke ist der dieser Werkstatt.',
   '「受け取った日の星、きれいでしたよ。……あ、それは、これからでした」': '„An dem Tag, als ich es bekam, waren die Sterne schön. … Ach. Das kommt ja erst noch.“',
-  '人物章　黎明の駆け出し': 'Personenkapitel – Neuling der Morgendämmerung',
+  '人物章　黎明の駆け出し': 'Personenkapitel – Neuling der Morgenröte',
   '「ニナです！　冒険者になって三日目です！　剣って、どこから見ればいいんですか？」': '„Ich bin Nina! Seit drei Tagen Abenteurerin! Wo fängt man bei einem Schwert mit dem Anschauen an?“',
   '「昨日、村の子がわたしの後ろに隠れたんです。わたしも怖かったのに、逃げられなくて」': '„Gestern hat sich ein Dorfkind hinter mir versteckt. Ich hatte auch Angst, aber da konnte ich nicht weglaufen.“',
   '開いた拳の中で、硬貨が手のひらに跡をつけていた。一人前の剣には、まだ足りない。': 'Als sie die Faust öffnete, hatten sich die Münzen in die Handfläche gedrückt. Für ein richtiges Schwert reicht es noch nicht.',

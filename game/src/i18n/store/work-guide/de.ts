@@ -36,7 +36,7 @@ export const texts: Record<string, string> = {
   '値札を準備した': 'Preisschild bereit',
   '打ちたい剣の素材が足りなくなると解禁': 'Öffnet sich, wenn für eine Klinge Material fehlt',
   '{material}：必要 {need}個・所持 {have}個': '{material}: nötig {need}, Vorrat {have}',
-  '師の手順を卓に載せた。火を入れると鍛造が始まる。': 'Das Verfahren des Meisters liegt bereit. Feuere die Esse an, um zu beginnen.',
+  '師の手順を卓に載せた。火を入れると鍛造が始まる。': 'Das Rezept des Meisters liegt bereit. Feuere die Esse an, um zu beginnen.',
   '最初の一振りを製作中': 'Die erste Klinge ist in Arbeit',
   '最初の一振りは、もう炉に入っている。店を開けて半月を進めよう。': 'Die erste Klinge liegt schon in der Esse. Öffne den Laden, um einen halben Monat weiterzugehen.',
   '炉に火を入れた — 「{sword}」を仕込んだ': 'Die Esse brennt – in Arbeit: „{sword}“',

@@ -9,7 +9,7 @@ export const texts: Record<string, string> = {
   '竜騎士団': 'Drachenritterorden',
   '辺境自警団': 'Grenzwacht',
   '闇商会': 'Schattenkonsortium',
-  '暴走を招きやすい': 'führt leicht zum Wüten',
+  '暴走を招きやすい': 'treibt leicht in die Raserei',
   '英雄化を促す': 'fördert Helden',
   '浸食を早める': 'beschleunigt Verderbnis',
   '浸食を鎮める': 'lindert Verderbnis',
