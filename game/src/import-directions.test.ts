@@ -74,3 +74,15 @@ it('lets imports point one way', () => {
   });
   expect(faults).toEqual([]);
 });
+
+it('keeps the clock and loose dice out of the rules', () => {
+  const files = readdirSync(join(SOURCES, 'core'), { recursive: true, encoding: 'utf8' });
+  const rules = files.filter((file) => /(?<!\.test)\.ts$/.test(file) && !/rules[\\/]random\.ts$/.test(file));
+  const faults = rules.filter((file) =>
+    /\bDate\b|\bset(Timeout|Interval)\b|Math\.random|\bperformance\./.test(
+      readFileSync(join(SOURCES, 'core', file), 'utf8'),
+    ),
+  );
+  // A loaded game has to go on like one that was never saved: dice come from the named streams.
+  expect(faults).toEqual([]);
+});

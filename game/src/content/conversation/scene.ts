@@ -1,6 +1,7 @@
-import type { DeedTie, ReputationDeedKind } from '../../core/lives/hearsay/reputation-system.ts';
+import type { DeedTie } from '../../core/lives/hearsay/reputation-system.ts';
 import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../core/rules/database/records.ts';
 import type { CustomerId } from '../../core/rules/ids.ts';
+import type { ReputationDeedKind } from '../../core/rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
 
 /** A talk at the counter: what a visitor says, and what the smith may answer. */

@@ -1,4 +1,4 @@
-import type { ReputationDeedKind } from '../lives/hearsay/reputation-system.ts';
+import type { ReputationDeedKind } from './people/deed-kinds.ts';
 
 /*
  * Goals, chapters and the words of hearsay.

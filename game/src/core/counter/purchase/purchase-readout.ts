@@ -1,9 +1,9 @@
-import { type FateLeaning, fateLeaning } from '../../lives/owners/owner-rules.ts';
 import { wtpHalfWidthForEye } from '../../rules/balance/counter.ts';
 import { QUEST_SUCCESS_BALANCE } from '../../rules/balance/errands.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, truncInt } from '../../rules/numbers.ts';
 import { OUTLOOK_FEEL } from '../../rules/people/arrivals.ts';
+import { type FateLeaning, fateLeaning } from '../../rules/people/fate-leaning.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { SkillEffect } from '../../workshop/appraisal/skill-effect-rows.ts';
@@ -47,6 +47,14 @@ export interface SaleOutcomePreview {
   questSuccessDelta: number | null;
   survivalDelta: number | null;
 }
+
+/** Tags that warn or promise; the others only inform. */
+export const SKILL_TAG_TONES: Readonly<Record<string, 'good' | 'bad'>> = {
+  暴走を招きやすい: 'bad',
+  浸食を早める: 'bad',
+  英雄化を促す: 'good',
+  浸食を鎮める: 'good',
+};
 
 const SKILL_TAGS: readonly (readonly [tag: string, applies: (effect: Readonly<SkillEffect>) => boolean])[] = [
   ['暴走を招きやすい', (effect) => effect.berserkBias >= 8],

@@ -5,7 +5,7 @@ import { formatInt } from '../../rules/numbers.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
-import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/wars.ts';
+import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/faction-trade.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
 import type { TradeTerms } from './trade-terms.ts';

@@ -1,5 +1,5 @@
 import type { CustomerWish } from '../../counter/visit/visit-records.ts';
-import type { CustomerId, MaterialId, SwordId } from '../../rules/ids.ts';
+import type { AdventurerId, CustomerId, MaterialId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import {
   type CaseMaterialOffer,
@@ -222,7 +222,20 @@ function isStillThere(
   return known === session.casePersonIdentity(customerId);
 }
 
+function isAdventurerBusyWithCase(this: GameSession, adventurerId: AdventurerId): boolean {
+  return this.personMemoryIds(adventurerId).some((id) => this.continuingCases.isBusy(id));
+}
+
+function isCustomerBusyWithCase(this: GameSession, customerId: CustomerId): boolean {
+  const adventurerId = this.resolveAdventurerId(customerId);
+  return adventurerId > 0
+    ? this.isAdventurerBusyWithCase(adventurerId)
+    : this.continuingCases.isBusy(customerId);
+}
+
 export const caseOperations = {
+  isAdventurerBusyWithCase,
+  isCustomerBusyWithCase,
   advanceContinuingCases,
   getContinuingCases,
   getCasePeople,

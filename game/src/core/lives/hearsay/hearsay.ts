@@ -1,8 +1,9 @@
 import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { isBadDeed, type ReputationDeedKind } from '../../rules/people/deed-kinds.ts';
 import { DEED_PHRASE, SPREAD_WHERE } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { isBad, type ReputationDeed, type ReputationDeedKind } from './reputation-system.ts';
+import type { ReputationDeed } from './reputation-system.ts';
 
 /** A story about the shop has gone one step further. */
 export interface HearsayNotice {
@@ -53,7 +54,7 @@ function recordDeed(
 
 function tickReputation(this: GameSession): HearsayNotice[] {
   return this.reputation.spread(this.getDay()).map((deed) => {
-    if (deed.reach === 1 && isBad(deed.kind)) angerCompanion(this, deed);
+    if (deed.reach === 1 && isBadDeed(deed.kind)) angerCompanion(this, deed);
     if (deed.reach === 2 && deed.faction) {
       this.craft.addFactionStanding(deed.faction, STANDING_AT_REACH_2[deed.kind]);
     }
@@ -81,7 +82,7 @@ function describeSpread(this: GameSession, deed: ReputationDeed): HearsayNotice 
     aboutCustomerName,
     ...(faction && { faction }),
     reach,
-    tone: isBad(kind) ? 'bad' : 'good',
+    tone: isBadDeed(kind) ? 'bad' : 'good',
     message: `${aboutCustomerName}${DEED_PHRASE[kind]}が、${where}まで回った`,
   };
 }

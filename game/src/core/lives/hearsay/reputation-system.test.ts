@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { type ReputationDeedKind, ReputationSystem } from './reputation-system.ts';
+import type { ReputationDeedKind } from '../../rules/people/deed-kinds.ts';
+import { ReputationSystem } from './reputation-system.ts';
 
 function tell(book: ReputationSystem, kind: ReputationDeedKind, day = 1, about = 10) {
   return book.record({ kind, aboutCustomerId: about, aboutCustomerName: 'リナ', faction: '教会', day });

@@ -1,7 +1,7 @@
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { isBadDeed, type ReputationDeedKind } from '../../rules/people/deed-kinds.ts';
 
-export type ReputationDeedKind = 'deceived' | 'broke' | 'taught' | 'honored';
 export type DeedTie = 'companion' | 'faction' | 'town';
 
 /** Something that the shop did to a customer and that people talk about. */
@@ -55,10 +55,6 @@ export const HEARSAY_DEED_WEIGHTS: Record<ReputationDeedKind, number> = {
   honored: 60,
   taught: 50,
 };
-
-export function isBad(kind: ReputationDeedKind): boolean {
-  return kind === 'deceived' || kind === 'broke';
-}
 
 const TIE_WEIGHTS: Record<DeedTie, number> = { companion: 30, faction: 15, town: 0 };
 
@@ -148,7 +144,7 @@ export class ReputationSystem {
       if (deed.aboutCustomerId === customerId || deed.toldTo.includes(customerId)) continue;
       const tie = this.tieTo(deed, customerId, faction);
       if (!tie) continue;
-      if ((isBad(deed.kind) || tie === 'companion') && isDead(deed.aboutCustomerId)) continue;
+      if ((isBadDeed(deed.kind) || tie === 'companion') && isDead(deed.aboutCustomerId)) continue;
       const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie];
       if (weight <= most) continue;
       heaviest = { deed, tie };

@@ -104,17 +104,6 @@ function getAdventurerLifeStageLabel(this: GameSession, adventurerId: Adventurer
   return LIFE_STAGES.find(({ upTo }) => remaining <= upTo)?.label ?? '若手';
 }
 
-function isAdventurerBusyWithCase(this: GameSession, adventurerId: AdventurerId): boolean {
-  return this.personMemoryIds(adventurerId).some((id) => this.continuingCases.isBusy(id));
-}
-
-function isCustomerBusyWithCase(this: GameSession, customerId: CustomerId): boolean {
-  const adventurerId = this.resolveAdventurerId(customerId);
-  return adventurerId > 0
-    ? this.isAdventurerBusyWithCase(adventurerId)
-    : this.continuingCases.isBusy(customerId);
-}
-
 export const lifespanOperations = {
   assignLifespan,
   seedInitialAdventurerLives,
@@ -124,6 +113,4 @@ export const lifespanOperations = {
   getLifeLeft,
   getAdventurerRemainingLifespan,
   getAdventurerLifeStageLabel,
-  isAdventurerBusyWithCase,
-  isCustomerBusyWithCase,
 };

@@ -3,8 +3,6 @@ import { clamp, truncInt } from '../../rules/numbers.ts';
 import type { OwnerRecord, OwnerSale } from './owner-record.ts';
 
 export const MAX_SWORD_QUALITY = 200;
-/** Nearer to the middle nobody can say. */
-const EVEN_MARGIN = 8;
 
 /** What the owner's life needs to know of a sword's skills, summed over all of them. */
 export interface OwnerSkillTotals {
@@ -89,13 +87,6 @@ export function corruptionMargin(owner: OwnerCharacter, skills: OwnerSkillTotals
   const berserk = owner.Ambition + truncInt(owner.CurrentErosion / 2) - owner.Ethics + skills.berserkBias;
   const hero = owner.Ethics + truncInt(owner.Trust / 2) - owner.Ambition + skills.heroBias;
   return berserk - hero;
-}
-
-export type FateLeaning = 'hero' | 'berserk' | 'even';
-
-export function fateLeaning(berserkMargin: number): FateLeaning {
-  if (Math.abs(berserkMargin) <= EVEN_MARGIN) return 'even';
-  return berserkMargin > 0 ? 'berserk' : 'hero';
 }
 
 /** Percent with which an owner loses the sword in one turn. */

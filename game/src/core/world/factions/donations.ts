@@ -3,7 +3,7 @@ import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
-import type { FactionTradeImpact } from './wars.ts';
+import type { FactionTradeImpact } from './faction-trade.ts';
 
 export interface DonationCheck {
   ok: boolean;

@@ -1,8 +1,31 @@
 import { WAR_FACTIONS } from '../../rules/balance/factions.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
-import type { FactionTradeImpact, FactionTradeSnapshot, StandingChange } from './wars.ts';
+import type { StandingChange } from './wars.ts';
+
+/** What a sale or a donation does to the shop's relations. */
+export interface FactionTradeImpact extends StandingChange {
+  powerBefore: number;
+  powerAfter: number;
+  /** Other factions whose standing changes. */
+  rivals: StandingChange[];
+  fromTier: string;
+  toTier: string;
+  priceFactor: number;
+  /** What the standing brings, and what the next tier would. */
+  now: string;
+  next: string;
+  nextAt: number | null;
+  nextTier: string | null;
+}
+
+/** Taken before a trade, to tell afterwards what it changed. */
+export interface FactionTradeSnapshot {
+  power: number;
+  standings: Map<string, number>;
+}
 
 export type FactionTradeMode = 'sale' | 'donate';
 
@@ -120,4 +143,55 @@ function resolvedFactionTrade(
   return this.describeFactionTrade(faction, before, after, snapshot.power, power, rivals);
 }
 
-export const factionTradeOperations = { previewFactionTrade, isSurgeSword, resolvedFactionTrade };
+/** Standing that a sale to a member brings with the faction. */
+function saleStandingGain(this: GameSession, sword: Sword): number {
+  const { base, valuePerStanding, qualityPerStanding, max } = this.saleStandingBalance;
+  const value = sword.AppraisalResult?.AppraisedValue ?? 0;
+  const quality = Math.max(0, sword.Quality - 50);
+  return clamp(base + Math.floor(value / valuePerStanding + quality / qualityPerStanding), base, max);
+}
+
+function factionTradeSnapshot(this: GameSession, faction: string): FactionTradeSnapshot {
+  return {
+    power: this.war.getPower(faction),
+    standings: new Map(this.craft.getAllFactionStandings()),
+  };
+}
+
+function describeFactionTrade(
+  this: GameSession,
+  faction: string,
+  before: number,
+  after: number,
+  powerBefore: number,
+  powerAfter: number,
+  rivals: StandingChange[],
+): FactionTradeImpact {
+  const tier = this.craft.getFactionTierByScore(after);
+  const nextTier = this.craft.getNextFactionTier(after);
+  const { now, next } = this.getFactionPromise(faction, after);
+  return {
+    faction,
+    before,
+    after,
+    powerBefore,
+    powerAfter,
+    rivals,
+    fromTier: this.craft.getFactionTierByScore(before).name,
+    toTier: tier.name,
+    priceFactor: tier.priceFactor,
+    now,
+    next,
+    nextAt: nextTier?.min ?? null,
+    nextTier: nextTier?.name ?? null,
+  };
+}
+
+export const factionTradeOperations = {
+  previewFactionTrade,
+  isSurgeSword,
+  resolvedFactionTrade,
+  saleStandingGain,
+  factionTradeSnapshot,
+  describeFactionTrade,
+};

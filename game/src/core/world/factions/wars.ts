@@ -1,8 +1,6 @@
 import { DEFAULT_WAR_BALANCE } from '../../rules/balance/factions.ts';
 import type { Turn } from '../../rules/ids.ts';
-import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { Sword } from '../../workshop/swords/sword.ts';
 import type { PowerGain, WarEvent } from './war-system.ts';
 
 /** The running war, as the shop hears of it. */
@@ -20,28 +18,6 @@ export interface StandingChange {
   faction: string;
   before: number;
   after: number;
-}
-
-/** What a sale or a donation does to the shop's relations. */
-export interface FactionTradeImpact extends StandingChange {
-  powerBefore: number;
-  powerAfter: number;
-  /** Other factions whose standing changes. */
-  rivals: StandingChange[];
-  fromTier: string;
-  toTier: string;
-  priceFactor: number;
-  /** What the standing brings, and what the next tier would. */
-  now: string;
-  next: string;
-  nextAt: number | null;
-  nextTier: string | null;
-}
-
-/** Taken before a trade, to tell afterwards what it changed. */
-export interface FactionTradeSnapshot {
-  power: number;
-  standings: Map<string, number>;
 }
 
 const WAR_ORDER_UNITS = ['補給部', '武具方', '前線本部', '兵站部', '近衛隊'] as const;
@@ -122,50 +98,6 @@ function createWarOrders(this: GameSession, factionA: string, factionB: string):
   }
 }
 
-/** Standing that a sale to a member brings with the faction. */
-function saleStandingGain(this: GameSession, sword: Sword): number {
-  const { base, valuePerStanding, qualityPerStanding, max } = this.saleStandingBalance;
-  const value = sword.AppraisalResult?.AppraisedValue ?? 0;
-  const quality = Math.max(0, sword.Quality - 50);
-  return clamp(base + Math.floor(value / valuePerStanding + quality / qualityPerStanding), base, max);
-}
-
-function factionTradeSnapshot(this: GameSession, faction: string): FactionTradeSnapshot {
-  return {
-    power: this.war.getPower(faction),
-    standings: new Map(this.craft.getAllFactionStandings()),
-  };
-}
-
-function describeFactionTrade(
-  this: GameSession,
-  faction: string,
-  before: number,
-  after: number,
-  powerBefore: number,
-  powerAfter: number,
-  rivals: StandingChange[],
-): FactionTradeImpact {
-  const tier = this.craft.getFactionTierByScore(after);
-  const nextTier = this.craft.getNextFactionTier(after);
-  const { now, next } = this.getFactionPromise(faction, after);
-  return {
-    faction,
-    before,
-    after,
-    powerBefore,
-    powerAfter,
-    rivals,
-    fromTier: this.craft.getFactionTierByScore(before).name,
-    toTier: tier.name,
-    priceFactor: tier.priceFactor,
-    now,
-    next,
-    nextAt: nextTier?.min ?? null,
-    nextTier: nextTier?.name ?? null,
-  };
-}
-
 export const warOperations = {
   getFactionPower,
   getFactionBasePower,
@@ -175,7 +107,4 @@ export const warOperations = {
   getWarInfo,
   tickWar,
   createWarOrders,
-  saleStandingGain,
-  factionTradeSnapshot,
-  describeFactionTrade,
 };

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import type { OwnerRecord } from '../../../core/lives/owners/owner-record.ts';
-import { fateLeaning } from '../../../core/lives/owners/owner-rules.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
+import { fateLeaning } from '../../../core/rules/people/fate-leaning.ts';
 import { Card } from '../../kit/Card.tsx';
 import { ChoiceList } from '../../kit/ChoiceList.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import type { FactionTradeImpact, StandingChange } from '../../../core/world/factions/wars.ts';
+import type { FactionTradeImpact } from '../../../core/world/factions/faction-trade.ts';
+import type { StandingChange } from '../../../core/world/factions/wars.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { useNavigation } from '../../window/navigation-context.ts';

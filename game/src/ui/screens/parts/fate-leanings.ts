@@ -1,4 +1,5 @@
-import type { FateLeaning } from '../../../core/lives/owners/owner-rules.ts';
+import type { FateLeaning } from '../../../core/rules/people/fate-leaning.ts';
+
 import type { Tone } from './tones.ts';
 
 /** Where the sword will take its owner, as far as the smith can tell. */

@@ -5,8 +5,9 @@ import type {
   SceneCondition,
   SpeechRegister,
 } from '../../../../content/conversation/scene.ts';
-import type { DeedTie, ReputationDeedKind } from '../../../lives/hearsay/reputation-system.ts';
+import type { DeedTie } from '../../../lives/hearsay/reputation-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
+import type { ReputationDeedKind } from '../../../rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../../rules/people/heir-kin.ts';
 import type { CustomerMemory } from '../customer-memory.ts';
 

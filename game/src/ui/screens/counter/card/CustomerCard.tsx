@@ -6,7 +6,7 @@ import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { CustomerId } from '../../../../core/rules/ids.ts';
-import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
+import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { adventurerPortrait, characterBlinkFrame, customerFace } from '../../../assets/portraits.ts';

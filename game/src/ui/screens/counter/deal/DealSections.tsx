@@ -1,8 +1,10 @@
 import type { ReactElement } from 'react';
+import { SKILL_TAG_TONES } from '../../../../core/counter/purchase/purchase-readout.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
-import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
+import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
+import { classNames } from '../../../kit/class-names.ts';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { formatGold, formatNumber } from '../../../kit/numbers.ts';
@@ -192,11 +194,6 @@ function ComparedSword({ sword, power }: { sword: Sword; power: number }): React
   );
 }
 
-const skillTone = (tag: string): string => {
-  if (/暴走|浸食を早/.test(tag)) return 'tag tag--bad';
-  return /英雄|鎮め/.test(tag) ? 'tag tag--good' : 'tag';
-};
-
 function SkillSection({ deal: { skills } }: { deal: DealView }): ReactElement {
   return (
     <details {...counterSectionProps('skills')}>
@@ -205,7 +202,10 @@ function SkillSection({ deal: { skills } }: { deal: DealView }): ReactElement {
         <div key={name} className="deal__skill">
           <b>{name}</b>
           {tags.map((tag) => (
-            <span key={tag} className={skillTone(tag)}>
+            <span
+              key={tag}
+              className={classNames('tag', SKILL_TAG_TONES[tag] && `tag--${SKILL_TAG_TONES[tag]}`)}
+            >
               {tag}
             </span>
           ))}

@@ -11,7 +11,7 @@ import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import type { DonationCheck, DonationPreview } from '../../../../core/world/factions/donations.ts';
-import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
+import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
 
 /** All that the smith can tell of selling one sword to the customer at the counter. */
 export interface DealView {

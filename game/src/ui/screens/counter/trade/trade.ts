@@ -3,7 +3,7 @@ import { logAction, logEvent } from '../../../../app/play-log.ts';
 import type { SaleResult } from '../../../../core/counter/sale/sale.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../../../core/rules/balance/lives.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
-import type { FactionTradeImpact } from '../../../../core/world/factions/wars.ts';
+import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
 import type { TimedEvent } from '../../parts/timeline.ts';
 import { closeTalk, type VisitHands } from './visit-hands.ts';
 
