@@ -1,5 +1,5 @@
 import { type Canvas, ellipsePoints } from '../kit/canvas.ts';
-import { EMISSIVE, type Mood, type Scene } from '../kit/light.ts';
+import { EMISSIVE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
 import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
@@ -128,23 +128,26 @@ export function vault(c: Scene): Mood {
     ['blood', 'greatsword', 'legendary'],
   ];
   [30, 66, 236, 272].forEach((x, i) => {
-    c.rect(x - 3, 108, 26, 24, 'stone', 4, { edge: -1, litEdge: 1 });
-    c.rect(x - 5, 104, 30, 5, 'stone', 4.8, { edge: -1, litEdge: 1 });
+    c.rect(x - 3, 108, 26, 24, 'stone', 3.4, { edge: -1, litEdge: 1, part: 102 });
+    c.rect(x - 5, 104, 30, 5, 'stone', 4.4, { edge: -1, litEdge: 1, part: 102 });
     c.stamp(upended(sword(...wares[i])), x - 22, 42);
     c.rect(x + 2, 114, 14, 6, 'brass', 4, { edge: -1 });
   });
-  for (let k = 0; k < 70; k++) {
-    const side = k % 2 ? 250 : 70;
-    c.ellipse(
-      side + (rnd.next() + rnd.next() - 1) * 64,
-      174 - rnd.next() ** 2 * 22,
-      3.4,
-      1.8,
-      'brass',
-      rnd.range(3, 5),
-      { edge: -1.4 },
-    );
+  // what has been paid, in heaps
+  for (const [x, w] of path('92,44 252,58')) {
+    const heap = c.inside(ellipsePoints(x, 176, w, 30));
+    c.form(heap, 'brass', 3, { part: 101 });
+    for (let k = 0; k < w * 1.6; k++) {
+      const a = rnd.range(-Math.PI, 0);
+      const d = Math.sqrt(rnd.next());
+      c.ellipse(x + Math.cos(a) * d * w, 176 + Math.sin(a) * d * 29, 3.6, 1.8, 'brass', 5 - d * 0.8, {
+        edge: -2,
+        part: 101,
+      });
+    }
   }
+  litAsOne(c, 101, 104, 84);
+  litAsOne(c, 102, 60, 96);
   c.poly(path('24,166 26,150 54,146 58,162'), 'wood', 3, { edge: -1, litEdge: 1 });
   c.poly(path('26,150 34,140 60,138 54,146'), 'wood', 4, { edge: -1 });
   for (const [x, y] of path('32,149 39,147 46,146')) c.ellipse(x, y, 4, 2.4, 'brass', 5, { edge: -1 });
