@@ -43,9 +43,9 @@ it('plays the title, the workshop and a stinger, for which the music makes room'
   expect((await sounds())[0]!.level).toBeLessThan(0.001);
 
   // An effect that loads too slowly is left out, which a busy machine may do to the first one.
-  await page.evaluate(() => window.page.audio.se('stinger_day_new', { volume: 0 }));
+  await page.evaluate(() => window.page.audio.se('stinger_hero', { volume: 0 }));
   await page.waitForTimeout(1500);
-  await page.evaluate(() => window.page.audio.stinger('stinger_day_new'));
+  await page.evaluate(() => window.page.audio.stinger('stinger_hero'));
   await expectVolume(1, 0.21);
   await expectVolume(-1, 0.9);
   expect((await sounds()).at(-1)!.level).toBeGreaterThan(0.01);

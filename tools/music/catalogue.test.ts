@@ -3,6 +3,7 @@ import { AUDIO_MANIFEST, type CueName } from '../../game/src/audio/manifest.ts';
 import { CATALOGUE } from './catalogue.ts';
 import { GROUPS } from './cues/index.ts';
 import { ogg } from './kit/encode.ts';
+import { WANTED_LOUDNESS } from './loudness.ts';
 import { scoreOf, soundOf } from './make-cue.ts';
 
 const names = [...CATALOGUE.keys()];
@@ -17,6 +18,11 @@ it('delivers each cue as it was planned', () => {
   for (const [name, { bpm, key, norm }] of CATALOGUE) {
     expect(AUDIO_MANIFEST.cues[name as CueName], name).toMatchObject({ bpm, key, norm });
   }
+});
+
+it('knows of every effect and stinger how loud it should be', () => {
+  const heardOnce = [...CATALOGUE].filter(([name, { bars }]) => !bars && !name.startsWith('bgm_'));
+  expect([...WANTED_LOUDNESS.keys()].sort()).toEqual(heardOnce.map(([name]) => name).sort());
 });
 
 it('keeps layers to the five notes that fit over every track', () => {

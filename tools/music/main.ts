@@ -2,19 +2,17 @@
  *  `--only=TEXT` takes cues whose names match, `--force` ignores the cache, `--jobs=N` uses fewer cores. */
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import type { AudioCue } from '../../game/src/audio/manifest.ts';
 import { CATALOGUE } from './catalogue.ts';
-import { filesOf, pathOf, versionOf } from './make-cue.ts';
+import { filesOf, type MadeCue, pathOf, versionOf } from './make-cue.ts';
 import { onAllCores } from './on-all-cores.ts';
-import { writeManifests } from './page-files.ts';
+import { writeManifests, writeVolumes } from './page-files.ts';
 import { writeReport } from './report/report.ts';
 
 const option = (name: string) =>
   process.argv.find((a) => a.startsWith(`--${name}`))?.replace(/^--[a-z]+=?/, '');
 const CACHE = '.cache/music/made.json';
-interface Made {
+interface Made extends MadeCue {
   version: string;
-  cue: AudioCue;
 }
 
 const made: Record<string, Made> = existsSync(CACHE) ? JSON.parse(readFileSync(CACHE, 'utf8')) : {};
@@ -32,8 +30,8 @@ const remember = () => {
   writeFileSync(CACHE, JSON.stringify(made));
 };
 const started = performance.now();
-await onAllCores<AudioCue>(todo, 'make', jobs, (name, cue) => {
-  made[name] = { version: versionOf(name), cue };
+await onAllCores<MadeCue>(todo, 'make', jobs, (name, cue) => {
+  made[name] = { version: versionOf(name), ...cue };
   remember();
 });
 
@@ -46,7 +44,9 @@ for (const group of ['bgm', 'motif', 'se', 'stinger']) {
 }
 // Figures of an older version of a cue would not come out the same in a fresh checkout.
 if ([...CATALOGUE.keys()].every(isMade)) {
-  writeManifests(Object.fromEntries([...CATALOGUE.keys()].map((name) => [name, made[name].cue])));
+  const cues = [...CATALOGUE.keys()].map((name) => [name, made[name]] as const);
+  writeManifests(Object.fromEntries(cues.map(([name, { cue }]) => [name, cue])));
+  writeVolumes(cues.filter(([, { cue }]) => !cue.loop && cue.group !== 'bgm'));
 }
 const seconds = ((performance.now() - started) / 1000).toFixed(1);
 console.log(`${todo.length} of ${names.length} cues made in ${seconds} s`);

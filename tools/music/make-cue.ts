@@ -8,7 +8,7 @@ import { type Composer, GROUPS } from './cues/index.ts';
 import { SR, type Stereo } from './kit/dsp.ts';
 import { mp3, ogg } from './kit/encode.ts';
 import { level } from './kit/master.ts';
-import { lufs, truePeak } from './kit/meter.ts';
+import { loudestMoment, lufs, truePeak } from './kit/meter.ts';
 import { lengthOf, play, type Score } from './kit/piece.ts';
 
 /** The folder from which the page's addresses are counted. */
@@ -52,7 +52,13 @@ export async function readCue(name: string): Promise<Stereo> {
   return { l: channelData[0], r: channelData[1] };
 }
 
-export async function makeCue(name: string): Promise<AudioCue> {
+export interface MadeCue {
+  cue: AudioCue;
+  /** Loudness of the loudest 400 ms, by which the game chooses the volume. */
+  loudest: number;
+}
+
+export async function makeCue(name: string): Promise<MadeCue> {
   const plan = CATALOGUE.get(name)!;
   const isLoop = plan.bars !== undefined;
   const sound = soundOf(name);
@@ -64,7 +70,7 @@ export async function makeCue(name: string): Promise<AudioCue> {
   const delivered = await readCue(name);
   const samples = delivered.l.length;
   if (samples !== lengthOf(plan)) throw new Error(`${name} came out ${samples} samples long.`);
-  return {
+  const cue: AudioCue = {
     group: name.split('_')[0],
     files,
     bpm: plan.bpm,
@@ -76,6 +82,7 @@ export async function makeCue(name: string): Promise<AudioCue> {
     lufs: round(lufs(delivered), 1),
     tpDb: round(truePeak(delivered, isLoop), 1),
   };
+  return { cue, loudest: round(loudestMoment(delivered), 1) };
 }
 
 const hashes = new Map<string, string>();

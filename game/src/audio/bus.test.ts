@@ -122,6 +122,23 @@ it('applies volumes at once and keeps them between 0 and 1', () => {
   expect(level('bgm_title')).toBe(0);
 });
 
+it('plays an effect as loud as it means, and no two clicks quite alike', () => {
+  const { bus, heard, press, level } = makeBus();
+  press();
+  bus.se('se_forge_hammer');
+  bus.se('se_toast_good');
+  const [hammer, toast] = [level('se_forge_hammer')!, level('se_toast_good')!];
+  expect(hammer).toBeGreaterThan(toast);
+  heard.length = 0;
+  for (let i = 0; i < 50; i++) bus.se('se_ui_click');
+  for (let i = 0; i < 5; i++) bus.se('se_toast_good');
+  const rates = heard.map(({ rate }) => rate);
+  expect(new Set(rates.slice(0, 50)).size).toBeGreaterThan(40);
+  expect(Math.min(...rates)).toBeGreaterThanOrEqual(0.97);
+  expect(Math.max(...rates)).toBeLessThanOrEqual(1.03);
+  expect(new Set(rates.slice(50))).toEqual(new Set([1]));
+});
+
 it('reports a cue that does not exist and plays on', () => {
   const { bus, press, level } = makeBus();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();

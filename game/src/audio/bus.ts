@@ -1,3 +1,4 @@
+import { performEffect } from './effects.ts';
 import { LoopSlot } from './loop-slot.ts';
 import { AUDIO_MANIFEST, type AudioCue, type CueName } from './manifest.ts';
 import { Playheads } from './playhead.ts';
@@ -143,7 +144,8 @@ export class AudioBus {
   }
 
   se(cue: CueName, { volume = 1 }: { volume?: number } = {}): void {
-    this.playOnce(cue, this.seVol * volume);
+    const played = performEffect(cue);
+    this.playOnce(cue, this.seVol * volume * played.volume, played.rate);
   }
 
   /** A piece of music that plays once, beside the background track and the layers. */
@@ -249,11 +251,11 @@ export class AudioBus {
     }
   }
 
-  private playOnce(cue: CueName, volume: number): void {
+  private playOnce(cue: CueName, volume: number, rate = 1): void {
     // Until the first input the browser would refuse, and then play all that was asked for at once.
     if (!this.enabled || !this.unlocked) return;
     const url = this.src(cue);
-    if (url !== null) this.player.once(url, clamp01(this.master * volume), 1);
+    if (url !== null) this.player.once(url, clamp01(this.master * volume), rate);
   }
 
   /** The layers' beds multiply: a layer that stops gives back only what it took. */

@@ -6,6 +6,7 @@ export interface Heard {
   volume: number;
   fadeMs: number;
   ended: boolean;
+  rate: number;
   /** When a loop began, and at which second of it; null while it loads. */
   entry: Entry | null;
 }
@@ -15,15 +16,16 @@ export function makeBus() {
   const heard: Heard[] = [];
   const loading = new Map<Heard, LoopEvents>();
   let now = 0;
-  const add = (url: string, volume: number): Heard => {
-    const sound = { cue: url.replace(/.*\/|\.ogg/g, ''), volume, fadeMs: 0, ended: false, entry: null };
+  const add = (url: string, volume: number, rate = 1): Heard => {
+    const cue = url.replace(/.*\/|\.ogg/g, '');
+    const sound = { cue, volume, rate, fadeMs: 0, ended: false, entry: null };
     heard.push(sound);
     return sound;
   };
   const player: SoundPlayer = {
     playsOgg: true,
     prepare: () => {},
-    once: (url, volume) => void add(url, volume),
+    once: (url, volume, rate) => void add(url, volume, rate),
     loop(url, _points, events) {
       const sound = add(url, 0);
       loading.set(sound, events);

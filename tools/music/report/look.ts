@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { closeSeam } from '../../../game/src/audio/seam.ts';
 import { CATALOGUE } from '../catalogue.ts';
 import { SR, type Stereo } from '../kit/dsp.ts';
-import { lufs, shortTerm, truePeak } from '../kit/meter.ts';
+import { loudestMoment, lufs, shortTerm, truePeak } from '../kit/meter.ts';
 import { readCue, scoreOf } from '../make-cue.ts';
 import { clashes } from './clashes.ts';
 import { balance, picture } from './picture.ts';
@@ -11,6 +11,8 @@ export const PICTURES = '.cache/music/report';
 export interface Look {
   seconds: number;
   lufs: number;
+  /** LUFS of the loudest 400 ms, which says more of an effect. */
+  loudest: number;
   truePeak: number;
   /** Share of 20-80-200-500-1200-3000-7000-16000 Hz, in dB. */
   bands: number[];
@@ -60,6 +62,7 @@ export async function lookAt(name: string): Promise<Look> {
   const look: Look = {
     seconds: sound.l.length / SR,
     lufs: lufs(sound),
+    loudest: loudestMoment(sound),
     truePeak: truePeak(sound, isLoop),
     bands: balance(sound).bands,
     seam: isLoop ? seamOf(sound) : null,

@@ -1,5 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { PNG } from 'pngjs';
+import { volumeFor, WANTED_LOUDNESS } from '../loudness.ts';
 import { onAllCores } from '../on-all-cores.ts';
 import { type Look, PICTURES } from './look.ts';
 
@@ -13,14 +14,16 @@ export async function writeReport(names: readonly string[], jobs?: number): Prom
   const number = (value: number | null, width: number) =>
     (value === null ? '' : value.toFixed(1)).padStart(width);
   console.log(
-    `${'cue'.padEnd(34)}seconds  LUFS  peak  seam range | 20 80 200 500 1k2 3k 7k-16k Hz, share in dB`,
+    `${'cue'.padEnd(34)}seconds  LUFS 400ms volume  peak  seam range | 20 80 200 500 1k2 3k 7k-16k Hz, share in dB`,
   );
   for (const name of names) {
     const look = looks.get(name)!;
     const bands = look.bands.map((band) => String(Math.round(band)).padStart(4)).join('');
     const numbers = [
       number(look.seconds, 7),
-      number(look.lufs, 6),
+      number(look.lufs === -70 ? null : look.lufs, 6),
+      number(look.loudest, 6),
+      (WANTED_LOUDNESS.has(name) ? volumeFor(name, look.loudest).toFixed(2) : '').padStart(7),
       number(look.truePeak, 6),
       number(look.seam, 6),
       number(look.range, 6),
