@@ -7,6 +7,8 @@ import type { GameSession } from '../game-session.ts';
 
 /** Of the usual visitors while upkeep is owed. */
 const DEBT_TRAFFIC = 0.7;
+/** Nobody serves more. It bounds what a damaged save may ask for. */
+const FULL_STREET = 100;
 /** Draws beyond the visitors wanted, since some are turned down. */
 const SPARE_DRAWS = 8;
 /** Nobody drops in by chance again so soon. */
@@ -33,6 +35,7 @@ function countVisitors(this: GameSession): void {
   }
   if (this.debt > 0) expected *= DEBT_TRAFFIC;
 
+  expected = Math.min(expected, FULL_STREET);
   const whole = Math.floor(expected);
   const roll = this.customerRng.nextInt(100);
   this.todayCustomerCount = whole + (roll < Math.round((expected - whole) * 100) ? 1 : 0);

@@ -1,5 +1,7 @@
 import { RARITY_ORDER } from '../../rules/balance/forging.ts';
 import { DEFAULT_FORGE_MAINTENANCE_BALANCE } from '../../rules/balance/workshop.ts';
+import { MATERIAL_DATA } from '../../rules/database/index.ts';
+import type { MaterialRecord } from '../../rules/database/records.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import { CombinationSynthesizer } from '../materials/combination-synthesizer.ts';
 import type { CraftingFacadeState } from './state.ts';
@@ -40,6 +42,15 @@ export type OlderWorkshopState = Omit<CraftingFacadeState, AddedKey> &
 export function completeWorkshopState(saved: OlderWorkshopState): CraftingFacadeState {
   const state = { ...additions(), ...saved };
   return { ...state, merchantPromisedRank: saved.merchantPromisedRank ?? state.merchantRarityRank };
+}
+
+/** A material that has lost its name gets back what the game knows of it. */
+export function completeMaterials(materials: readonly MaterialRecord[]): MaterialRecord[] {
+  return materials.map((material) => {
+    if (typeof material.MaterialName === 'string') return material;
+    const known = MATERIAL_DATA.Materials.find(({ MaterialID }) => MaterialID === material.MaterialID);
+    return { ...known, ...material, MaterialName: known?.MaterialName ?? '' };
+  });
 }
 
 /** Jobs from before tending, and from before swords were melted for more than one skill, lack some fields. */

@@ -139,3 +139,12 @@ describe('a save of an older version', () => {
     expect(restored.AppraisalResult?.AppraisedDay).toBe(sword.AppraisalResult?.AppraisedDay);
   });
 });
+
+it('gives a material back the name that a damaged save has lost', () => {
+  const state = save(openBusyWorkshop());
+  const iron = state.materialManager.materials.find(({ MaterialID }) => MaterialID === IRON)!;
+  const { MaterialName, ...nameless } = iron;
+  state.materialManager.materials = [nameless as typeof iron];
+  expect(load(state).materialManager.getMaterialData(IRON)).toEqual(iron);
+  expect(MaterialName).toBe('鉄鉱石');
+});

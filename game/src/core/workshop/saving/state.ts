@@ -32,6 +32,7 @@ import type {
 import type { CraftingSystemState } from '../swords/crafting-system.ts';
 import {
   completeForgeJobs,
+  completeMaterials,
   completeWorkshopState,
   dropBookSignatures,
   type OlderWorkshopState,
@@ -177,7 +178,10 @@ function loadState(this: CraftingFacade, saved: OlderWorkshopState): void {
   this.recipeManager.loadState(state.recipeManager);
   completeForgeJobs(this);
   dropBookSignatures(this);
-  this.materialManager.loadState(state.materialManager);
+  this.materialManager.loadState({
+    ...state.materialManager,
+    materials: completeMaterials(state.materialManager.materials),
+  });
   this.qualitySystem.loadState(state.qualitySystem);
   this.craftingSystem.loadState(state.craftingSystem);
   restoreFixedSkills(this);
