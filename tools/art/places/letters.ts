@@ -69,7 +69,7 @@ function desk(c: Scene, o: Letter): void {
     for (let x = 0; x < 320; x++) {
       const at = ((y - 98) * 0.9) / (5 + (y - 98) * 0.16);
       const board = Math.floor(at);
-      const grain = Math.sin(x * 0.045 + board * 2.1 + Math.sin(y * 0.5 + x * 0.02) * 1.2);
+      const grain = Math.sin(y * 0.7 + board * 2.1 + Math.sin(x * 0.026 + board) * 1.1);
       c.set(
         x,
         y,
