@@ -47,3 +47,24 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
   await page.locator('.counter').waitFor({ state: 'detached' });
   expect(await gold.innerText()).not.toBe(before);
 });
+
+it('neither sells nor sends anybody away to a hand that only ever presses Enter', async () => {
+  const page = await openPage({ storage: { 'thv.save.auto.v1': openedShop() } });
+  await press(page, '続きから');
+  const gold = await page.locator('.hud-stat--gold').innerText();
+  await page.locator('[data-coach="nextCustomer"]').focus();
+  await page.keyboard.press('Enter');
+  await page.locator('.counter').waitFor();
+  const talk = page.locator('.talk-panel');
+  while (await talk.isVisible()) {
+    for (let again = 0; again < 8; again++) await page.keyboard.press('Enter');
+    if (await page.locator('.talk__foot .px-btn--wood').isVisible()) continue;
+    // All pages are turned, and nothing is answered yet: only a direction leads on.
+    expect(await page.locator('.talk__bubble:focus').count()).toBe(1);
+    await page.keyboard.press('ArrowDown');
+    expect(await page.locator('.talk-choice:focus, [data-coach="counter-proceed"]:focus').count()).toBe(1);
+  }
+  for (let again = 0; again < 8; again++) await page.keyboard.press('Enter');
+  expect(await page.locator('.counter .deal').count()).toBe(1);
+  expect(await page.locator('.hud-stat--gold').innerText()).toBe(gold);
+});

@@ -38,7 +38,9 @@ it('forges the first sword, sees it born and tries a combination of its own', as
   await waitForBirth(page);
   await page.getByText('鉄の産声').waitFor();
   await page.getByText('製法どおりに打ち上がった一振り。').waitFor();
-  // The button has the focus as soon as there is one.
+  // The button has the focus as soon as there is one, and answers once it could be read.
+  await page.locator('.appraisal-world button:focus').waitFor();
+  await page.waitForTimeout(450);
   await page.keyboard.press('Enter');
   await page.locator('.appraisal-world').waitFor({ state: 'detached' });
 

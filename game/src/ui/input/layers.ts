@@ -70,9 +70,9 @@ export const isField = (element: Element | null): boolean => element instanceof 
 export const isRange = (element: Element | null): element is HTMLInputElement =>
   element instanceof HTMLInputElement && element.type === 'range';
 
-/** Directions walk the smith. */
+/** Directions walk the smith, unless a question has come up over the scene. */
 export const isWorldInputMode = (): boolean =>
-  document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`) !== null;
+  document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`) !== null && topLayer() === document.body;
 
 export const isStoryPlayerOpen = (): boolean => document.querySelector('.story-player') !== null;
 export const hasStoryChoices = (): boolean => document.querySelector('.story-player__choices') !== null;

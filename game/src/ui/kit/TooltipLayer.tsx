@@ -22,6 +22,15 @@ function followTitles(): () => void {
     if (!lent.owner.hasAttribute('title')) lent.owner.setAttribute('title', lent.text);
     lent = null;
   };
+  let seenAt = '';
+  /** What comes under a resting pointer has not been pointed at. */
+  const placeOf = ({ clientX, clientY }: PointerEvent) => `${clientX} ${clientY}`;
+  const followPointer = (event: PointerEvent) => {
+    if (placeOf(event) !== seenAt) follow(event);
+  };
+  const notePlace = (event: PointerEvent) => {
+    seenAt = placeOf(event);
+  };
   const follow = ({ target }: Event) => {
     if (!(target instanceof Element) || lent?.owner.contains(target)) return;
     giveBack();
@@ -41,13 +50,15 @@ function followTitles(): () => void {
       follow(event);
   };
 
-  document.addEventListener('pointerover', follow);
+  document.addEventListener('pointerover', followPointer);
+  document.addEventListener('pointermove', notePlace);
   document.addEventListener('focusin', followFocus);
   const endings = ['pointerdown', 'keydown', 'scroll', 'pointerleave'];
   for (const kind of endings) document.addEventListener(kind, giveBack, true);
   return () => {
     giveBack();
-    document.removeEventListener('pointerover', follow);
+    document.removeEventListener('pointerover', followPointer);
+    document.removeEventListener('pointermove', notePlace);
     document.removeEventListener('focusin', followFocus);
     for (const kind of endings) document.removeEventListener(kind, giveBack, true);
     tip.remove();

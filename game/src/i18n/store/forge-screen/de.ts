@@ -63,4 +63,5 @@ export const texts: Record<string, string> = {
   'まだ誰の手にも渡っていない。この刃の来歴は、これから始まる。': 'Noch ging sie durch keine Hand. Die Chronik dieser Klinge beginnt jetzt.',
   '鑑定眼が足りず、刻まれた跡を数えられない。': 'Dein Kennerblick reicht nicht, um die Spuren auf ihr zu zählen.',
   '世界から戻り、変質した魔剣の素性を読み解く — 寒色の鑑定界へ': 'Lies das Wesen eines Magieschwerts, das die Welt verändert hat – im kalten Licht der Begutachtung',
+  '中止すると素材の一部が戻る。': 'Brichst du ab, kommt ein Teil des Materials zurück.',
 };

@@ -63,4 +63,5 @@ export const texts: Record<string, string> = {
   'まだ誰の手にも渡っていない。この刃の来歴は、これから始まる。': 'It has passed into no one’s hands yet. This blade’s chronicle begins now.',
   '鑑定眼が足りず、刻まれた跡を数えられない。': 'Your Appraisal Eye is too weak to count the marks left on it.',
   '世界から戻り、変質した魔剣の素性を読み解く — 寒色の鑑定界へ': 'Read the nature of a magic sword that changed out in the world — into the cold light of appraisal',
+  '中止すると素材の一部が戻る。': 'If you stop the work, some of the materials come back.',
 };

@@ -147,13 +147,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       }
       proceed={
         (canFinish || !hasContinuation) && (
-          <PixelButton
-            first
-            variant="gold"
-            coach="counter-proceed"
-            disabled={!canFinish}
-            onClick={finishTalk}
-          >
+          <PixelButton variant="gold" coach="counter-proceed" disabled={!canFinish} onClick={finishTalk}>
             {hasContinuation ? '話を続ける' : proceed}
           </PixelButton>
         )

@@ -41,13 +41,7 @@ export function StoryBox({ scene, reading }: { scene: StoryScene; reading: Story
       {hasChoices ? (
         <div className="story-player__choices">
           {choices.map((choice) => (
-            // Whoever hurries through the pages must not answer a question unread.
-            <PixelButton
-              key={choice.id}
-              variant="gold"
-              quiet
-              onClick={() => (isWhole ? finish(choice) : goOn())}
-            >
+            <PixelButton key={choice.id} variant="gold" quiet onClick={() => finish(choice)}>
               <RawText text={tell(choice.labelKey)} />
             </PixelButton>
           ))}

@@ -131,7 +131,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
         appearanceKey={appearanceKey}
         name={view.customerName}
         expression={page?.expression}
-        hasAnswers={isLastPage && view.choices.length > 0}
+        isLast={isLastPage}
         onTurn={isLastPage ? undefined : turnPage}
         line={page}
         vars={view.vars}

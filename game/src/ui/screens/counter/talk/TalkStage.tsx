@@ -23,8 +23,8 @@ export interface TalkStageProps {
   vars: Readonly<Record<string, string>>;
   /** What was on the visitor's mind when the talk began. */
   opening?: readonly TalkLine[];
-  /** Answers follow: the line is read before one of them can have the focus. */
-  hasAnswers?: boolean;
+  /** What follows is decided, not read: the line keeps the focus until the player steers on. */
+  isLast?: boolean;
   /** A click on the bubble turns the page, as in the scenes of the story. */
   onTurn?: () => void;
   /** Beside the line. */
@@ -33,7 +33,7 @@ export interface TalkStageProps {
 
 export function TalkStage(props: TalkStageProps): ReactElement {
   const { appearanceKey, name, expression = 'normal', line, vars, opening = [], children } = props;
-  const { hasAnswers, onTurn } = props;
+  const { isLast, onTurn } = props;
   const bubble = useFittingText();
   const text = line && translate(line.text, vars);
   return (
@@ -44,7 +44,7 @@ export function TalkStage(props: TalkStageProps): ReactElement {
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
       <div
         ref={bubble}
-        data-first={hasAnswers || undefined}
+        data-first={isLast || undefined}
         className="talk__bubble on-parch"
         aria-live="polite"
         onClick={onTurn}

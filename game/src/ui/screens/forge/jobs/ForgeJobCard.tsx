@@ -1,10 +1,11 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { ForgeView } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { SPRITES } from '../../../assets/index.ts';
+import { Confirmation } from '../../../kit/Confirmation.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../../sprites/PixelLoop.tsx';
 import { withPlusSign } from '../../parts/texts.ts';
@@ -31,14 +32,14 @@ export function ForgeJobCard({
   const { game } = useGame();
   const { JobID, SwordName, Category, Revealed, RemainingDays, TendBonus, Effort, Mishaps } = job;
   const percent = Math.round(job.Progress * 100);
+  const [isStopping, setStopping] = useState(false);
+  const name = Revealed ? SwordName : namelessBlade(Category);
   return (
     <article className="forge-job" data-magic-stone-job={JobID}>
       <PixelLoop animation={SPRITES.fx.forgeFire} className="forge-job__fire" />
       <div className="forge-job__about">
         <p className="forge-job__head">
-          <b title={Revealed ? SwordName : namelessBlade(Category)}>
-            {Revealed ? SwordName : `？？？（${translate(Category)}）`}
-          </b>
+          <b title={name}>{Revealed ? SwordName : `？？？（${translate(Category)}）`}</b>
           {TendBonus !== 0 && (
             <span className={TendBonus > 0 ? 'good' : 'bad'}> 研ぎ {withPlusSign(TendBonus)}</span>
           )}
@@ -51,7 +52,7 @@ export function ForgeJobCard({
           aria-valuenow={percent}
           aria-valuemin={0}
           aria-valuemax={100}
-          aria-label={Revealed ? SwordName : namelessBlade(Category)}
+          aria-label={name}
           className="forge-job__bar"
         >
           <i style={{ width: `${percent}%` }} />
@@ -73,11 +74,21 @@ export function ForgeJobCard({
                 魔石で仕上げる
               </PixelButton>
             )}
-            <PixelButton variant="danger" size="sm" onClick={() => onCancel(JobID)}>
+            <PixelButton variant="danger" size="sm" onClick={() => setStopping(true)}>
               中止
             </PixelButton>
           </span>
         </div>
+        {isStopping && (
+          <Confirmation
+            title={name}
+            confirm="中止"
+            onConfirm={() => onCancel(JobID)}
+            onCancel={() => setStopping(false)}
+          >
+            中止すると素材の一部が戻る。
+          </Confirmation>
+        )}
         {isOffered && (
           <MagicStoneConfirmation job={job} onClose={() => onOffer(null)} onFinish={() => onFinish(JobID)} />
         )}
