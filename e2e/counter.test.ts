@@ -60,7 +60,7 @@ it('neither sells nor sends anybody away to a hand that only ever presses Enter'
     for (let again = 0; again < 8; again++) await page.keyboard.press('Enter');
     if (await page.locator('.talk__foot .px-btn--wood').isVisible()) continue;
     // All pages are turned, and nothing is answered yet: only a direction leads on.
-    expect(await page.locator('.talk__bubble:focus').count()).toBe(1);
+    expect(await page.locator('.talk-panel [data-first]:not(button):focus').count()).toBe(1);
     await page.keyboard.press('ArrowDown');
     expect(await page.locator('.talk-choice:focus, [data-coach="counter-proceed"]:focus').count()).toBe(1);
   }

@@ -75,14 +75,29 @@ export function moveFocus(direction: Direction): void {
     return;
   }
   if (changeValue(focused, direction) || scrollText(focused, direction)) return;
-  const answer = reading && targets.find(isAnswer);
-  const others = targets.filter((target) => target !== focused);
   const from = standIn?.element === focused ? standIn.at : boxOf(focused);
-  const boxes = others.map(boxOf);
-  // Nothing can be done with a text, so each direction leads away from it.
-  const next =
-    answer ?? others[pickStep(from, boxes, direction)] ?? (reading && others[pickNearest(from, boxes)]);
+  const others = targets.filter((target) => target !== focused);
+  const next = reading ? leaveText(from, others, direction) : stepAmong(from, others, direction);
   if (next) focusAndReveal(next);
+}
+
+const stepAmong = (from: DOMRectReadOnly, targets: readonly HTMLElement[], direction: Direction) =>
+  targets[pickStep(from, targets.map(boxOf), direction)];
+
+/** To the first answer, else to what lies there; to a way out only where there is nothing else. */
+function leaveText(
+  from: DOMRectReadOnly,
+  targets: readonly HTMLElement[],
+  direction: Direction,
+): HTMLElement | undefined {
+  const staying = targets.filter((target) => !isWayOut(target));
+  return (
+    targets.find(isAnswer) ??
+    stepAmong(from, staying, direction) ??
+    staying[pickNearest(from, staying.map(boxOf))] ??
+    stepAmong(from, targets, direction) ??
+    targets[0]
+  );
 }
 
 const boxOf = (element: Element): DOMRect => element.getBoundingClientRect();

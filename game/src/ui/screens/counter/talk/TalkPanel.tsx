@@ -147,7 +147,9 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       </TalkStage>
       {isLastPage && view.choices.length > 0 && <TalkChoices view={view} onChoose={choose} />}
       {view.done && view.choices.length === 0 && !hasContinuation && (
-        <p className="soft">話は終わった。剣を見せるか、見送るかだ。</p>
+        <p data-first className="soft">
+          話は終わった。剣を見せるか、見送るかだ。
+        </p>
       )}
       <TalkFoot key="foot" leave={leave} onTurn={isLastPage ? undefined : turnPage} proceed={proceed} />
     </Panel>
