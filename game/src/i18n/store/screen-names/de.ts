@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '来店予告を開く': 'Besuchsvorschau öffnen',
   '名鑑を開く': 'Register öffnen',
   '物語を開く': 'Geschichte öffnen',
-  '観察の水晶を開く': 'Kristall der Beobachtung öffnen',
+  '観察の水晶を開く': 'Beobachtungskristall öffnen',
   '図鑑・所蔵品を開く': 'Kodex & Bestände öffnen',
   '工房の帳簿を開く': 'Werkstattbuch öffnen',
   '研鑽を開く': 'Meisterschaft öffnen',
