@@ -1,15 +1,12 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { drawn, type Letters } from '../kit/drawn.ts';
 import { Picture, strip } from '../kit/image.ts';
-import { colourAt, RAMP_ID } from '../kit/palette.ts';
 import { path } from '../kit/path.ts';
-import { Random } from '../kit/random.ts';
-import { H, PART, taper, W } from './smith-body.ts';
+import { arm, H, PART, taper, W } from './smith-body.ts';
+import { BLOW, sparks, swish } from './smith-sparks.ts';
 
 /** Behind the anvil the page draws him at this size: he is painted for it, pixel by pixel. */
 const AT_ANVIL = { w: 43, h: 79 };
-/** Where the hammer meets the iron. */
-const BLOW: Point = [17, 45];
 
 const LETTERS: Letters = {
   1: ['silver', 1],
@@ -116,16 +113,6 @@ function hammer(c: Canvas, hand: Point, steel: Point): void {
     litEdge: 1.4,
   });
 }
-/** Rolled sleeve, bare forearm, a fist. */
-function limb(c: Canvas, shoulder: Point, elbow: Point, hand: Point): void {
-  const along = (k: number): Point => [
-    shoulder[0] + (elbow[0] - shoulder[0]) * k,
-    shoulder[1] + (elbow[1] - shoulder[1]) * k,
-  ];
-  c.strand([along(0.6), elbow, hand], taper(5.6, 3.8), 'skinFair', 4, { part: PART.arm, round: 1 });
-  c.strand([shoulder, along(0.4), along(0.78)], taper(8, 6.6), 'linen', 4, { part: PART.arm, round: 1.2 });
-  c.ellipse(hand[0], hand[1], 2.5, 2.5, 'skinFair', 4, { part: PART.arm, edge: -1 });
-}
 function body(c: Canvas, b: Blow): void {
   const { right, left, hips } = b;
   // feet apart, knees that give
@@ -226,65 +213,21 @@ function tail(c: Canvas, b: Blow): void {
   );
 }
 
-/** The smith with his hammer, to the knees hidden by the anvil. */
-export function smithForging(frame: number): Canvas {
+function pose(frame: number): Canvas {
   const b = FRAMES[frame];
   const c = new Canvas(AT_ANVIL.w, AT_ANVIL.h);
   tail(c, b);
   body(c, b);
-  limb(c, b.left, [38, b.left[1] + 8], [36, 42.6]);
+  arm(c, b.left, [38, b.left[1] + 8], [36, 42.6]);
   drawn(c, b.head[0], b.head[1], b.bowed ? BOWED : LOOKING, LETTERS, PART.head);
   hammer(c, b.hand, b.steel);
-  limb(c, b.right, b.elbow, b.hand);
+  arm(c, b.right, b.elbow, b.hand);
   c.castShadow([PART.head], [PART.body, PART.apron], 1, 2);
   c.castShadow([PART.arm], [PART.body, PART.apron], 1, 1);
   c.outline();
   return c;
 }
 
-/** What flies off the iron, `age` frames after the blow. */
-function sparks(p: Picture, c: Canvas, age: number): void {
-  const rnd = new Random('blow');
-  const dot = (x: number, y: number, tone: number) => {
-    // none crosses his face or the steel
-    const part = c.partAt(Math.round(x), Math.round(y));
-    if (part !== PART.tool && part !== PART.head && part !== PART.skin)
-      p.set(Math.round(x), Math.round(y), colourAt(RAMP_ID.flame, Math.round(tone)));
-  };
-  for (let k = 0; k < 30; k++) {
-    const a = rnd.range(-Math.PI * 0.98, -Math.PI * 0.02);
-    const speed = rnd.range(8, 20);
-    const life = rnd.range(0.9, 3.4);
-    if (age > life) continue;
-    const t = age + 0.45;
-    const x = BLOW[0] + Math.cos(a) * speed * t;
-    const y = BLOW[1] + Math.sin(a) * speed * t * 0.9 + t * t * 2.2;
-    const heat = 6 - (age / life) * 3;
-    dot(x, y, heat);
-    // the fresh ones are streaks
-    if (age < 2) dot(x - Math.cos(a) * 1.2, y - Math.sin(a) * 1.2, heat - 1.4);
-    if (age < 1) dot(x - Math.cos(a) * 2.4, y - Math.sin(a) * 2.4, heat - 2);
-  }
-  if (age) return;
-  // the flash: a star with four long rays
-  for (let y = -16; y <= 2; y++) {
-    for (let x = -17; x <= 20; x++) {
-      const [ax, ay] = [Math.abs(x), Math.abs(y)];
-      const heat = 7 - Math.min(ax * 0.36 + ay * 2.6, ax * 2.6 + ay * 0.42, (ax + ay) * 0.95);
-      if (heat > 1) dot(BLOW[0] + x, BLOW[1] - 2 + y, heat > 3 ? 6 : 5);
-    }
-  }
-}
-/** The path of the steel in the air. */
-function swish(p: Picture): void {
-  for (let k = 0; k <= 40; k++) {
-    const a = (k / 40) * 1.9;
-    const [x, y] = [13 - Math.sin(a) * 12, 15 - Math.cos(a) * 11];
-    for (let w = 0; w < 1 + k / 12; w++)
-      if (!p.get(Math.round(x + w), Math.round(y))[3])
-        p.set(Math.round(x + w), Math.round(y), colourAt(RAMP_ID.silver, k > 26 ? 5 : k > 12 ? 4 : 3));
-  }
-}
 /** The page leaves out rows and columns of the sheet: each pixel goes where it will be found again. */
 function forSheet(small: Picture): Picture {
   const out = new Picture(W, H);
@@ -299,8 +242,8 @@ function forSheet(small: Picture): Picture {
   }
   return out;
 }
-export function forging(frame: number): Picture {
-  const c = smithForging(frame);
+function forging(frame: number): Picture {
+  const c = pose(frame);
   const age = (frame + 2) % 8;
   // the iron lights him from below, most of all when it is struck
   const reach = [22, 17, 13, 11, 10, 10, 10, 11][age];
