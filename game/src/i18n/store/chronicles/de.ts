@@ -48,7 +48,7 @@ export const texts: Record<string, string> = {
   '八種類の素材を精通し、自由配合を含むレシピを20種発見する（期限なし）': 'Beherrsche acht Materialien und entdecke 20 Rezepte, freie Kombinationen eingeschlossen (ohne Frist)',
   '越えない三行': 'Drei Zeilen, nicht zu überschreiten',
   '賢者が引いた線': 'Die Linie, die der Weise zog',
-  '固有スキルを宿し、浸食が45から60の剣をフェリスに託す（期限なし）': 'Vertraue Felis eine Klinge mit einzigartiger Fähigkeit und 45 bis 60 Verderbnis an (ohne Frist)',
+  '固有スキルを宿し、浸食が45から60の剣をフェリスに託す（期限なし）': 'Vertraue Felis eine Klinge mit einzigartiger Fertigkeit und 45 bis 60 Verderbnis an (ohne Frist)',
   '百人の帰路': 'Der Heimweg der hundert',
   '縫いつけた百の名': 'Hundert eingenähte Namen',
   '品質80以上の両手剣をバルガスに託す（期限なし）': 'Vertraue Vargas ein Zweihandschwert mit mindestens 80 Qualität an (ohne Frist)',

@@ -101,7 +101,7 @@ export const texts: Record<string, string> = {
   '二人とも、自分の一振りを受け取った。もう一本のために使った金と月日も、この帳面に残しておく。': 'Beide haben nun eine eigene Klinge. Auch Gold und Monate für die zweite stehen in diesem Buch.',
   '勘定を済ませ、便りを綴じた。ここで聞いたことも、剣を託した日のことも、忘れずにいよう。': 'Die Rechnung ist beglichen, die Briefe sind gebunden. Was du hier hörtest und den Tag der Übergabe vergisst du nicht.',
   '先代が残した仕事を、今の顔ぶれで続けられるだろうか。剣と支度を、もう一度確かめよう。': 'Können die Heutigen fortführen, was zurückblieb? Sieh noch einmal nach Klingen und Vorrat.',
-  '街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。': 'Straße erkunden: 120G, ein halber Monat. Aussicht auf die ganze Fracht +10 Punkte. Weder Erfolg noch Rückkehr sind versprochen.',
+  '街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。': 'Straße erkunden: 120 G, ein halber Monat. Aussicht auf die ganze Fracht +10 Punkte. Weder Erfolg noch Rückkehr sind versprochen.',
   '{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。': '{name} bricht auf, sobald die Klinge übergeben ist. Welche vertraust du an, und zu welchem Preis?',
   '八掛けの提示は断られることがある。成立すれば信頼−4。二割上乗せなら信頼+2。実際の変化は上下限による。': 'Ein Angebot von 80 % wird vielleicht abgelehnt. Gelingt es: Vertrauen −4. 20 % mehr: Vertrauen +2. Für die Änderung gelten Grenzen.',
   '先代が何を見たのか、自分の足で確かめたい。この剣を飾って終わりにはしたくない。': 'Ich will selbst sehen, was vor mir gesehen wurde. Diese Klinge soll nicht als Schmuck enden.',

@@ -39,7 +39,7 @@ export const texts: Record<string, string> = {
   '取り置きの剣': 'Die reservierte Klinge',
   '引き受けた素材の件': 'Das versprochene Material',
   '約束の剣を見せる': 'Versprochene Klinge zeigen',
-  '売った額 {refund}G を返し、剣を引き取る': '{refund}G erstatten und die Klinge zurücknehmen',
+  '売った額 {refund}G を返し、剣を引き取る': '{refund} G erstatten und die Klinge zurücknehmen',
   '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。': '{name} kommt wegen der reservierten Klinge. Sie liegt im Regal bereit.',
   '「連絡をもらった剣を見に来た。取り置きの「{reservedSword}」、まだあるな？」': '„Du hast mir Bescheid gegeben. Ist ‚{reservedSword}‘ noch da?“',
   '「ご連絡をいただいた剣を見に来ました。取り置きの「{reservedSword}」を拝見できますか？」': '„Ihr habt mir Bescheid gegeben. Darf ich ‚{reservedSword}‘ sehen?“',

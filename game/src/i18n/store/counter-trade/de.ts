@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   'その素材は扱えない。素材棚で選び直そう。': 'Dieses Material ist nicht zu verkaufen. Wähle am Materialregal ein anderes.',
-  'この個数では売却額が1Gに届かない。個数を増やそう。': 'Diese Menge ist keine 1G wert. Verkaufe mehr.',
+  'この個数では売却額が1Gに届かない。個数を増やそう。': 'Diese Menge ist keine 1 G wert. Verkaufe mehr.',
   '指定した品質の在庫が足りない。素材棚で選び直そう。': 'Zu wenig Vorrat dieser Qualität. Wähle am Materialregal neu.',
   '見積後に在庫か価格が変わった。選び直して見積を確かめよう。': 'Vorrat oder Preis haben sich geändert. Wähle neu und prüfe den Preis.',
   '素材を引き渡し、代金を受け取った。帳面に記録した。': 'Das Material ist übergeben und bezahlt. Es steht im Buch.',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '看板を見て、ほかの剣の性能にも期待している。価格を上げても成立しやすくなるが、財布の上限は変わらない。': 'Das Aushängeschild weckt Erwartungen an deine anderen Klingen. Höhere Preise gehen leichter durch, doch der Beutel bleibt, wie er ist.',
   '展示品自身を売る場合は、その剣の看板効果を除いて判定する。値上げは手動、財布を超える支払いはできない。': 'Verkaufst du die ausgelegte Klinge selbst, zählt ihre eigene Wirkung nicht. Preise hebst du selbst an, und niemand zahlt mehr, als er hat.',
   '値札の変更は「値札を決める」で確定する。': 'Bestätige ein neues Schild mit „Preis festlegen“.',
-  '値札は1G以上の整数にしよう。': 'Der Preis muss eine ganze Zahl ab 1G sein.',
+  '値札は1G以上の整数にしよう。': 'Der Preis muss eine ganze Zahl ab 1 G sein.',
   '値札を付け替えた。まだ売買は成立していない。': 'Das Preisschild ist getauscht. Verkauft ist noch nichts.',
   '条件に合う剣がない。検索や絞り込みを変えよう。': 'Keine Klinge passt. Ändere Suche oder Filter.',
   '（空）': ' (leer)',

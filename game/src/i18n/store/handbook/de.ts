@@ -161,7 +161,7 @@ export const texts: Record<string, string> = {
   '費用を払って打ち直す。結果はその場で決まる。': 'Zahle und schmiede um. Das Ergebnis steht sofort fest.',
   '打ち上がって手元にある剣。選ぶと右に性能と来歴が出る。': 'Fertige Klingen bei dir. Wähle eine, um rechts Leistung und Chronik zu sehen.',
   '強さ・品質・技能と、誰の手を経てきたか。売るのはカウンター、飾るのは展示で。': 'Stärke, Qualität, Fertigkeiten und die Hände, durch die sie ging. Verkauft wird an der Theke, ausgelegt in der Auslage.',
-  '製作中の剣と完成までの残り。中止すると素材の一部が戻る。': 'Klingen in Arbeit und die restliche Zeit. Brichst du ab, kommt ein Teil des Materials zurück.',
+  '製作中の剣と完成までの残り。中止すると素材の一部が戻る。': 'Klingen in Arbeit und die restliche Zeit. Gibst du die Arbeit auf, kommt ein Teil des Materials zurück.',
   '魔石を使うと、製作中の一振りをその場で打ち上げられる。': 'Ein Magiestein vollendet eine Klinge in Arbeit auf der Stelle.',
   '客の気質・信頼・懐。鑑定眼が育つほど読める項目が増え、「？」が減る。': 'Gemüt, Vertrauen und Geldbeutel des Besuchers. Mit dem Kennerblick liest du mehr und siehst seltener ein „?“.',
   '客の事情や望みを最後まで聞く。話し終えると剣を見せられる。': 'Hör dir Lage und Wünsche bis zum Ende an. Danach kannst du Klingen zeigen.',

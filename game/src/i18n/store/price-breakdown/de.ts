@@ -1,9 +1,9 @@
 export const texts: Record<string, string> = {
-  '読み合わせの詳細': 'Eignung im Detail',
-  'スキルの効果': 'Fähigkeitseffekte',
-  '値付けの内訳': 'Preisaufschlüsselung',
-  '行く末はまだ読めない': 'Das Schicksal ist noch ungewiss',
-  'もっと向き合えば分かる': 'Lerne diese Person besser kennen',
+  '読み合わせの詳細': 'Passung im Einzelnen',
+  'スキルの効果': 'Wirkung der Fertigkeiten',
+  '値付けの内訳': 'Wie der Preis entsteht',
+  '行く末はまだ読めない': 'Der weitere Weg ist noch nicht zu lesen',
+  'もっと向き合えば分かる': 'Besser kennenlernen',
   'およそ {span}': 'Etwa {span}',
   '半月ごとに +{value}': '+{value} je Halbmonat',
 };
