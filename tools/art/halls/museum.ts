@@ -142,6 +142,7 @@ function carpet(c: Canvas): void {
         rim < half * 0.08 + 0.8 ? 'brass' : 'crimson',
         rim < half * 0.08 + 0.8 ? 3.6 : 2.8 + (rim < half * 0.2 ? -0.6 : 0),
       );
+      c.litAt(x, y, 160, 140);
     }
   }
 }

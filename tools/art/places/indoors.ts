@@ -49,7 +49,8 @@ export function gallery(c: Scene, frame: number): Mood {
   const rnd = new Random('gallery');
   masonry(c, 0, 0, 320, 116, 'stone', 2.6, rnd, { size: 9, warm: 0.03 });
   floor(c, 116, 'stone', 2.7, 'gallery floor', { stone: true, plank: 20 });
-  c.poly(path('138,116 182,116 232,180 88,180'), 'crimson', 2.8);
+  c.poly(path('138,116 182,116 232,180 88,180'), 'crimson', 2.8, { part: 101 });
+  litAsOne(c, 101, 160, 130);
   for (const [a, b] of path('139,91 179,227'))
     c.line(
       [
@@ -166,7 +167,8 @@ export function court(c: Scene): Mood {
   masonry(c, 0, 0, 320, 112, 'linen', 2.7, rnd, { size: 10, warm: 0 });
   floor(c, 112, 'blue', 3, 'court', { stone: true, plank: 18 });
   for (const x of [52, 108, 188, 244]) opening(c, x, x + 24, 12, 82, 'linen', stained, 3);
-  c.poly(path('140,112 180,112 236,180 84,180'), 'crimson', 3.2);
+  c.poly(path('140,112 180,112 236,180 84,180'), 'crimson', 3.2, { part: 101 });
+  litAsOne(c, 101, 160, 150);
   for (const [a, b] of path('141,87 177,231'))
     c.line(
       [

@@ -217,7 +217,7 @@ export function decades(c: Scene): Mood {
     const [top, low] = skies[k];
     return [top[0] + (low[0] - top[0]) * v, top[1] + (low[1] - top[1]) * v, top[2] + (low[2] - top[2]) * v];
   };
-  ridge(c, 96, 44, 'decades', 'blue', 3, HAZE + 5, { peaks: 10, snow: 70 });
+  ridge(c, 110, 56, 'decades', 'blue', 3, HAZE + 5, { peaks: 10, snow: 70 });
   const grassOf = { spring: 'poison', summer: 'green', autumn: 'brass', winter: 'white' } as const;
   seasons.forEach((season, k) => {
     const panel = new Canvas(320, 180);
