@@ -2,11 +2,13 @@
  * Plays the shop without a screen. The project's benchmark and its longest test.
  * Run: npm run play -- --turns 480 --seed 7 [--keeper careless] [--json]
  *      npm run play -- --check [--shops 3] [--keeper early]    60 shops of 30 years, looked through after each turn
+ *      npm run play -- --lives 1001,1024 --turns 2400 --out lives.txt    what is heard of these people and their heirs
  */
 import { parseArgs } from 'node:util';
 import { checkAll } from './check/check-all.ts';
 import { benchmark } from './keeper/benchmark.ts';
 import { KEEPERS, type KeeperName } from './keeper/habits.ts';
+import { writeLifeStories } from './watch/life-stories.ts';
 
 const { values } = parseArgs({
   options: {
@@ -15,6 +17,8 @@ const { values } = parseArgs({
     seed: { type: 'string', default: '7' },
     keeper: { type: 'string' },
     json: { type: 'boolean', default: false },
+    lives: { type: 'string' },
+    out: { type: 'string', default: 'lives.txt' },
     check: { type: 'boolean', default: false },
   },
 });
@@ -27,6 +31,14 @@ const turns = numberOf(values.turns);
 
 if (values.check)
   process.exitCode = (await checkAll({ turns, shops: numberOf(values.shops), keeper })) ? 0 : 1;
+else if (values.lives)
+  writeLifeStories({
+    people: values.lives.split(',').map(Number),
+    turns: turns ?? 2400,
+    seed: Number(values.seed),
+    habits: KEEPERS[keeper ?? 'careful'],
+    file: values.out,
+  });
 else
   benchmark({
     turns: turns ?? 480,

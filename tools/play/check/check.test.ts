@@ -16,6 +16,13 @@ it('lets a careful keeper grow, and takes the shop of a careless one', () => {
   });
 });
 
+it.each(['early', 'everybody', 'skipping'] as const)(
+  'keeps people who they are while "%s" keeps the shop',
+  (keeper) => {
+    expect(playChecked({ seed: 1, turns: 72, keeper })).toMatchObject({ faults: [], people: [] });
+  },
+);
+
 it('sees a sword in two hands, and stock below nothing', () => {
   const session = startFixedGame(1);
   const sword = offerSword(session, {}, 1000);

@@ -1,3 +1,4 @@
+import type { OwnerRecord } from '../../../../game/src/core/lives/owners/owner-record.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
 import type { Witness } from '../../watch/witness.ts';
@@ -40,6 +41,8 @@ export function readObituaries(shop: GameSession, obituaries: Obituaries): Witne
 }
 
 const YEARS_LEFT = 110;
+/** Says only that somebody was served well, which stays true. */
+const PRAISE = 'faction_talk_good';
 
 export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries: Obituaries): Witness {
   /** Owners whose last sword had been gone for longer than they had left to live. */
@@ -58,8 +61,8 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
     talk({ customerId, sceneId }) {
       const scene = shop.conversation.getScene(sceneId);
       const { deed } = shop.conversationOpening ?? {};
-      const text = JSON.stringify(scene?.turns ?? []);
-      if (deed && text.includes('{about}') && obituaries.has(deed.aboutCustomerId, deed.aboutCustomerName)) {
+      const asksForThem = JSON.stringify(scene?.turns ?? []).includes('{about}') && sceneId !== PRAISE;
+      if (deed && asksForThem && obituaries.has(deed.aboutCustomerId, deed.aboutCustomerName)) {
         tally.note('spokeForDead', `${when(customerId)} for ${deed.aboutCustomerName} in ${sceneId}`);
       }
       const isDying = (scene?.when.maxLifespanDays ?? Number.POSITIVE_INFINITY) <= YEARS_LEFT;
@@ -69,10 +72,18 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
     },
     evening() {
       for (const owner of shop.craft.observationSystem.getActiveOwners()) {
-        if (owner.SoldDay === shop.getDay() && owner.LifespanDays <= 1) outlived.add(owner.RecordID);
+        if (owner.SoldDay === shop.getDay() && hasOutlivedLast(shop, owner)) outlived.add(owner.RecordID);
       }
     },
   };
+}
+
+/** Whether nothing was left of the life that the last sword counted. */
+function hasOutlivedLast({ craft }: GameSession, { RecordID, CustomerID }: OwnerRecord): boolean {
+  const last = craft.observationSystem
+    .getOwnersOfCustomer(CustomerID)
+    .findLast((one) => one.RecordID < RecordID && (one.Status === 'Lost' || one.Status === 'Retired'));
+  return last !== undefined && craft.currentDay - last.OutcomeDay > last.LifespanDays;
 }
 
 function turnsLeft(shop: GameSession, customerId: CustomerId): number {

@@ -6,6 +6,8 @@ import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
 
 const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
+/** Of all that buyers say, only this is still true when the sword is gone. */
+const WAS_DEAR = '「{subject}な。……{amount}Gは、正直ちょっと高かった」';
 const WOMEN: ReadonlySet<CustomerId> = new Set([1002, 1004, 1006, 1014, 1015, 1019, 1021, 1022, 1023]);
 const FEMALE_KIN = ['mother', 'grandmother', 'sister'];
 const MALE_KIN = ['father', 'grandfather', 'brother'];
@@ -39,7 +41,7 @@ function isPurposeForgotten(shop: GameSession, { customerId, arrival, sceneId }:
 
 /** Whoever recalls buying a sword speaks of it as of one that is at hand. */
 function speaksOfAbsentSword(shop: GameSession, { customerId, recall, vars }: ConversationView): boolean {
-  if (recall === '' || !vars.subject) return false;
+  if (!recall.includes('{subject}') || recall === WAS_DEAR) return false;
   const { craft, conversation } = shop;
   const wasSold = conversation
     .getEvents(customerId)
@@ -47,7 +49,8 @@ function speaksOfAbsentSword(shop: GameSession, { customerId, recall, vars }: Co
   if (!wasSold || shop.customer.getUniqueCustomerDefinition(customerId)) return false;
   return !craft.observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
     const sword = craft.craftingSystem.getSword(SwordID);
-    return (Status === 'Active' || Status === 'Hero') && (sword?.Title || sword?.SwordName) === vars.subject;
+    const isIt = sword?.Title === vars.subject || sword?.SwordName === vars.subject;
+    return isIt && (Status === 'Active' || Status === 'Hero');
   });
 }
 

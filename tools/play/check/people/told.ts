@@ -10,12 +10,12 @@ const PATIENCE = 3;
 export function watchWhatIsTold(shop: GameSession, tally: FaultTally, obituaries: Obituaries): Witness {
   const hopeless = new Map<number, number>();
   return {
-    morning({ observationEvents, successions }) {
+    morning({ observationEvents }) {
       const today = `turn ${shop.getDay()}`;
-      const inherited = new Set(successions.map(({ inheritedSwordName }) => inheritedSwordName));
       for (const { Type, SwordID, Message } of observationEvents) {
         const sword = shop.craft.craftingSystem.getSword(SwordID);
-        const isHere = sword?.Status === 'InStock' && !inherited.has(sword.Title || sword.SwordName);
+        const owner = shop.craft.observationSystem.getOwnersOfSword(SwordID).at(-1)?.Status;
+        const isHere = sword?.Status === 'InStock' && owner !== 'Active' && owner !== 'Hero';
         if (Type === 'SwordReturned' && !isHere) tally.note('falseReturn', `${today}: ${Message}`);
         if (/ID[:：]/.test(Message)) tally.note('byNumber', `${today}: ${Message}`);
       }

@@ -6,7 +6,7 @@ import type {
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, intDiv } from '../../rules/numbers.ts';
 import { type PackedRows, packEarlierRows, unpackRows } from '../../rules/packed-rows.ts';
-import { pickName } from '../../rules/people/names.ts';
+import { countNames, pickName } from '../../rules/people/names.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
   type AppearanceHint,
@@ -368,8 +368,9 @@ export class CustomerSystem {
     if (unique) return this.registerUniqueCustomer(unique);
 
     const id = this.nextAvailableMobId();
-    const names = this.getNames();
-    this.addCustomer(id, this.pickUnusedName(this.rng.nextInt(names.length), excluded), 'Normal');
+    const seed = this.rng.nextInt(this.getNames().length);
+    const near = [...excluded].filter(this.isAlive).map((other) => this.getCustomerName(other));
+    this.addCustomer(id, this.pickUnusedName(seed, near), 'Normal');
     return id;
   }
 
@@ -394,13 +395,11 @@ export class CustomerSystem {
     this.isAlive = isAlive;
   }
 
-  /** For a newcomer: a name that few of the living bear, and if possible none of those who are `near`. */
-  pickUnusedName(seed: number, near: ReadonlySet<CustomerId> = new Set()): string {
-    const bearers = new Map<string, number>();
-    for (const { CustomerId: id, CustomerName: name } of this.customers.values()) {
-      if (!this.isAlive(id)) continue;
-      bearers.set(name, (bearers.get(name) ?? 0) + (near.has(id) ? this.customers.size : 1));
-    }
+  /** For a newcomer: a name that few of the living bear, and if possible none of those `near`. */
+  pickUnusedName(seed: number, near: readonly string[] = []): string {
+    const living = [...this.customers.values()].filter(({ CustomerId }) => this.isAlive(CustomerId));
+    const bearers = countNames(living.map(({ CustomerName }) => CustomerName));
+    for (const name of near) bearers.set(name, (bearers.get(name) ?? 0) + this.customers.size);
     return pickName(this.getNames(), seed, bearers) ?? '';
   }
 

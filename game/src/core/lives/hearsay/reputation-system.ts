@@ -136,7 +136,7 @@ export class ReputationSystem {
   heardBy(
     customerId: CustomerId,
     faction?: string,
-    isDead: (customerId: CustomerId) => boolean = () => false,
+    isAboutDead: (deed: ReputationDeed) => boolean = () => false,
   ): HeardDeed | null {
     let heaviest: HeardDeed | null = null;
     let most = 0;
@@ -144,7 +144,7 @@ export class ReputationSystem {
       if (deed.aboutCustomerId === customerId || deed.toldTo.includes(customerId)) continue;
       const tie = this.tieTo(deed, customerId, faction);
       if (!tie) continue;
-      if ((isBadDeed(deed.kind) || tie === 'companion') && isDead(deed.aboutCustomerId)) continue;
+      if ((isBadDeed(deed.kind) || tie === 'companion') && isAboutDead(deed)) continue;
       const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie];
       if (weight <= most) continue;
       heaviest = { deed, tie };

@@ -146,7 +146,9 @@ function succeedCustomer(
   if (!this.hasHeirFor(customerId, bequest > 0)) return null;
 
   const predecessorName = this.customer.getCustomerName(customerId);
-  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_STEPS);
+  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_STEPS, [
+    predecessorName,
+  ]);
   const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
   const heirCustomerId = this.customer.addHeirCustomer(heirName, appearanceKey);
   if (heirCustomerId <= 0) return null;

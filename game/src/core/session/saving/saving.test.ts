@@ -153,6 +153,27 @@ describe('a save of an older version', () => {
     ]);
   });
 
+  test('has its people put right: the lost are called again, and heirs who were here are known', () => {
+    const session = openPlayedShop();
+    const [lost, heir] = [1001, 900];
+    session.customer.generateUniqueCustomer(lost);
+    session.scriptedArrivals = [];
+    session.buildLineage({
+      predecessorCustomerId: 1021,
+      heirCustomerId: heir,
+      predecessorName: '先代',
+      predecessorNickname: '',
+      end: 'died',
+      bequeathedSwordId: 0,
+    });
+    session.conversation.memory(heir).seenScenes.push('relic_claim_heir');
+    const loaded = reload(session.save());
+    expect(loaded.lineage.hasUntoldTale(heir)).toBe(false);
+    loaded.beginDay();
+    loaded.beginDay();
+    expect(loaded.todayCustomerQueue).toContain(lost);
+  });
+
   test('owes nothing less than nothing', () => {
     expect(old([], { debt: -5, loanDueDay: -1 }).save()).toMatchObject({ debt: 0, loanDueDay: 0 });
   });

@@ -1,0 +1,111 @@
+import { openSync, writeSync } from 'node:fs';
+import { formatTurnDateJa } from '../../../game/src/core/rules/date-text.ts';
+import type { CustomerId } from '../../../game/src/core/rules/ids.ts';
+import type { DayStartReport } from '../../../game/src/core/session/day/day-start-report.ts';
+import type { GameSession } from '../../../game/src/core/session/game-session.ts';
+import { type Habits, KEEPERS } from '../keeper/habits.ts';
+import { keepShop, startFixedGame } from '../keeper/keep-shop.ts';
+import { admitWitnesses, type Witness } from './witness.ts';
+
+export interface LifeStoryOptions {
+  people: readonly CustomerId[];
+  turns: number;
+  seed: number;
+  habits?: Habits;
+  file: string;
+}
+
+/** Plays a shop and writes down all that a player hears from some people and their heirs, and of them. */
+export function writeLifeStories({
+  people,
+  turns,
+  seed,
+  habits = KEEPERS.careful,
+  file,
+}: LifeStoryOptions): void {
+  const shop = startFixedGame(seed);
+  const out = openSync(file, 'w');
+  admitWitnesses(shop, [takeNotes(shop, new Set(people), (line) => writeSync(out, `${line}\n`))]);
+  keepShop(shop, turns, seed, { habits });
+}
+
+function fill(text: string, values: Readonly<Record<string, unknown>>): string {
+  return text.replace(/\{(\w+)\}/g, (slot, name) => String(values[name] ?? slot));
+}
+
+function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: string) => void): Witness {
+  let guest: CustomerId = 0;
+  const nameOf = (id: CustomerId) => shop.customer.getCustomerName(id);
+  const head = (what: string) => write(`\n【${formatTurnDateJa(shop.getDay())}】${what}`);
+  const tellPages = () => {
+    const view = shop.getConversationView();
+    for (const { speaker, text } of view?.pages ?? []) write(`  ${speaker ?? ''}${fill(text, view!.vars)}`);
+  };
+  return {
+    morning(report) {
+      for (const { predecessorCustomerId, heirCustomerId } of report.successions) {
+        if (people.has(predecessorCustomerId)) people.add(heirCustomerId);
+      }
+      const names = [...people].map(nameOf).filter((name) => name !== '不明');
+      for (const { predecessorName, successorName } of report.reincarnations) {
+        if (names.includes(successorName)) names.push(predecessorName);
+      }
+      const told = newsTexts(report).filter((text) => names.some((name) => text.includes(name)));
+      if (told.length > 0) head('知らせ');
+      for (const text of told) write(`  ${text}`);
+    },
+    talk({ customerId, customerName, arrivalLabel, sceneId, title, news, recall, attitudeRemark, vars }) {
+      guest = people.has(customerId) ? customerId : 0;
+      if (!guest) return;
+      head(`${customerName}（${customerId}）来店「${arrivalLabel}」— ${fill(title, vars)} [${sceneId}]`);
+      for (const text of [news, attitudeRemark, recall]) if (text) write(`  ${fill(text, vars)}`);
+      tellPages();
+    },
+    answer(label, { reply, notes }) {
+      if (!guest) return;
+      const { vars = {} } = shop.getConversationView() ?? {};
+      write(`    → ${fill(label, vars)}`);
+      if (reply) write(`  ${fill(reply, vars)}`);
+      for (const note of notes) write(`    （${note}）`);
+      tellPages();
+    },
+    evening() {
+      guest = 0;
+      const today = shop.shopStory.newsOfDay(shop.getDay());
+      const own = today.filter(({ customerId }) => customerId !== undefined && people.has(customerId));
+      if (own.length > 0) head('帳面');
+      for (const { title, text, vars, deed } of own) {
+        const told = deed
+          ? fill(deed.textKey, {
+              ...deed,
+              name: deed.ownerName,
+              sword: deed.swordName,
+              ground: deed.groundName,
+              foe: deed.foeName,
+            })
+          : fill(text, vars);
+        write(`  ${title}：${told}`);
+      }
+      for (const owner of shop.craft.observationSystem.getActiveOwners()) {
+        if (owner.SoldDay !== shop.getDay() || !people.has(owner.CustomerID)) continue;
+        const { SwordName } = shop.craft.craftingSystem.getSword(owner.SwordID) ?? {};
+        write(`  ${owner.OwnerName}が「${SwordName}」を${owner.SalePrice}Gで買った`);
+      }
+    },
+  };
+}
+
+function newsTexts(report: DayStartReport): string[] {
+  const { successions, aftermaths, hearsay, deceitReveals, legacyReturns, spontaneousGifts } = report;
+  const messages = [successions, aftermaths, hearsay, deceitReveals, legacyReturns, spontaneousGifts].flat();
+  return [
+    ...report.observationEvents.map(({ Message }) => Message),
+    ...messages.map(({ message }) => message),
+    ...report.reincarnations.map(
+      (one) => `${one.predecessorName}の後に${one.successorName}（${one.generation}代目）`,
+    ),
+    ...report.retirementOffers.map(
+      ({ ownerName, swordName }) => `${ownerName}が「${swordName}」の行く末を決めたがっている`,
+    ),
+  ];
+}
