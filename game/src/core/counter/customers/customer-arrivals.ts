@@ -11,14 +11,16 @@ export type ReturnRedirect = (picked: CustomerId, pool: readonly CustomerId[]) =
 
 const MUNDANE_RETURN_PERCENT = 70;
 
-/** A customer who comes back, if the dice want one. */
-export function drawReturningCustomer(
+/** Who may come back, in the order in which they were met. */
+export interface ReturnPools {
+  mundane: readonly CustomerId[];
+  unique: readonly CustomerId[];
+}
+
+export function findReturning(
   customers: Iterable<CustomerRecord>,
-  returningPercent: number,
   excluded: ReadonlySet<CustomerId>,
-  redirect: ReturnRedirect | undefined,
-  rng: Rng,
-): CustomerId | undefined {
+): ReturnPools {
   const mundane: CustomerId[] = [];
   const unique: CustomerId[] = [];
   for (const { CustomerId: id, VisitCount, AppearanceKind } of customers) {
@@ -26,6 +28,16 @@ export function drawReturningCustomer(
     if (VisitCount === 0 || id >= DELIVERY_CUSTOMER_BASE || excluded.has(id)) continue;
     (AppearanceKind === 'Unique' ? unique : mundane).push(id);
   }
+  return { mundane, unique };
+}
+
+/** A customer who comes back, if the dice want one. */
+export function drawReturningCustomer(
+  { mundane, unique }: ReturnPools,
+  returningPercent: number,
+  redirect: ReturnRedirect | undefined,
+  rng: Rng,
+): CustomerId | undefined {
   if (mundane.length + unique.length === 0) return undefined;
 
   if (rng.nextInt(100) >= returningPercent) return undefined;

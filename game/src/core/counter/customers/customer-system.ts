@@ -17,6 +17,8 @@ import {
 import {
   drawNewUniqueCustomer,
   drawReturningCustomer,
+  findReturning,
+  type ReturnPools,
   type ReturnRedirect,
   type UniqueArrivalFilter,
 } from './customer-arrivals.ts';
@@ -210,7 +212,11 @@ export class CustomerSystem {
   /** Everybody else who bears the name of this customer. */
   getNamesakes(id: CustomerId): CustomerId[] {
     const name = this.customers.get(id)?.CustomerName;
-    return this.getAllCustomerIds().filter((other) => other !== id && this.getCustomerName(other) === name);
+    const found: CustomerId[] = [];
+    for (const other of this.customers.values()) {
+      if (other.CustomerName === name && other.CustomerId !== id) found.push(other.CustomerId);
+    }
+    return found;
   }
 
   getCustomerCount(): number {
@@ -354,14 +360,9 @@ export class CustomerSystem {
     mayCome: UniqueArrivalFilter = () => true,
     excluded: ReadonlySet<CustomerId> = new Set(),
     redirect?: ReturnRedirect,
+    pools = this.findReturning(excluded),
   ): CustomerId {
-    const returning = drawReturningCustomer(
-      this.customers.values(),
-      this.returningCustomerRate,
-      excluded,
-      redirect,
-      this.rng,
-    );
+    const returning = drawReturningCustomer(pools, this.returningCustomerRate, redirect, this.rng);
     if (returning !== undefined) return returning;
 
     const unique = this.pickNewUniqueCustomer(mayCome);
@@ -372,6 +373,11 @@ export class CustomerSystem {
     const near = [...excluded].filter(this.isAlive).map((other) => this.getCustomerName(other));
     this.addCustomer(id, this.pickUnusedName(seed, near), 'Normal');
     return id;
+  }
+
+  /** To be asked once for several visitors: an old shop knows thousands. */
+  findReturning(excluded: ReadonlySet<CustomerId>): ReturnPools {
+    return findReturning(this.customers.values(), excluded);
   }
 
   pickNewUniqueCustomer(mayCome: UniqueArrivalFilter = () => true): UniqueCustomerDefinition | undefined {

@@ -22,9 +22,10 @@ function advanceContinuingCases(this: GameSession): void {
 }
 
 function getContinuingCases(this: GameSession, customerId?: CustomerId): VisibleCase[] {
-  const cases = this.continuingCases.list();
-  if (customerId === undefined) return cases;
-  return cases.filter(({ people, sellerId }) => people.includes(customerId) || sellerId === customerId);
+  if (customerId === undefined) return this.continuingCases.list();
+  return this.continuingCases.list(
+    ({ people, sellerId }) => people.includes(customerId) || sellerId === customerId,
+  );
 }
 
 function getCasePeople(this: GameSession): CasePersonView[] {
@@ -152,9 +153,14 @@ function recordCaseAction<T>(this: GameSession, action: () => T): T {
   return result;
 }
 
+/** How many entries of a case are in the journal: most cases of an old book have nothing new to tell. */
+const toldEntries = new WeakMap<Readonly<ContinuingCase>, number>();
+
 /** Every entry of a case becomes one piece of news; the journal itself tells how far each case got. */
 function recordContinuingCaseNews(this: GameSession): void {
   for (const record of this.continuingCases.getRecords()) {
+    if (toldEntries.get(record) === record.entries.length) continue;
+    toldEntries.set(record, record.entries.length);
     const newsId = (index: number) => `case:${record.id}:${index}`;
     let next = record.entries.length;
     while (next > 0 && !this.shopStory.hasNews(newsId(next - 1))) next--;

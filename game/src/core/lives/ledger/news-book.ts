@@ -55,19 +55,19 @@ export class NewsBook {
 
   /** Looks through the book without copying it. */
   latest(matches: (news: Readonly<ShopNewsRecord>) => boolean): ShopNewsRecord | undefined {
-    let found: ShopNewsRecord | undefined;
-    for (const news of this.byId.values()) {
-      if (matches(news) && (!found || news.day >= found.day)) found = news;
+    for (const day of [...this.byDay.keys()].sort((a, b) => b - a)) {
+      const found = this.byDay.get(day)!.findLast(matches);
+      if (found) return cloneJson(found);
     }
-    return found && cloneJson(found);
+    return undefined;
   }
 
   earliest(matches: (news: Readonly<ShopNewsRecord>) => boolean): ShopNewsRecord | undefined {
-    let found: ShopNewsRecord | undefined;
-    for (const news of this.byId.values()) {
-      if (matches(news) && (!found || news.day < found.day)) found = news;
+    for (const day of [...this.byDay.keys()].sort((a, b) => a - b)) {
+      const found = this.byDay.get(day)!.find(matches);
+      if (found) return cloneJson(found);
     }
-    return found && cloneJson(found);
+    return undefined;
   }
 
   toState(): PackedRows {

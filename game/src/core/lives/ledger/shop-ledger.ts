@@ -23,6 +23,8 @@ interface LedgerState {
   purchasedIssues: Set<Turn>;
   nextId: number;
   relics: Map<SwordId, RelicConsultation>;
+  /** Of the relics, those whose story goes on. Absent until somebody asks after a change. */
+  openRelics?: readonly RelicConsultation[] | undefined;
   /** Resolved consultations that were replaced when the sword came back again. */
   relicArchive: RelicConsultation[];
   /** The one written last; older versions knew no other. */
@@ -89,6 +91,11 @@ export class ShopStorySystem {
   proposal(customerId: CustomerId): TradeProposal | undefined {
     const found = this.state.proposals.get(customerId);
     return found && cloneJson(found);
+  }
+
+  /** Who has a proposal waiting. */
+  proposers(): CustomerId[] {
+    return [...this.state.proposals.keys()];
   }
 
   cancel(customerId: CustomerId): void {
@@ -192,6 +199,14 @@ export class ShopStorySystem {
     return Array.from(this.state.relics.values(), (relic) => ({ ...relic }));
   }
 
+  /** Those still to be decided or to be heard of, for reading only: every turn asks for them, and most are long over. */
+  openRelics(): readonly Readonly<RelicConsultation>[] {
+    this.state.openRelics ??= [...this.state.relics.values()].filter(
+      ({ resolved, aftermathDay }) => !resolved || aftermathDay === undefined,
+    );
+    return this.state.openRelics;
+  }
+
   /** Without a sword: the first that is still open, else the last. */
   relic(swordId?: SwordId): RelicConsultation | undefined {
     const found = this.findRelic(swordId);
@@ -209,19 +224,15 @@ export class ShopStorySystem {
   }
 
   relicForCustomer(customerId: CustomerId): RelicConsultation | undefined {
-    for (const relic of this.state.relics.values()) {
-      if (relicRecipientId(relic) === customerId) return { ...relic };
-    }
-    return undefined;
+    const found = this.openRelics().find((relic) => relicRecipientId(relic) === customerId);
+    return found && { ...found };
   }
 
   relicReservations(): RelicReservation[] {
-    const reservations: RelicReservation[] = [];
-    for (const relic of this.state.relics.values()) {
+    return this.openRelics().flatMap((relic) => {
       const customerId = relicRecipientId(relic);
-      if (customerId > 0) reservations.push({ swordId: relic.swordId, customerId });
-    }
-    return reservations;
+      return customerId > 0 ? { swordId: relic.swordId, customerId } : [];
+    });
   }
 
   setRelic(relic: RelicConsultation): void {
@@ -229,6 +240,7 @@ export class ShopStorySystem {
     const former = relics.get(relic.swordId);
     if (former?.resolved && former.heirId !== relic.heirId) relicArchive.push(former);
     relics.set(relic.swordId, { ...relic });
+    this.state.openRelics = undefined;
     this.state.lastRelic = { ...relic };
   }
 

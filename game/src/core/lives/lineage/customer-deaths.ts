@@ -2,8 +2,10 @@ import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation } from '../ledger/ledger-records.ts';
-import { relicRecipientId } from '../ledger/shop-ledger.ts';
 import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
+
+/** Asked for one person at a time: an old shop knows thousands of dead, and few of them left anything. */
+type Dead = Pick<ReadonlySet<CustomerId>, 'has'>;
 
 interface Heir {
   customerId: CustomerId;
@@ -24,35 +26,36 @@ function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean 
 }
 
 /**
- * Closes what the dead left open at the shop, or hands it to their heirs. An old shop knows thousands of dead, and few
- * of them left anything. Adventurers leave things to whoever takes their place.
+ * Closes what the dead left open at the shop, or hands it to their heirs. Adventurers leave things to whoever takes
+ * their place.
  */
 function reconcileCustomerDeaths(this: GameSession): void {
-  const dead = new Set(
-    this.customer
-      .getAllCustomerIds()
-      .filter((id) => this.resolveAdventurerId(id) <= 0 && this.isCustomerDeceased(id)),
-  );
-  if (dead.size === 0) return;
-  for (const customerId of dead) {
-    this.deceasedCustomers.add(customerId);
-    this.shopStory.cancel(customerId);
-    this.lineage.resolveRetirement(customerId);
+  for (const id of this.customer.getAllCustomerIds()) {
+    if (this.deceasedCustomers.has(id) || this.resolveAdventurerId(id) > 0) continue;
+    if (this.isCustomerDeceased(id)) this.deceasedCustomers.add(id);
+  }
+  if (this.deceasedCustomers.size === 0) return;
+  const dead: Dead = {
+    has: (id) => this.deceasedCustomers.has(id) && this.resolveAdventurerId(id) <= 0,
+  };
+  for (const id of this.shopStory.proposers()) if (dead.has(id)) this.shopStory.cancel(id);
+  for (const { customerId } of this.lineage.getAllRetirements()) {
+    if (dead.has(customerId)) this.lineage.resolveRetirement(customerId);
   }
   endOwnerships(this, dead);
   passCasesOn(this, dead);
   for (const wish of this.customerWishes) {
     if (isOpenWish(wish) && dead.has(wish.customerId)) settleWish(this, wish);
   }
-  for (const relic of this.shopStory.relics()) {
-    const recipientId = relicRecipientId(relic);
-    if (dead.has(recipientId)) releaseRelic(this, relic, recipientId);
+  for (const { swordId, customerId } of this.shopStory.relicReservations()) {
+    const relic = this.shopStory.relic(swordId);
+    if (relic && dead.has(customerId)) releaseRelic(this, relic, customerId);
   }
   settleErrands(this, dead);
   dropVisits(this, dead);
 }
 
-function endOwnerships(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+function endOwnerships(session: GameSession, dead: Dead): void {
   const { observationSystem } = session.craft;
   for (const status of ['Active', 'Hero'] as const) {
     for (const owner of observationSystem.getOwnersByStatus(status)) {
@@ -61,7 +64,7 @@ function endOwnerships(session: GameSession, dead: ReadonlySet<CustomerId>): voi
   }
 }
 
-function passCasesOn(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+function passCasesOn(session: GameSession, dead: Dead): void {
   for (const customerId of session.continuingCases.getInvolved()) {
     if (!dead.has(customerId)) continue;
     const heir = livingHeirOf(session, customerId);
@@ -131,7 +134,7 @@ function recordLeftBehind(
 }
 
 /** What was found is still delivered when there is an heir to bring it. */
-function settleErrands(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+function settleErrands(session: GameSession, dead: Dead): void {
   const book = session.materialCommissions;
   for (const commission of book.getAllCommissions()) {
     if (dead.has(commission.CustomerID)) session.removeMaterialCommission(commission.CommissionID);
@@ -148,7 +151,7 @@ function settleErrands(session: GameSession, dead: ReadonlySet<CustomerId>): voi
   }
 }
 
-function dropVisits(session: GameSession, dead: ReadonlySet<CustomerId>): void {
+function dropVisits(session: GameSession, dead: Dead): void {
   const isAlive = ({ customerId }: { customerId: CustomerId }) => !dead.has(customerId);
   session.scheduledCustomers = session.scheduledCustomers.filter(isAlive);
   session.scriptedArrivals = session.scriptedArrivals.filter(isAlive);

@@ -47,7 +47,7 @@ function personProgressPoint(
   const swordId =
     adventurer?.EquippedSwordID || carriedSword(this, adventurer ? { adventurerId } : { customerId });
   if (swordId > 0) point.swordId = swordId;
-  const swordName = this.craft.craftingSystem.getSword(swordId)?.SwordName;
+  const swordName = swordId > 0 && this.craft.craftingSystem.getSword(swordId)?.SwordName;
   if (swordName) point.swordName = swordName;
   return point;
 }
@@ -89,9 +89,12 @@ function recordCustomerProgress(
 
 function recordAllPersonProgress(this: GameSession, reason: ProgressReason): void {
   const customerOf = new Map<AdventurerId, CustomerId>();
+  const living: CustomerId[] = [];
   for (const customerId of this.customerNatures.keys()) {
     const adventurerId = this.resolveAdventurerId(customerId);
     if (adventurerId > 0 && !customerOf.has(adventurerId)) customerOf.set(adventurerId, customerId);
+    // Points after the end would in time push those of the life out of the series.
+    if (!this.isCustomerDeceased(customerId)) living.push(customerId);
   }
   for (const { AdventurerID: adventurerId } of this.craft.questSystem.getAllAdventurers()) {
     const point = this.personProgressPoint(
@@ -100,10 +103,7 @@ function recordAllPersonProgress(this: GameSession, reason: ProgressReason): voi
     );
     if (point) this.personProgress.record(`a:${adventurerId}`, point);
   }
-  // Points after the end would in time push those of the life out of the series.
-  for (const customerId of this.customerNatures.keys()) {
-    if (!this.isCustomerDeceased(customerId)) this.recordCustomerProgress(customerId, reason, false);
-  }
+  for (const customerId of living) this.recordCustomerProgress(customerId, reason, false);
 }
 
 function getPersonProgress(this: GameSession, person: ProgressPerson): RecordedPoint[] {

@@ -136,7 +136,7 @@ function reforgeCount({ craft }: GameSession, swordId: SwordId): number {
 }
 
 function advanceRelicCase(this: GameSession): void {
-  for (const { swordId, aftermathDay } of this.shopStory.relics()) {
+  for (const { swordId, aftermathDay } of this.shopStory.openRelics()) {
     if (aftermathDay === undefined) this.advanceOneRelicCase(swordId);
   }
 }

@@ -285,13 +285,15 @@ export class ContinuingCaseSystem {
   }
 
   /** Copies for the screens, without what the player must not know yet. */
-  list(): VisibleCase[] {
-    return this.getRecords().map((record) => {
-      const { truth: _truth, roll: _roll, ...visible } = cloneJson(record);
-      const found = record.evidence.some((evidence) => evidence.startsWith('confirmed:'));
-      if (record.kind === 'investigation' && !found) delete visible.materialId;
-      return visible;
-    });
+  list(matches: (record: Readonly<ContinuingCase>) => boolean = () => true): VisibleCase[] {
+    return this.getRecords()
+      .filter(matches)
+      .map((record) => {
+        const { truth: _truth, roll: _roll, ...visible } = cloneJson(record);
+        const found = record.evidence.some((evidence) => evidence.startsWith('confirmed:'));
+        if (record.kind === 'investigation' && !found) delete visible.materialId;
+        return visible;
+      });
   }
 
   /** The live records in the order of the book, for reading: copying decades of cases takes its time. */
