@@ -6,6 +6,7 @@ export interface ConfirmationProps {
   title: ReactNode;
   /** Names what will happen, never "OK". */
   confirm: ReactNode;
+  cancel?: ReactNode;
   /** Destroying something is what it is asked for most. */
   variant?: ButtonVariant;
   /** Why it cannot be done at all. */
@@ -18,7 +19,16 @@ export interface ConfirmationProps {
 
 /** One question before something that cannot be taken back. The focus starts at the way out. */
 export function Confirmation(props: ConfirmationProps): ReactElement {
-  const { title, confirm, variant = 'danger', blocked, onConfirm, onCancel, children } = props;
+  const {
+    title,
+    confirm,
+    cancel = 'やめる',
+    variant = 'danger',
+    blocked,
+    onConfirm,
+    onCancel,
+    children,
+  } = props;
   return (
     <Dialog
       title={title}
@@ -26,7 +36,7 @@ export function Confirmation(props: ConfirmationProps): ReactElement {
       actions={
         <>
           <PixelButton first variant="ghost" onClick={onCancel}>
-            やめる
+            {cancel}
           </PixelButton>
           <PixelButton variant={variant} disabled={blocked !== undefined} title={blocked} onClick={onConfirm}>
             {confirm}

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
-import { Dialog } from '../../kit/Dialog.tsx';
-import { PixelButton } from '../../kit/PixelButton.tsx';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 
 export interface ClosingQuestionProps {
   /** How many people would be sent away. */
@@ -11,21 +10,15 @@ export interface ClosingQuestionProps {
 
 export function ClosingQuestion({ waiting, onConfirm, onClose }: ClosingQuestionProps): ReactElement {
   return (
-    <Dialog
+    <Confirmation
       title="まだ客が待っている"
-      onClose={onClose}
-      actions={
-        <>
-          <PixelButton variant="ghost" onClick={onClose}>
-            まだ閉めない
-          </PixelButton>
-          <PixelButton variant="primary" onClick={onConfirm}>
-            客を帰して閉める
-          </PixelButton>
-        </>
-      }
+      confirm="客を帰して閉める"
+      cancel="まだ閉めない"
+      variant="primary"
+      onConfirm={onConfirm}
+      onCancel={onClose}
     >
       <p>{`${waiting}人が待っている。用があって来た客は出直すが、ふらりと寄った客は帰ってしまう。`}</p>
-    </Dialog>
+    </Confirmation>
   );
 }
