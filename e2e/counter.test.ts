@@ -59,6 +59,7 @@ it('neither sells nor sends anybody away to a hand that only ever presses Enter'
   while (await talk.isVisible()) {
     for (let again = 0; again < 8; again++) await page.keyboard.press('Enter');
     if (await page.locator('.talk__foot .px-btn--wood').isVisible()) continue;
+    if (!(await talk.isVisible())) break;
     // All pages are turned, and nothing is answered yet: only a direction leads on.
     expect(await page.locator('.talk-panel [data-first]:not(button):focus').count()).toBe(1);
     await page.keyboard.press('ArrowDown');
