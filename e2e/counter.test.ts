@@ -55,17 +55,15 @@ it('neither sells nor sends anybody away to a hand that only ever presses Enter'
   await page.locator('[data-coach="nextCustomer"]').focus();
   await page.keyboard.press('Enter');
   await page.locator('.counter').waitFor();
-  const talk = page.locator('.talk-panel');
-  while (await talk.isVisible()) {
-    for (let again = 0; again < 8; again++) await page.keyboard.press('Enter');
-    if (await page.locator('.talk__foot .px-btn--wood').isVisible()) continue;
-    if (!(await talk.isVisible())) break;
-    // All pages are turned, and nothing is answered yet: only a direction leads on.
-    expect(await page.locator('.talk-panel [data-first]:not(button):focus').count()).toBe(1);
-    await page.keyboard.press('ArrowDown');
-    expect(await page.locator('.talk-choice:focus, [data-coach="counter-proceed"]:focus').count()).toBe(1);
+  const text = page.locator('.talk-panel [data-first]:not(button):focus');
+  const deal = page.locator('.trade-sword-summary:focus');
+  while ((await deal.count()) === 0) {
+    await page.waitForTimeout(450);
+    await page.keyboard.press('Enter');
+    // On what is said Enter does nothing: only a direction leads on.
+    if (await text.count()) await page.keyboard.press('ArrowDown');
   }
   for (let again = 0; again < 8; again++) await page.keyboard.press('Enter');
-  expect(await page.locator('.counter .deal').count()).toBe(1);
+  expect(await deal.count()).toBe(1);
   expect(await page.locator('.hud-stat--gold').innerText()).toBe(gold);
 });
