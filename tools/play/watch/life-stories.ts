@@ -35,11 +35,15 @@ function fill(text: string, values: Readonly<Record<string, unknown>>): string {
 
 function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: string) => void): Witness {
   let guest: CustomerId = 0;
+  /** As they were when the answers were read. */
+  let known: Readonly<Record<string, string>> = {};
   const nameOf = (id: CustomerId) => shop.customer.getCustomerName(id);
   const head = (what: string) => write(`\n【${formatTurnDateJa(shop.getDay())}】${what}`);
   const tellPages = () => {
     const view = shop.getConversationView();
-    for (const { speaker, text } of view?.pages ?? []) write(`  ${speaker ?? ''}${fill(text, view!.vars)}`);
+    known = view?.vars ?? known;
+    for (const { speaker, text } of view?.pages ?? [])
+      write(`  ${fill(speaker ?? '', known)}${fill(text, known)}`);
   };
   return {
     morning(report) {
@@ -63,9 +67,8 @@ function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: str
     },
     answer(label, { reply, notes }) {
       if (!guest) return;
-      const { vars = {} } = shop.getConversationView() ?? {};
-      write(`    → ${fill(label, vars)}`);
-      if (reply) write(`  ${fill(reply, vars)}`);
+      write(`    → ${fill(label, known)}`);
+      if (reply) write(`  ${fill(reply, known)}`);
       for (const note of notes) write(`    （${note}）`);
       tellPages();
     },
@@ -100,7 +103,7 @@ function newsTexts(report: DayStartReport): string[] {
   const messages = [successions, aftermaths, hearsay, deceitReveals, legacyReturns, spontaneousGifts].flat();
   return [
     ...report.observationEvents.map(({ Message }) => Message),
-    ...messages.map(({ message }) => message),
+    ...new Set(messages.map(({ message }) => message)),
     ...report.reincarnations.map(
       (one) => `${one.predecessorName}の後に${one.successorName}（${one.generation}代目）`,
     ),

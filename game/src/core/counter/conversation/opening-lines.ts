@@ -30,6 +30,7 @@ export interface Recall {
 }
 
 /** Stands for whatever an event was about that names nothing. */
+const GRIEVANCES: readonly string[] = ['deceived', 'deceit_revealed', 'grudge'];
 const SOMETHING = 'あれ';
 /** Older events all count as equally old. */
 const OLDEST_AGE = 60;
@@ -189,6 +190,7 @@ function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall |
 function suitsHeir(line: InheritedRecallLine, record: LineageRecord): boolean {
   const { predecessorTrust: trust, inheritedFlags: flags } = record;
   return (
+    suitsTheEnd(line, flags) &&
     (line.requireFlag === undefined || flags.includes(line.requireFlag)) &&
     (line.forbidFlag === undefined || !flags.includes(line.forbidFlag)) &&
     trust >= (line.minTrust ?? trust) &&
@@ -198,6 +200,13 @@ function suitsHeir(line: InheritedRecallLine, record: LineageRecord): boolean {
     (line.requireRelation ?? [record.relation]).includes(record.relation) &&
     (line.requireKin ?? [record.kin]).includes(record.kin)
   );
+}
+
+/** Whoever never forgave the smith left no good word behind, and whoever did left no bad one. */
+function suitsTheEnd({ requireFlag = '', minTrust }: InheritedRecallLine, flags: readonly string[]): boolean {
+  const wasBitter = !flags.includes('atoned') && flags.some((flag) => GRIEVANCES.includes(flag));
+  if (GRIEVANCES.includes(requireFlag)) return wasBitter;
+  return !wasBitter || (minTrust === undefined && requireFlag !== 'taught');
 }
 
 /** On the manner that the smith usually takes; empty for nothing to say. It counts as told from now on. */

@@ -401,11 +401,17 @@ export class CustomerSystem {
     this.isAlive = isAlive;
   }
 
-  /** For a newcomer: a name that few of the living bear, and if possible none of those `near`. */
+  /**
+   * For a newcomer: a name that few of the living bear, and if possible none of those `near`. Names of the dead go round,
+   * so that nobody is called like somebody who was buried lately.
+   */
   pickUnusedName(seed: number, near: readonly string[] = []): string {
-    const living = [...this.customers.values()].filter(({ CustomerId }) => this.isAlive(CustomerId));
-    const bearers = countNames(living.map(({ CustomerName }) => CustomerName));
-    for (const name of near) bearers.set(name, (bearers.get(name) ?? 0) + this.customers.size);
+    const bearers = countNames(Array.from(this.customers.values(), ({ CustomerName }) => CustomerName));
+    const count = this.customers.size;
+    for (const { CustomerId: id, CustomerName: name } of this.customers.values()) {
+      if (this.isAlive(id)) bearers.set(name, (bearers.get(name) ?? 0) + count);
+    }
+    for (const name of near) bearers.set(name, (bearers.get(name) ?? 0) + count * count);
     return pickName(this.getNames(), seed, bearers) ?? '';
   }
 

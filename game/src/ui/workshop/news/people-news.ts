@@ -76,7 +76,8 @@ export function tellAdventurers(sheet: NewsSheet, game: GameSession, report: Day
       'people',
     );
   }
-  for (const { message } of report.legacyReturns) sheet.add(message, 'magic', 'people');
+  const bereaved = new Set(report.legacyReturns.map(({ message }) => message));
+  for (const message of bereaved) sheet.add(message, 'magic', 'people');
   const visitors = report.customerForecast.map(({ name, nickname, desiredCategory }) =>
     [name, nickname && `《${nickname}》`, desiredCategory && `（${desiredCategory}）`]
       .filter(Boolean)
