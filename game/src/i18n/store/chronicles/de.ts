@@ -22,7 +22,7 @@ export const texts: Record<string, string> = {
   '空の下の逃げ道': 'Fluchtwege unter freiem Himmel',
   '追わない竜騎士': 'Der Drachenritter, der nicht nachjagt',
   '竜騎士団との縁を「友好」まで深める（期限なし）': 'Bringe dein Ansehen beim Drachenritterorden auf „Befreundet“ (ohne Frist)',
-  '黎明へ集う声': 'Stimmen zur Morgendämmerung',
+  '黎明へ集う声': 'Stimmen zur Morgenröte',
   '清書されない声': 'Stimmen, nicht ins Reine geschrieben',
   '王国軍との縁を10以上にする（期限なし）': 'Bringe dein Ansehen beim Königlichen Heer auf mindestens 10 (ohne Frist)',
   '取り下げた布告': 'Der zurückgenommene Erlass',

@@ -80,7 +80,7 @@ export const texts: Record<string, string> = {
   'まだ見ぬ剣を掘り当てる': 'Eine nie gesehene Klinge entdecken',
   '「炉」の「配合して掘り当てる」で素材を二種。心当たりが、足りない一種を名指しで教えてくれる。': 'Nimm an der „Esse“ zwei Materialien unter „Kombinieren und entdecken“. Die möglichen Kombinationen nennen dir, was fehlt.',
   '工房に手を入れる': 'In die Werkstatt investieren',
-  '「普請」で水晶・倉庫・炉・棚・鑑定台・板を直す。稼いだ金は、まずここへ入れる。': 'Unter „Ausbau“ richtest du Kristall, Lager, Esse, Auslage, Begutachtungstisch und Brett. Dein Verdienst gehört zuerst hierher.',
+  '「普請」で水晶・倉庫・炉・棚・鑑定台・板を直す。稼いだ金は、まずここへ入れる。': 'Unter „Ausbau“ richtest du Kristall, Lager, Esse, Auslage, Prüftisch und Brett. Dein Verdienst gehört zuerst hierher.',
   'ユーリの望みを聞く': 'Yuris Wunsch anhören',
   '祖父の形見を携えた若者が、いずれまた訪れる。': 'Der junge Mann mit dem Erbstück seines Großvaters kommt wieder.',
   '配合の「心当たり」から不足を発注し、二種を揃えて打つ。名を知った素材は冒険者に名指しで頼める。': 'Bestelle, was einer möglichen Kombination fehlt, und schmiede sie. Um Material, dessen Namen du kennst, bittest du Abenteurer.',

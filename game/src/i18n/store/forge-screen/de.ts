@@ -35,7 +35,7 @@ export const texts: Record<string, string> = {
   'この組み合わせは、まだ会得していない確定レシピに合致している。': 'Diese Kombination entspricht einem gesicherten Rezept, das du noch nicht kennst.',
   '炉に入れれば新しい魔剣のレシピを会得できる。何が生まれるかは打ってみてのお楽しみ。': 'Gib sie in die Esse, und du lernst ein neues Rezept. Was es wird, zeigt das Schmieden.',
   '素材原価を下回る — このままでは打つほど損をする。個数や組み合わせを変えてみよう。': 'Weniger wert als das Material – so verlierst du mit jeder Klinge Gold. Versuche andere Mengen oder Kombinationen.',
-  '打ち直せる剣がない。手元にある鑑定済みの魔剣が対象だ（展示中・私室の剣は外して）。 世界から戻った剣は、先に鑑定台で来歴を読むこと。': 'Keine Klinge zum Umschmieden. Du brauchst ein begutachtetes Magieschwert, das weder ausliegt noch in der Privatgalerie steht. Heimgekehrte Klingen liest du zuerst am Begutachtungstisch.',
+  '打ち直せる剣がない。手元にある鑑定済みの魔剣が対象だ（展示中・私室の剣は外して）。 世界から戻った剣は、先に鑑定台で来歴を読むこと。': 'Keine Klinge zum Umschmieden. Du brauchst ein begutachtetes Magieschwert, das weder ausliegt noch in der Privatgalerie steht. Heimgekehrte Klingen liest du zuerst am Prüftisch.',
   '成功（{p}%）': 'Gelingen ({p} %)',
   '失敗（{p}%）': 'Misslingen ({p} %)',
   '教会との縁が深まると、呪いの追加浸食を清められる。': 'Mit mehr Ansehen bei der Kirche läuterst du die Verderbnis, die ein Fluch hinzufügt.',

@@ -46,7 +46,7 @@ export const texts: Record<string, string> = {
   '素材（床置き）': 'Material',
   '世界図 / 各勢力': 'Weltkarte / Fraktionen',
   '書架（店の帳簿）': 'Regal (Geschäftsbücher)',
-  '鑑定台': 'Begutachtungstisch',
+  '鑑定台': 'Prüftisch',
   '観察の水晶': 'Beobachtungskristall',
   'エルフの鍛冶師': 'Elfenschmied',
   '来店客': 'Besucher',

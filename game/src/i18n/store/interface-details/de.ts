@@ -181,7 +181,7 @@ export const texts: Record<string, string> = {
   '呑まれて暴走する側へ傾く': 'Neigt dazu, verschlungen zu werden und zu wüten',
   'どちらに転ぶか読み切れない': 'Zu knapp, um es zu sagen',
   '街の外での強さ': 'Stärke draußen',
-  'この相手の器がまだ読めない。鑑定台を整えるか、向き合いを重ねれば、行く末が見えてくる。': 'Das Gefäß dieses Menschen liest du noch nicht. Verbessere den Begutachtungstisch oder sprich öfter mit ihm, dann zeigt sich der Weg.',
+  'この相手の器がまだ読めない。鑑定台を整えるか、向き合いを重ねれば、行く末が見えてくる。': 'Das Gefäß dieses Menschen liest du noch nicht. Verbessere den Prüftisch oder sprich öfter mit ihm, dann zeigt sich der Weg.',
   '懐具合': 'Geldbeutel',
   '？（もっと向き合えば分かる）': '? (besser kennenlernen)',
   '心もとない': 'schmal',
