@@ -1,19 +1,7 @@
+import type { PlatformStatus } from '../../game/src/app/saves/desktop-bridge.ts';
 import { answerPage } from './page-requests.ts';
 import { registerDemoSaveReadIpc } from './saves/demo-saves.ts';
 import { createSaveStore } from './saves/save-store.ts';
-
-export interface PlatformStatus {
-  desktop: boolean;
-  distributionChannel: string;
-  saveBackend: string;
-  saveFile?: string;
-  steamSupported: boolean;
-  steamAvailable: boolean;
-  steamCloudEnabled: boolean;
-  steamAppId: number | null;
-  steamUserName: string | null;
-  steamError: string;
-}
 
 const saveStore = createSaveStore('save-data.json');
 

@@ -5,6 +5,8 @@ import type { MaterialId } from '../../../rules/ids.ts';
 import { clamp, nonNegativeInt } from '../../../rules/numbers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 
+const CLAIMS_KEPT = 100;
+
 export interface GuildBoardStatus {
   unlocked: boolean;
   standing: number;
@@ -174,7 +176,9 @@ function tickGuildBoard(this: GameSession): void {
     const [claimant] = this.guildBoardClaimants().sort((a, b) => b.Level - a.Level);
     if (!claimant) continue;
     this.materialCommissions.claim(CommissionID, claimant.AdventurerID, claimant.Name, today);
-    this.guildBoardClaims.push({ adventurerName: claimant.Name, materialName: MaterialName });
+    const claim = { adventurerName: claimant.Name, materialName: MaterialName };
+    // The game never asks for them, so the oldest have to go by themselves.
+    this.guildBoardClaims = [...this.guildBoardClaims, claim].slice(-CLAIMS_KEPT);
   }
 }
 
