@@ -125,7 +125,7 @@ export const texts: Record<string, string> = {
   '操作': '조작',
   '移動: 矢印 / WASD / 左スティック': '이동: 방향키 / WASD / 왼쪽 스틱',
   '決定: Enter / Space / Z / A　戻る: Esc / B': '결정: Enter / Space / Z / A · 뒤로: Esc / B',
-  'タブ切替: Q・E / LB・RB　スクロール: 右スティック': '탭 전환: Q/E / LB/RB · 스크롤: 오른쪽 스틱',
+  'タブ切替: Q・E / LB・RB　スクロール: 右スティック': '탭 전환: Q/E 또는 LB/RB · 스크롤: 오른쪽 스틱',
   '実績: ': '업적: ',
   'Steam外で起動中': 'Steam 밖에서 실행 중',
   'Steamworks側の有効化待ち / Steam外': 'Steamworks 활성화 대기 / Steam 밖',
