@@ -26,7 +26,7 @@ export const texts: Record<string, string> = {
   '「相応の値だ。次の主も、抜かずに済むことを願う」': '„Ein angemessener Preis. Möge es auch der Nächste nicht ziehen müssen.“',
   '「貴殿の作か。納めるときの音に、ためらいがないと思っていた」': '„Von Euch? Beim Einstecken zögert es nicht. Das war mir aufgefallen.“',
   '「では、連れて戻る。挑む者には、木剣で応じよう」': '„Dann nehme ich es wieder mit. Wer mich fordert, dem antworte ich mit dem Holzschwert.“',
-  '「{foe}を討った。退いてはくれなかった。せめて{trophy}は、無駄にしたくない」': '„Ich habe {foe:accusative} erschlagen. Zurückweichen gab es nicht. Wenigstens das soll nicht verkommen: {trophy}.“',
+  '「{foe}を討った。退いてはくれなかった。せめて{trophy}は、無駄にしたくない」': '„Ich wartete auf einen Rückzug. Er blieb aus, und ich musste {foe:accusative} erschlagen. Wenigstens das soll nicht verkommen: {trophy}.“',
   '「見た者が、争う気を失くす剣にしてほしい」': '„Macht daraus ein Schwert, bei dessen Anblick man die Lust am Streit verliert.“',
   '「ありがたい。療養所の雨漏りを、ようやく止められる」': '„Ich danke Euch. Nun regnet es endlich nicht mehr auf die Krankenbetten.“',
   '「左様か。倉に納めて、あの日を忘れぬようにしよう」': '„So ist das. Ich lege es in unser Lager, damit ich jenen Tag nicht vergesse.“',

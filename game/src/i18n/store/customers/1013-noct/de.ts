@@ -41,7 +41,7 @@ export const texts: Record<string, string> = {
   '「隣町の酒場で、この剣の名を聞きました。私がまだ唄っていない唄の中で」': '„In der Schenke der Nachbarstadt fiel der Name dieses Schwertes. In einem Lied, das ich noch gar nicht geschrieben habe.“',
   '「困ったな。私の唄のほうが、剣に遅れてる」': '„Dumm. Jetzt kommt mein Lied zu spät und nicht das Schwert.“',
   '「なら、唄の中では遠い国にあることにします。……あ、それは嘘か」': '„Dann verlege ich es im Lied in ein fernes Land. … Ach. Das wäre ja gelogen.“',
-  '「前に渡した石、隣の国じゃ笑い話の唄です。値の所で、客が手を叩く。ご主人、知っていましたか？」': '„Der Stein, den ich dir gab, ist nebenan ein Spottlied. Beim Preis klatschen alle. Hausherr, hast du ihn gekannt?“',
+  '「前に渡した石、隣の国じゃ笑い話の唄です。値の所で、客が手を叩く。ご主人、知っていましたか？」': '„Der Stein, den ich dir gab, ist im Nachbarland ein Spottlied. Beim Preis klatschen alle. Hausherr, hast du ihn gekannt?“',
   '「聞きました。次は、最初の一行で教えてください」': '„Ich habe es gehört. Nächstes Mal gehört das in die erste Zeile.“',
   '「いま、拍がひとつ飛びましたよ。もう、結構です」': '„Da hast du eben einen Schlag ausgelassen. Danke, das genügt.“',
   '「ひどい唄だ。嘘がないぶん、忘れにくい」': '„Ein scheußliches Lied. Es lügt nicht, darum vergisst man es nicht.“',
