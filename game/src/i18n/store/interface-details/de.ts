@@ -95,7 +95,7 @@ export const texts: Record<string, string> = {
   'G ・ 期限まで ': 'G · Frist in ',
   '必要素材: ': 'Benötigtes Material: ',
   '期限まで ': 'Frist in ',
-  ' ・ Lv.': ' · St.',
+  ' ・ Lv.': ' · St. ',
   ' ・ 名声': ' · Ruhm',
   '総合力 ': 'Gesamtkraft ',
   ' ＋剣': ' + Klinge',

@@ -253,7 +253,7 @@ export const texts: Record<string, string> = {
   '黎明の駆け出し': 'Neuling der Morgenröte',
   '灯火の見習い': 'Lehrling im Lampenlicht',
   '砂猫の行商': 'Sandkatze mit der Kiepe',
-  '継承の依頼人': 'Auftraggeber des Erbes',
+  '継承の依頼人': 'Erbe des Versprechens',
   '黎明の見習い': 'Lehrling der Morgenröte',
   '辺境の番人': 'Wächter des Grenzlands',
   '蒼氷の射手': 'Blaueis-Schütze',
