@@ -25,5 +25,7 @@ export const texts: Record<string, string> = {
   '街': 'die Stadt',
   '見慣れぬ客': 'ein unbekannter Kunde',
   '騎士団': 'Ritterorden',
+  '騎士団:dative': 'dem Ritterorden',
   '商人ギルド': 'Händlergilde',
+  '商人ギルド:dative': 'der Händlergilde',
 };
