@@ -1,5 +1,5 @@
 import { TURNS_PER_YEAR } from '../../../game/src/core/rules/calendar.ts';
-import { formatInt } from '../../../game/src/core/rules/numbers.ts';
+import { checkBudgets, describeBudgets } from './budgets.ts';
 import { tellFamilyHistory } from './family-history.ts';
 import { KEEPERS, type KeeperName } from './habits.ts';
 import { keepShop, startFixedGame } from './keep-shop.ts';
@@ -32,6 +32,19 @@ export function benchmark({ turns, seed, keeper, json }: Play): void {
   });
 
   const saving = measureSaving(session);
+  const msPerTurn = summarizeTimes(times);
+  const autosaveMs = measureAutosave(session);
+  const skip365Ms = measureSkipping(saving.text, seed);
+  const budgets = checkBudgets(
+    {
+      turnMedian: msPerTurn.median,
+      turnWorst: msPerTurn.worst,
+      skip365: skip365Ms,
+      autosave: autosaveMs,
+      saveCharacters: saving.text.length,
+    },
+    session.getDay() / TURNS_PER_YEAR,
+  );
   const figures = {
     seed,
     turns: session.getDay(),
@@ -39,12 +52,13 @@ export function benchmark({ turns, seed, keeper, json }: Play): void {
     gold: session.getGold(),
     sales: session.statistics.getTotalTransactions(),
     customers: session.customer.getCustomerCount(),
-    msPerTurn: summarizeTimes(times),
+    msPerTurn,
     saveCharacters: saving.text.length,
     saveMs: saving.saveMs,
     loadMs: saving.loadMs,
-    autosaveMs: measureAutosave(session),
-    skip365Ms: measureSkipping(saving.text, seed),
+    autosaveMs,
+    skip365Ms,
+    budgets,
   };
   if (json) {
     console.log(JSON.stringify(figures, null, 2));
@@ -53,11 +67,8 @@ export function benchmark({ turns, seed, keeper, json }: Play): void {
   say(`\nThe best blades\n${describeBestBlades(session)}`);
   say(`\nOne family\n${tellFamilyHistory(session)}`);
   if (figures.gameOver) say(`\n${session.getGameOverReason()}`);
-  const { median, worst } = figures.msPerTurn;
   say(
-    `\n${figures.turns} turns with seed ${seed}: ${median} ms a turn, ${worst} ms the slowest. ` +
-      `The save has ${formatInt(figures.saveCharacters)} characters, written in ${figures.saveMs} ms and loaded in ` +
-      `${figures.loadMs} ms. With all slots full an autosave takes ${figures.autosaveMs} ms. ` +
-      `Skipping another 365 turns takes ${figures.skip365Ms} ms.`,
+    `\n${figures.turns} turns with seed ${seed}. The save is written in ${figures.saveMs} ms and loaded in ` +
+      `${figures.loadMs} ms.\n\n${describeBudgets(budgets)}`,
   );
 }

@@ -6,6 +6,7 @@ import { workAtForge } from './forge-work.ts';
 import { type Habits, KEEPERS } from './habits.ts';
 import { careForPeople, sendPeopleOut } from './people-work.ts';
 import { minTheShop } from './shop-work.ts';
+import { startStopwatch } from './stopwatch.ts';
 
 const SKIP_WHEN_SOLD_OUT = 6;
 
@@ -65,14 +66,14 @@ function timeTurns(session: GameSession): number[] {
   const timed =
     <T>(work: () => T) =>
     (): T => {
-      const start = performance.now();
+      const elapsed = startStopwatch();
       depth += 1;
       try {
         return work();
       } finally {
         depth -= 1;
         const turn = session.getDay();
-        if (depth === 0) turns[turn] = (turns[turn] ?? 0) + performance.now() - start;
+        if (depth === 0) turns[turn] = (turns[turn] ?? 0) + elapsed();
       }
     };
   Object.assign(session, {

@@ -20,7 +20,7 @@ beforeAll(() => {
       if (JSON.stringify(loadFixedGame(text, SEED).save()) !== text) changed.push(shop.getDay());
     },
   });
-}, 60000);
+});
 
 it('can be saved on any turn without a loss', () => {
   expect(changed).toEqual([]);

@@ -6,6 +6,7 @@ import { AUTOSAVE_KEY, backupKey, QUICKSAVE_KEY, slotKey } from '../../../game/s
 import { configureLoadedGame } from '../../../game/src/app/saves/restore-game.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import { GameSession } from '../../../game/src/core/session/game-session.ts';
+import { startStopwatch } from './stopwatch.ts';
 
 const ROUNDS = 5;
 const SKIPPED_TURNS = 365;
@@ -69,9 +70,9 @@ function quickest(work: () => unknown): number {
 }
 
 function elapsed(work: () => unknown): number {
-  const start = performance.now();
+  const stop = startStopwatch();
   work();
-  return performance.now() - start;
+  return stop();
 }
 
 function tenths(milliseconds: number): number {
