@@ -203,7 +203,7 @@ export const texts: Record<string, string> = {
   '院の者たちは、証明に必要なら割るべきだと書面で求めた。老人は裏に二百一日分の日付を書いて返した。': 'Die Akademie verlangte schriftlich, er solle es zerbrechen, wenn der Beweis es erfordere. Der Alte schrieb auf die Rückseite zweihundertein Datumsangaben und schickte das Blatt zurück.',
   '研究簿の最後には、『観察者も少し北を向く』とある。あなたは椅子の位置を確かめた。確かに、ずれている。': 'Am Ende des Buches stand: Auch der Beobachter neigt sich ein wenig nach Norden. Du sahst nach, wie dein eigener Stuhl stand. Es stimmte.',
   '人物章　越えない三行': 'Personenkapitel – Drei Zeilen, nicht zu überschreiten',
-  '剣を受け取った翌日、フェリスから紙が一枚届いた。大きな紙に、短い行が三つだけ書いてある。': 'Am Tag, nachdem Felis das Schwert bekommen hatte, kam ein Blatt von ihm. Es war groß, und darauf standen nur drei kurze Zeilen.',
+  '剣を受け取って十日後、フェリスから紙が一枚届いた。大きな紙に、短い行が三つだけ書いてある。': 'Zehn Tage nachdem Felis das Schwert bekommen hatte, kam ein Blatt von ihm. Es war groß, und darauf standen nur drei kurze Zeilen.',
   '「一つ、返事のできない者で試さない。二つ、戻せないことは、しない。三つ目に、九日かかった」': '„Erstens: keine Versuche an dem, der nicht antworten kann. Zweitens: nichts, was sich nicht zurücknehmen lässt. Für das Dritte brauchte ich neun Tage.“',
   '書斎の床は、丸めた紙で足の踏み場がなかった。剣は机の端で、時おり低く鳴り、先を急がせる。': 'Auf dem Boden seines Arbeitszimmers lag so viel zerknülltes Papier, dass man nicht treten konnte. Am Tischrand brummte ab und zu das Schwert, als wollte es drängen.',
   '「三つ、この三行を、私に書き直させない。……賢い者ほど、うまい例外を思いつくのでね」': '„Drittens: Ich darf diese drei Zeilen nicht umschreiben. … Je klüger jemand ist, desto bessere Ausnahmen fallen ihm ein.“',

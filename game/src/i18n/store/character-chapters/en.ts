@@ -203,7 +203,7 @@ export const texts: Record<string, string> = {
   '院の者たちは、証明に必要なら割るべきだと書面で求めた。老人は裏に二百一日分の日付を書いて返した。': 'The academy demanded in writing that he break it open, for the sake of proof. The old man wrote two hundred and one dates on the back and returned it.',
   '研究簿の最後には、『観察者も少し北を向く』とある。あなたは椅子の位置を確かめた。確かに、ずれている。': 'The book’s last note said: the observer, too, turns a little north. You looked at how your own chair stood. It did.',
   '人物章　越えない三行': 'Character Chapter — Three Lines Not to Cross',
-  '剣を受け取った翌日、フェリスから紙が一枚届いた。大きな紙に、短い行が三つだけ書いてある。': 'The day after Felis took the sword a sheet of paper arrived. It was a large one, with only three short lines on it.',
+  '剣を受け取って十日後、フェリスから紙が一枚届いた。大きな紙に、短い行が三つだけ書いてある。': 'Ten days after Felis took the sword a sheet of paper arrived. It was a large one, with only three short lines on it.',
   '「一つ、返事のできない者で試さない。二つ、戻せないことは、しない。三つ目に、九日かかった」': '“One: no trials on those who cannot answer. Two: nothing that cannot be undone. The third took me nine days.”',
   '書斎の床は、丸めた紙で足の踏み場がなかった。剣は机の端で、時おり低く鳴り、先を急がせる。': 'The floor of his study was covered with crumpled paper. At the edge of the desk the sword hummed now and then, as if to hurry him on.',
   '「三つ、この三行を、私に書き直させない。……賢い者ほど、うまい例外を思いつくのでね」': '“Three: I am not to rewrite these three lines. …The cleverer the man, you see, the better his exceptions.”',
