@@ -65,6 +65,7 @@ export interface ForgeJob {
   signature?: string;
   fromCombination?: boolean;
   isVariation?: boolean;
+  mainMaterialId?: MaterialId;
   appearanceKey?: string;
 }
 
@@ -116,6 +117,8 @@ export interface DiscoveredRecipe {
   Name: string;
   RecipeID: RecipeId;
   IsVariation: boolean;
+  /** Of its latest blade. */
+  MainMaterialID?: MaterialId;
   FirstCraftedDay: Turn;
   Times: number;
   BestQuality: number;

@@ -15,6 +15,8 @@ export interface CombinationMark {
   signature: string;
   /** No recipe is made of these materials. */
   isVariation: boolean;
+  /** On which name and look depend, where no recipe fits. Not known of blades from older saves. */
+  mainMaterialId?: MaterialId;
 }
 
 /** Everything that lies in the fire for one blade. */

@@ -94,7 +94,7 @@ function isLead(workshop: CraftingFacade, { RecipeID, Rarity, Materials }: Recip
 function getDiscoveredCombinations(this: CraftingFacade): DiscoveredCombination[] {
   return this.getDiscoveredRecipes()
     .map((record) => {
-      const lines = parseCombinationSignature(record.Signature);
+      const lines = linesOf(record);
       return {
         signature: record.Signature,
         name: record.Name,
@@ -132,6 +132,17 @@ function combinationLook(
     ? { appearanceKey: design.AppearanceKey, rarity: design.Rarity, category: design.Category }
     : {};
 }
+
+/** The main material first, as the combination was laid out. */
+function linesOf(record: DiscoveredRecipe): MaterialLine[] {
+  const main = mainMaterialOf(record);
+  const lines = parseCombinationSignature(record.Signature);
+  return lines.toSorted((a, b) => Number(b.MaterialID === main) - Number(a.MaterialID === main));
+}
+
+/** Records of older saves do not tell: there the first one by number led. */
+export const mainMaterialOf = ({ MainMaterialID, Signature }: DiscoveredRecipe): MaterialId | undefined =>
+  MainMaterialID ?? parseCombinationSignature(Signature)[0]?.MaterialID;
 
 /** Reads 3x1+7x2 back into lines; parts that make no sense are left out. */
 export function parseCombinationSignature(signature: string): MaterialLine[] {

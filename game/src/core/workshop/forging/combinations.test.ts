@@ -110,6 +110,10 @@ describe('finding a recipe', () => {
         category: '両手剣',
       },
     ]);
+    const [discovery] = workshop.getDiscoveredCombinations();
+    expect(discovery!.materials.map(({ materialId }) => materialId)).toEqual([SILVER, IRON]);
+    expect(workshop.previewCombination(picks, SILVER)?.alreadyTried?.name).toBe(preview.resultName);
+    expect(workshop.previewCombination(picks, IRON)?.alreadyTried?.name).toBeUndefined();
   });
 
   it('promises more of better units', () => {

@@ -6,6 +6,7 @@ import { type CombinationPick, CombinationSynthesizer } from '../materials/combi
 import type { MaterialDemand } from '../materials/material-manager.ts';
 import type { CraftRecipe } from '../records.ts';
 import type { CombinationMark } from './charges.ts';
+import { mainMaterialOf } from './combination-leads.ts';
 
 /** Units in one combination, all materials together. */
 export const MAX_COMBINATION_UNITS = 5;
@@ -16,7 +17,13 @@ export interface CombinationPreview {
   matched: boolean;
   isVariation: boolean;
   recipeKnown: boolean;
-  alreadyTried: { times: number; bestQuality: number; name: string; firstCraftedDay: Turn } | null;
+  alreadyTried: {
+    times: number;
+    bestQuality: number;
+    /** Missing where another main material led: this blade will be another one. */
+    name?: string;
+    firstCraftedDay: Turn;
+  } | null;
   /** Forging this teaches a recipe. */
   isNewRecipe: boolean;
   resultName: string;
@@ -87,7 +94,7 @@ function designCombination(
   });
   const design = this.resolveCraftRecipe(matched, inputs, mainMaterialId);
   const signature = CombinationSynthesizer.signature(picks);
-  return { matched, design, combination: { signature, isVariation: matched === null } };
+  return { matched, design, combination: { signature, isVariation: matched === null, mainMaterialId } };
 }
 
 /** The matched recipe's design, else one made up from the materials; null when nobody knows these materials. */
@@ -125,7 +132,7 @@ function previewCombination(
       ? {
           times: tried.Times,
           bestQuality: tried.BestQuality,
-          name: tried.Name,
+          name: mainMaterialOf(tried) === mainMaterialId ? tried.Name : undefined,
           firstCraftedDay: tried.FirstCraftedDay,
         }
       : null,

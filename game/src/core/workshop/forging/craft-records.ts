@@ -53,7 +53,7 @@ function recordCraftedRecipe(
 
 /** Remembers a free combination by its materials, with the look of its latest blade. */
 function recordDiscovery(this: CraftingFacade, combination: CombinationMark, sword: Sword): void {
-  const { signature, isVariation } = combination;
+  const { signature, isVariation, mainMaterialId } = combination;
   const discovery: DiscoveredRecipe = this.discoveredRecipes.get(signature) ?? {
     Signature: signature,
     Name: '',
@@ -64,6 +64,7 @@ function recordDiscovery(this: CraftingFacade, combination: CombinationMark, swo
     BestQuality: 0,
   };
   discovery.Name = sword.SwordName;
+  if (mainMaterialId) discovery.MainMaterialID = mainMaterialId;
   discovery.Times += 1;
   discovery.BestQuality = Math.max(discovery.BestQuality, sword.Quality);
   if (sword.AppearanceKey) discovery.AppearanceKey = sword.AppearanceKey;

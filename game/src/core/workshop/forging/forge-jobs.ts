@@ -130,7 +130,8 @@ function workForgeDay(workshop: CraftingFacade, job: ForgeJob): void {
 
 /** The blade suffers from the forge as it was; the wear of this job counts from the next one on. */
 function finalizeForge(workshop: CraftingFacade, job: ForgeJob): ForgeResult {
-  const { jobId, recipeId, swordName, effort, mishaps, signature, isVariation = false } = job;
+  const { jobId, recipeId, swordName, effort, mishaps } = job;
+  const { signature, isVariation = false, mainMaterialId } = job;
   const swordId = workshop.completeCraft(
     {
       design: {
@@ -146,7 +147,7 @@ function finalizeForge(workshop: CraftingFacade, job: ForgeJob): ForgeResult {
       },
       materialQualities: job.materialQualities,
       swordMaterials: job.swordMaterials,
-      combination: signature ? { signature, isVariation } : undefined,
+      combination: signature ? { signature, isVariation, mainMaterialId } : undefined,
     },
     job.skillAtStart,
     job.tendBonus + workshop.getForgeConditionQualityPenalty(),

@@ -12,6 +12,7 @@ import {
 } from '../../../../core/workshop/forging/combinations.ts';
 import type { ForgeEffort } from '../../../../core/workshop/records.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
+import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { EffortChoice, MishapChance } from '../EffortChoice.tsx';
@@ -167,7 +168,6 @@ function CombinationMaterials({
   const mastersRecipe = useGameView(({ craft }) => findMastersRecipe(craft));
   const main = mainOf(table);
   const units = unitsOn(table);
-  const offer = main ? undefined : mastersRecipe;
 
   const move = ({ table: next, sound, refusal }: TableMove) => {
     if (sound) audio.se(sound);
@@ -187,15 +187,20 @@ function CombinationMaterials({
   return (
     <Panel title="素材を選んで投入" className="combo-materials forge-list">
       <Counters table={table} mainName={main && materialManager.getMaterialName(main.materialId)} />
-      {offer ? (
-        <MastersFirstBlade recipe={offer} onLoad={() => layOut(offer)} />
-      ) : (
-        <p className="muted">
-          {main
-            ? '「＋」「－」で個数を変え、右の予測を比べよう。別の素材を「サブ」に加えることもできる。'
-            : 'まず、使いたい素材の「メイン」を選ぼう。選ぶだけでは素材は消費しない。'}
+      <div className="combo-hints">
+        {mastersRecipe ? (
+          <div className={classNames(main && 'is-past')}>
+            <MastersFirstBlade recipe={mastersRecipe} onLoad={() => layOut(mastersRecipe)} />
+          </div>
+        ) : (
+          <p className={classNames('muted', main && 'is-past')}>
+            まず、使いたい素材の「メイン」を選ぼう。選ぶだけでは素材は消費しない。
+          </p>
+        )}
+        <p className={classNames('muted', !main && 'is-past')}>
+          「＋」「－」で個数を変え、右の予測を比べよう。別の素材を「サブ」に加えることもできる。
         </p>
-      )}
+      </div>
       <div className="rows">
         {stock.map(({ material, stacks }) => {
           const id = material.MaterialID;
