@@ -5,6 +5,7 @@ import type {
   SceneChoice,
   TradeAction,
 } from '../../../content/conversation/scene.ts';
+import { STORE_FULL } from '../../lives/deeds/trophy-answers.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
@@ -131,8 +132,11 @@ function lockOf(
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
   const refund = effects?.refundSword ? session.getRefundOffer(customerId) : undefined;
   if (refund === null || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
-  const gold = refund?.price ?? require.gold ?? 0;
-  return session.getGold() < gold ? `${formatInt(gold)}G が要る` : '';
+  const trophy = effects?.trophy && session.getTrophyNeeds(effects.trophy);
+  const retirement = effects?.retirement === 'buyback' ? session.getRetirementOffer(customerId) : null;
+  const gold = refund?.price ?? trophy?.gold ?? retirement?.buybackPrice ?? require.gold ?? 0;
+  if (session.getGold() < gold) return `${formatInt(gold)}G が要る`;
+  return trophy?.hasRoom === false ? STORE_FULL : '';
 }
 
 export const talkViewOperations = { getConversationView, buildConversationView };

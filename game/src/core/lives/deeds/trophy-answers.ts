@@ -16,7 +16,7 @@ export interface TrophyAnswer {
   paid: number;
 }
 
-const STORE_FULL = '素材倉庫が一杯で受け取れない';
+export const STORE_FULL = '素材倉庫が一杯で受け取れない';
 
 function resolveTrophy(this: GameSession, choice: TrophyChoice): TrophyAnswer {
   const visit = this.trophyVisit;
@@ -38,9 +38,23 @@ function declineTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
   return { ok: true, message, materialId, paid: 0 };
 }
 
+const priceOf = (session: GameSession, { trueValue }: TrophyVisit): number =>
+  Math.round(trueValue * session.trophyBalance.buyRatio);
+
+/** What the smith needs to give this answer: gold, and room in the store. */
+function getTrophyNeeds(this: GameSession, choice: TrophyChoice): { gold: number; hasRoom: boolean } {
+  const visit = this.trophyVisit;
+  if (!visit || choice === 'decline') return { gold: 0, hasRoom: true };
+  const { materialId, quantity, quality } = visit;
+  return {
+    gold: choice === 'buy' ? priceOf(this, visit) : 0,
+    hasRoom: this.craft.materialManager.canAddMaterial(materialId, quantity, quality),
+  };
+}
+
 function buyTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
-  const { customerId, materialId, materialName, trueValue } = visit;
-  const price = Math.round(trueValue * session.trophyBalance.buyRatio);
+  const { customerId, materialId, materialName } = visit;
+  const price = priceOf(session, visit);
   if (session.getGold() < price) return refuse(visit, `資金が足りない（${formatInt(price)}G 必要）`);
   if (!storeTrophy(session, visit)) return refuse(visit, STORE_FULL);
   session.craft.adjustPlayerGold(-price);
@@ -144,6 +158,7 @@ function deedDeliveredLine(this: GameSession, wish: CustomerWish): string | unde
 
 export const trophyAnswerOperations = {
   resolveTrophy,
+  getTrophyNeeds,
   trophyWishNote,
   deedDeliveredLine,
 };

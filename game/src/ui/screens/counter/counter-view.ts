@@ -57,11 +57,12 @@ export const isInStock = (stock: readonly StockSword[], swordId: SwordId | null)
 
 /** The sword that lies on the counter when the trade begins. */
 export function firstSword(view: CounterView): SwordId | null {
-  const { proposal, reservedSwordId, isRequestSelected, requestedSwordId, stock } = view;
+  const { proposal, reservedSwordId, isRequestSelected, requestedSwordId, stock, nature } = view;
   if (proposal?.swordId) return proposal.swordId;
   if (isInStock(stock, reservedSwordId)) return reservedSwordId;
   if (isRequestSelected && requestedSwordId) return requestedSwordId;
-  return stock[0]?.sword.SwordID ?? null;
+  const wanted = stock.find(({ sword }) => sword.Category === nature.desiredCategory);
+  return (wanted ?? stock[0])?.sword.SwordID ?? null;
 }
 
 /** The talk leads on to a sword on display, which the customer will ask for. */

@@ -73,7 +73,6 @@ export function useVisit(props: CounterScreenProps): Visit {
     if (result !== 'refused') {
       setSettlement(result);
       setSelected(null);
-      if (result.kind === 'sale' && canAsk) setDealTab('ask');
     }
     refresh();
   }

@@ -153,10 +153,8 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
 
 /** Whoever has lines of their own never speaks those of just anybody. */
 export function voiceFits(scene: ConversationScene, visitor: SceneContext): boolean {
-  const { customerId, roleCustomerId, voice, arrival } = scene.when;
-  // Heirs have no words of their own for a complaint.
-  const isLent = visitor.arrival === 'Reprisal' && arrival?.includes('Reprisal');
-  if (visitor.roleCustomerId !== undefined && !isLent) return roleCustomerId === visitor.roleCustomerId;
+  const { customerId, roleCustomerId, voice } = scene.when;
+  if (visitor.roleCustomerId !== undefined) return roleCustomerId === visitor.roleCustomerId;
   if (visitor.hasOwnLines) return customerId === visitor.customerId;
   return voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
 }

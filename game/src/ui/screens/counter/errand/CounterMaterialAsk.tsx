@@ -11,7 +11,7 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { pressProps } from '../../../kit/press.ts';
 import { chanceClass } from '../../parts/tones.ts';
 import { readAsk } from './ask-view.ts';
-import { DiscoveryDetail, ErrandDetail } from './ErrandDetail.tsx';
+import { DiscoveryDetail, ErrandDetail, FAIR_TERMS } from './ErrandDetail.tsx';
 import './errand.css';
 
 export interface CounterMaterialAskProps {
@@ -30,6 +30,8 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
   const { game, customerId, header = '素材を頼む', onDone } = props;
   const { refusal, discovery, offers } = useGameView(() => readAsk(game, customerId), [customerId]);
   const [chosen, choose] = useState(() => (discovery ? DISCOVERY : (offers[0]?.materialId ?? null)));
+
+  const [terms, setTerms] = useState(FAIR_TERMS);
 
   if (refusal !== null || (!discovery && offers.length === 0)) {
     return (
@@ -85,7 +87,16 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
           {isDiscovery ? (
             <DiscoveryDetail preview={discovery} onAsk={askForDiscovery} />
           ) : (
-            offer && <ErrandDetail game={game} customerId={customerId} offer={offer} onAsk={askFor} />
+            offer && (
+              <ErrandDetail
+                game={game}
+                customerId={customerId}
+                offer={offer}
+                terms={terms}
+                onTerms={setTerms}
+                onAsk={askFor}
+              />
+            )
           )}
         </div>
       </div>

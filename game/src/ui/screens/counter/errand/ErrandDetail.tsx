@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
 import type { CustomerId } from '../../../../core/rules/ids.ts';
@@ -61,16 +61,25 @@ export function DiscoveryDetail({ preview, onAsk }: DiscoveryDetailProps): React
   );
 }
 
+/** How much is asked for, and how far the reward is above or below what is fair. */
+export interface ErrandTerms {
+  quantity: number;
+  rewardPercent: number;
+}
+export const FAIR_TERMS: ErrandTerms = { quantity: 1, rewardPercent: 0 };
+
 interface ErrandDetailProps {
   game: GameSession;
   customerId: CustomerId;
   offer: CounterCommissionOffer;
+  terms: ErrandTerms;
+  onTerms: (terms: ErrandTerms) => void;
   onAsk: (materialId: number, quantity: number, reward: number) => void;
 }
 
-export function ErrandDetail({ game, customerId, offer, onAsk }: ErrandDetailProps): ReactElement {
-  const [quantity, setQuantity] = useState(1);
-  const [rewardPercent, setRewardPercent] = useState(0);
+export function ErrandDetail(props: ErrandDetailProps): ReactElement {
+  const { game, customerId, offer, terms, onTerms, onAsk } = props;
+  const { quantity, rewardPercent } = terms;
   const { materialId, groundOpen, companions, groundYield } = offer;
   const { fairReward, reward, chance, deathChance, leadDays } = useGameView(
     () => readErrand(game, customerId, materialId, quantity, rewardPercent),
@@ -112,9 +121,20 @@ export function ErrandDetail({ game, customerId, offer, onAsk }: ErrandDetailPro
       </div>
       <div className="errand__terms">
         <span className="soft">数量</span>
-        <Stepper label="数量" value={quantity} min={1} max={MOST_UNITS} onChange={setQuantity} />
+        <Stepper
+          label="数量"
+          value={quantity}
+          min={1}
+          max={MOST_UNITS}
+          onChange={(units) => onTerms({ ...terms, quantity: units })}
+        />
         <span className="soft">報酬</span>
-        <Stepper label="報酬" value={rewardPercent} {...REWARD_PERCENT} onChange={setRewardPercent}>
+        <Stepper
+          label="報酬"
+          value={rewardPercent}
+          {...REWARD_PERCENT}
+          onChange={(percent) => onTerms({ ...terms, rewardPercent: percent })}
+        >
           {formatGoldTight(reward)}
         </Stepper>
       </div>

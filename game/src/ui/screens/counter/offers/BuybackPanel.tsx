@@ -1,4 +1,4 @@
-import { type ReactElement, useId, useState } from 'react';
+import { type ReactElement, type ReactNode, useId, useState } from 'react';
 import { logMoment } from '../../../../app/moment.ts';
 import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
@@ -14,12 +14,14 @@ import './offers.css';
 
 export interface BuybackPanelProps {
   view: ConversationView;
+  /** Sends the visitor away. */
+  leave: ReactNode;
   onCancel: () => void;
   onResolved: (result: BuybackResult) => void;
 }
 
 /** One try to buy a sword back from its owner. */
-export function BuybackPanel({ view, onCancel, onResolved }: BuybackPanelProps): ReactElement {
+export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanelProps): ReactElement {
   const { game, pushToast } = useGame();
   const { customerId } = view;
   const [first] = useState(() => game.getSwordBuybackQuote(customerId));
@@ -33,6 +35,7 @@ export function BuybackPanel({ view, onCancel, onResolved }: BuybackPanelProps):
       <Panel variant="parch" className="talk-panel" title="買い戻しの相談">
         <p>持ち主の手元に、その剣はもうない。</p>
         <div className="talk__foot">
+          {leave}
           <PixelButton variant="ghost" onClick={onCancel}>
             会話に戻る
           </PixelButton>
@@ -113,6 +116,7 @@ export function BuybackPanel({ view, onCancel, onResolved }: BuybackPanelProps):
         <p className="soft">希望額以上なら必ず成立。低い額では断られる場合があり、交渉は一度きり。</p>
       </div>
       <div className="talk__foot">
+        {leave}
         <PixelButton variant="ghost" onClick={onCancel}>
           会話に戻る
         </PixelButton>

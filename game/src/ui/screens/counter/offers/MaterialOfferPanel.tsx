@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { MaterialOffer } from '../../../../core/counter/conversation/conversation-system.ts';
@@ -17,6 +17,8 @@ import './offers.css';
 export interface MaterialOfferPanelProps {
   view: ConversationView;
   offer: MaterialOffer;
+  /** Sends the visitor away without an answer. */
+  leave: ReactNode;
   onUpdate: (view: ConversationView | null) => void;
 }
 
@@ -24,7 +26,8 @@ export interface MaterialOfferPanelProps {
 const BARGAIN_RATIO = 1.5;
 
 /** A material on the counter, to be bought, bargained for or talked out of its owner. */
-export function MaterialOfferPanel({ view, offer, onUpdate }: MaterialOfferPanelProps): ReactElement {
+export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement {
+  const { view, offer, leave, onUpdate } = props;
   const { game, pushToast, refresh } = useGame();
   const { materialId, materialName, quantity, quality, askPrice, trueValue } = offer;
   const canExploit = !offer.theyKnowValue && offer.playerSeesTrue;
@@ -114,6 +117,7 @@ export function MaterialOfferPanel({ view, offer, onUpdate }: MaterialOfferPanel
           断る
         </PixelButton>
       </div>
+      <div className="talk__foot">{leave}</div>
     </Panel>
   );
 }

@@ -104,11 +104,14 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       </Panel>
     );
   }
-  if (view.offer) return <MaterialOfferPanel view={view} offer={view.offer} onUpdate={onUpdate} />;
+  if (view.offer) {
+    return <MaterialOfferPanel view={view} offer={view.offer} leave={leave} onUpdate={onUpdate} />;
+  }
   if (isBuyingBack) {
     return (
       <BuybackPanel
         view={view}
+        leave={leave}
         onCancel={() => setBuyingBack(false)}
         onResolved={(result) => {
           setBuyingBack(false);
