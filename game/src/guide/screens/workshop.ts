@@ -76,7 +76,10 @@ export const records = {
   open: '工房の帳簿を開く',
   role: '売上と、これまでの仕事を振り返る',
   detail: '売上・制作・依頼の履歴と、名声・称号。工房がどう歩んできたかを数字で見る。',
-  menu: { position: 8 },
+  menu: {
+    position: 8,
+    badge: ({ unreadLetters }) => ({ n: unreadLetters, kind: 'unread', title: 'まだ読んでいない便り' }),
+  },
   opensWhen: {
     position: 11,
     learning: {

@@ -9,7 +9,7 @@ import {
   isFinished,
   isTransport,
 } from './book/case-records.ts';
-import type { VisibleCase } from './book/continuing-cases.ts';
+import type { CaseObstacle, VisibleCase } from './book/continuing-cases.ts';
 import type { InvestigationPreview } from './book/investigation.ts';
 import type { DeparturePreview } from './book/transport.ts';
 import { offerCases } from './case-offers.ts';
@@ -88,6 +88,10 @@ function previewCaseInvestigation(
 ): InvestigationPreview {
   const context = this.caseContext();
   return this.continuingCases.previewInvestigation(caseId, customerId, place, purpose, thorough, context);
+}
+
+function getCaseObstacle(this: GameSession, caseId: number): CaseObstacle | null {
+  return this.continuingCases.findObstacle(caseId, this.caseContext());
 }
 
 function acceptContinuingCase(this: GameSession, caseId: number): boolean {
@@ -244,6 +248,7 @@ export const caseOperations = {
   isCustomerBusyWithCase,
   advanceContinuingCases,
   getContinuingCases,
+  getCaseObstacle,
   getCasePeople,
   getCaseMaterials,
   selectCaseMaterial,

@@ -54,9 +54,9 @@ function ageAdventurers(this: GameSession): ReincarnationNote[] {
 function getAdventurerEnd(this: GameSession, adventurerId: AdventurerId): LineageEnd | null {
   const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
   if (!adventurer) return null;
-  const fates = [this.getFateOfYuri(adventurerId), ...swordsOf(this, adventurer).map(({ Status }) => Status)];
-  if (fates.includes('Berserk')) return 'fallen';
-  return fates.includes('Dead') ? 'died' : null;
+  const last = this.getFateOfYuri(adventurerId) ?? swordsOf(this, adventurer).at(-1)?.Status;
+  if (last === 'Berserk') return 'fallen';
+  return last === 'Dead' ? 'died' : null;
 }
 
 /** An adventurer has one life, whatever was sold to him. */

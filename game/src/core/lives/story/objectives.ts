@@ -157,6 +157,13 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
     case 0:
       return goal('ユーリの望みを聞く', '祖父の形見を携えた若者が、いずれまた訪れる。');
     case 1:
+      if (adventurer?.EquippedSwordID) {
+        return goal(
+          'ユーリに剣を託し、街の外の用を頼む',
+          '街の外の用を重ねれば育つ。強い魔剣を託すほど生きて帰る見込みが上がり、そのぶん早く伸びる。',
+          'quests',
+        );
+      }
       return goal(
         'ユーリに、あなたの打った一振りを渡す',
         '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。',

@@ -96,10 +96,8 @@ function collectHooks(session: GameSession): TomorrowHook[] {
   const hooks: TomorrowHook[] = [];
   const tomorrow = session.getDay() + 1;
 
-  for (const job of craft.getActiveForges()) {
-    if (job.RemainingDays <= 1)
-      hooks.push({ kind: 'forge', text: `「${job.SwordName}」が次の半月で炉から上がる` });
-  }
+  for (const [name, count] of finishedNext(session))
+    hooks.push({ kind: 'forge', text: forgeHook(name, count) });
   for (const order of craft.getMaterialOrders()) {
     if (order.RemainingDays > 1) continue;
     hooks.push({ kind: 'delivery', text: `${order.MaterialName} ×${order.Quantity} が次の半月で届く` });
@@ -121,6 +119,13 @@ function collectHooks(session: GameSession): TomorrowHook[] {
     hooks.push({ kind: 'expedition', text });
   }
 
+  for (const { stage, deadline, people } of session.getContinuingCases()) {
+    if (stage !== 'preparing' || deadline === undefined || deadline > tomorrow) continue;
+    const left = formatSpan(Math.max(0, deadline - session.getDay()));
+    const name = customer.getCustomerName(people[0]!);
+    hooks.push({ kind: 'promise', text: `${name}との約束の期限が迫っている（あと ${left}）` });
+  }
+
   const wish = session.getActiveCustomerWishes()[0];
   if (wish) {
     const left = formatSpan(Math.max(0, wish.expireDay - session.getDay()));
@@ -128,6 +133,23 @@ function collectHooks(session: GameSession): TomorrowHook[] {
     hooks.push({ kind: 'promise', text });
   }
   return hooks;
+}
+
+/** How many blades of each name leave the forge next turn; without a name while nobody knows what they will be. */
+function finishedNext({ craft }: GameSession): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const { RemainingDays, Revealed, SwordName } of craft.getActiveForges()) {
+    const name = Revealed ? SwordName : '';
+    if (RemainingDays <= 1) counts.set(name, (counts.get(name) ?? 0) + 1);
+  }
+  return counts;
+}
+
+function forgeHook(name: string, count: number): string {
+  if (!name) return '名の無い一振りが次の半月で炉から上がる';
+  return count > 1
+    ? `「${name}」${count}振りが次の半月で炉から上がる`
+    : `「${name}」が次の半月で炉から上がる`;
 }
 
 export const closeShopOperations = { endDay, getDailyUpkeep, getTomorrowHooks };

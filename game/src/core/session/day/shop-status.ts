@@ -1,3 +1,4 @@
+import { isFinished } from '../../lives/cases/book/case-records.ts';
 import { lengthOrZero, safeNumber } from '../../rules/numbers.ts';
 import type { GameSession } from '../game-session.ts';
 
@@ -22,6 +23,8 @@ export interface ShopStatusSummary {
   mastery: number;
   facilities: number;
   destined: number;
+  /** About consultations that still go on. */
+  unreadLetters: number;
 }
 
 const LEADS_CHECKED = 24;
@@ -61,6 +64,9 @@ export function summarizeShopStatus(session: GameSession): ShopStatusSummary {
     story: count(() => session.getPendingStoryScenes()),
     mastery: safeNumber(() => session.getMasteryPoints()),
     facilities: safeNumber(() => affordableFacilities(session)),
+    unreadLetters: count(() =>
+      session.getContinuingCases().filter((record) => record.unread && !isFinished(record)),
+    ),
     destined: count(() => session.getPeopleThreads().filter(({ stage, fate }) => stage === 3 && !fate)),
   };
 }

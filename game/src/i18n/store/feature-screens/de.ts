@@ -57,4 +57,5 @@ export const texts: Record<string, string> = {
   '飾る': 'Ausstellen',
   '飾れる剣がない': 'Keine Klinge zum Ausstellen',
   '入荷待ち': 'Erwartet',
+  '報酬は持ち込み時に支払う。': 'Den Lohn zahlst du bei der Lieferung.',
 };

@@ -57,4 +57,5 @@ export const texts: Record<string, string> = {
   '飾る': 'Display',
   '飾れる剣がない': 'No blade to display',
   '入荷待ち': 'Incoming',
+  '報酬は持ち込み時に支払う。': 'The reward is paid on delivery.',
 };

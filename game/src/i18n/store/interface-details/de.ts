@@ -37,7 +37,7 @@ export const texts: Record<string, string> = {
   '・渡したときの品質 ': ' · Qualität bei Übergabe ',
   '／浸食 ': ' / Verderbnis ',
   'いまも佩いている': 'trägt sie noch heute',
-  '魔剣を御し、英雄となった': 'bezwang die Klinge und errang Heldenruhm',
+  '魔剣を御し、英雄となった': 'bezwang die Klinge und wurde zum Helden',
   '魔剣に呑まれ、暴走した': 'wurde von der Klinge verschlungen und wütete',
   'この剣を失った': 'hat diese Klinge verloren',
   '鑑定眼が上がるほど、この刃に残る人の跡は深く読める。': 'Je schärfer dein Kennerblick, desto tiefer liest du die Spuren der Menschen auf dieser Klinge.',
@@ -177,7 +177,7 @@ export const texts: Record<string, string> = {
   'この一振りを託したら': 'Wenn du diese Klinge anvertraust',
   '魔力に呑まれるまで': 'Bis die Magie siegt',
   'その日、どちらへ': 'Und an jenem Tag',
-  '御して英雄となる側へ傾く': 'Neigt dazu, sie zu bezwingen und Heldenruhm zu erringen',
+  '御して英雄となる側へ傾く': 'Neigt dazu, sie zu bezwingen und zum Helden zu werden',
   '呑まれて暴走する側へ傾く': 'Neigt dazu, verschlungen zu werden und zu wüten',
   'どちらに転ぶか読み切れない': 'Zu knapp, um es zu sagen',
   '街の外での強さ': 'Stärke draußen',
@@ -255,4 +255,5 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n} {n|Klinge|Klingen}',
   '（うち {n} 人の記録は失われている）': ' (davon {n} ohne erhaltene Kunde)',
   ' 品質 {Quality}・実効力 {power}': ' Qualität {Quality} · Wirkkraft {power}',
+  'まだ読んでいない便り': 'Ungelesene Briefe',
 };

@@ -68,4 +68,5 @@ export const texts: Record<string, string> = {
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '„{sword}“ ging als Gabe an: {faction}. Ansehen +{standing} · Ruhm +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} bringt {material} ×{quantity}. Annahme und Zahlung regelt ihr an der Theke.',
   '半月の維持費': 'Unterhalt je Halbmonat',
+  '便り「{title}」：{text}': 'Brief „{title}“: {text}',
 };

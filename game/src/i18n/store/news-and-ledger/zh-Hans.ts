@@ -68,4 +68,5 @@ export const texts: Record<string, string> = {
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '向{faction}献赠“{sword}”。关系 +{standing}，名声 +{fame}。',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name}将带来{material} ×{quantity}。收货与付款在柜台面谈时决定。',
   '半月の維持費': '半月维持费',
+  '便り「{title}」：{text}': '来信“{title}”：{text}',
 };

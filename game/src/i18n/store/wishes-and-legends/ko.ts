@@ -25,4 +25,5 @@ export const texts: Record<string, string> = {
   '「{sword}」が伝説に至った — {count}人の英雄を生んだ一振りが《{title}》となった': '“{sword}”[[이/가]] 전설에 이르렀어요 — 영웅 {count}명을 낳은 한 자루가 《{title}》[[이/가]] 됐어요',
   '「{sword}」が伝説に至った — {count}代の手を渡った一振りが《{title}》となった': '“{sword}”[[이/가]] 전설에 이르렀어요 — {count}대의 손을 거친 한 자루가 《{title}》[[이/가]] 됐어요',
   '「{sword}」が伝説に至った — 古の依頼に応えた一振りが《{title}》となった': '“{sword}”[[이/가]] 전설에 이르렀어요 — 고대의 의뢰에 응한 한 자루가 《{title}》[[이/가]] 됐어요',
+  '配合で {count}回・最高品質 {quality}・初回 {date}': '자유 배합 {count}회 · 최고 품질 {quality} · 최초 {date}',
 };

@@ -2,6 +2,7 @@ import { type ReactElement, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useGameView } from '../../../app/use-game.ts';
 import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
+import type { Turn } from '../../../core/rules/ids.ts';
 import { ChipFilter } from '../../kit/ChipFilter.tsx';
 import { CaseText } from '../parts/CaseText.tsx';
 import { ContinuingCaseDesk } from './cases/ContinuingCaseDesk.tsx';
@@ -20,6 +21,7 @@ const MODES = [
 /** The shop's book of people and swords: letters to answer, news of every blade, and what was promised. */
 export function ShopJournal({ initialCaseId }: { initialCaseId?: string }): ReactElement {
   const [mode, setMode] = useState<(typeof MODES)[number]['id']>('ledger');
+  const [issueDay, setIssueDay] = useState<Turn | null>(null);
   const news = useGameView((game) => readNews(game));
   const pages = useRef<HTMLDivElement>(null);
   /** The letters above may be long, so that the pages lie out of sight. */
@@ -39,7 +41,7 @@ export function ShopJournal({ initialCaseId }: { initialCaseId?: string }): Reac
       <RelicConsultationList />
       <div ref={pages} className="journal__pages">
         {mode === 'gazette' ? (
-          <Gazette news={news} />
+          <Gazette news={news} chosenDay={issueDay} onChoose={setIssueDay} />
         ) : (
           <div className="journal__book">
             <Timeline news={news} />

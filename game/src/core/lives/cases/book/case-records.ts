@@ -199,7 +199,7 @@ export const CASE_KIND_TITLES: Readonly<Record<CaseKind, string>> = {
 export const INVESTIGATION_FEE_NOTE =
   '{name}へ調査を頼んだ。費用 {fee}G。成果にかかわらず返金なし、現物は別途買い取り。';
 
-export function isFinished(record: ContinuingCase): boolean {
+export function isFinished(record: Pick<ContinuingCase, 'stage'>): boolean {
   return FINISHED_CASE_STAGES.includes(record.stage);
 }
 

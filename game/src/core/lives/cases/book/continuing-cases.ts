@@ -43,6 +43,9 @@ import {
   surveyRoad,
 } from './transport.ts';
 
+/** Why nobody can begin with a consultation now. */
+export type CaseObstacle = 'too many' | 'somebody is away' | 'wishes have ended';
+
 const MAX_TRACKED = 3;
 const MAX_UNDER_WAY = 2;
 const TURNS_BETWEEN_OFFERS = 6;
@@ -120,21 +123,27 @@ export class ContinuingCaseSystem {
     return true;
   }
 
-  accept(caseId: number, context: CaseContext): boolean {
+  findObstacle(caseId: number, context: CaseContext): CaseObstacle | null {
     const record = this.find(caseId);
-    if (record?.stage !== 'offered') return false;
-    const everybodyReady = record.people.every((id) => {
+    if (!record) return null;
+    if (this.countUnderWay() >= MAX_UNDER_WAY) return 'too many';
+    const isReady = (id: CustomerId) => {
       const view = context.person(id);
       return view?.available && !view.busy && samePerson(record, id, context);
-    });
-    if (!everybodyReady || this.countUnderWay() >= MAX_UNDER_WAY) return false;
-    if (record.people.some((id) => this.personBusyWithCase(id, context))) return false;
-    const wishes = ordersOf(record, context).filter((wish) => wish.active || wish.fulfilled);
-    const activeWishes = wishes.filter((wish) => wish.active);
-    if (record.kind === 'competition') {
-      if (wishes.length !== record.wishIds?.length || activeWishes.length === 0) return false;
+    };
+    if (!record.people.every((id) => isReady(id) && !this.personBusyWithCase(id, context))) {
+      return 'somebody is away';
     }
+    if (record.kind !== 'competition') return null;
+    const wishes = ordersOf(record, context).filter((wish) => wish.active || wish.fulfilled);
+    const isWhole = wishes.length === record.wishIds?.length && wishes.some((wish) => wish.active);
+    return isWhole ? null : 'wishes have ended';
+  }
 
+  accept(caseId: number, context: CaseContext): boolean {
+    const record = this.find(caseId);
+    if (record?.stage !== 'offered' || this.findObstacle(caseId, context)) return false;
+    const activeWishes = ordersOf(record, context).filter((wish) => wish.active);
     record.accepted = context.day;
     record.stage = 'preparing';
     rememberPeople(record, context);

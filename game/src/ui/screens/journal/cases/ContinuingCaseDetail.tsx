@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
 import { isTransport, isWishCase } from '../../../../core/lives/cases/book/case-records.ts';
-import type { VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
+import type { CaseObstacle, VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { Panel } from '../../../kit/Panel.tsx';
@@ -16,14 +16,23 @@ import { InvestigationPlan } from './InvestigationPlan.tsx';
 import { TransportPlan } from './TransportPlan.tsx';
 import { WishOrders } from './WishOrders.tsx';
 
+const NOT_AGREED = '条件が変わったか、資金・在庫・相手の都合が足りない。現在の条件を確かめる。';
+const TOO_MANY_BOOKMARKS = '栞を挟めるのは三通まで。先にどれか一通から抜くこと。';
+const OBSTACLES: Readonly<Record<CaseObstacle, string>> = {
+  'too many': 'すでに二件の仕事を引き受けている。どちらかが片づくまで待とう。',
+  'somebody is away': '相手がいま手を離せない。戻るのを待とう。',
+  'wishes have ended': 'この相談のもとになった注文は、もう残っていない。',
+};
+
 /** One matter from its first letter to the last account. */
 export function ContinuingCaseDetail({ record }: { record: VisibleCase }): ReactElement {
   const { game, refresh } = useGame();
-  const [isRefused, setRefused] = useState(false);
-  const act: CaseAction = (operation) => {
-    setRefused(!operation(game));
+  const [refusal, setRefusal] = useState<string | null>(null);
+  const tryTo = (operation: () => boolean, reason: string) => {
+    setRefusal(operation() ? null : reason);
     refresh();
   };
+  const act: CaseAction = (operation) => tryTo(() => operation(game), NOT_AGREED);
   const { id, stage, entries, tracked, inherited } = record;
   const lastEntry = entries.at(-1);
   const hasReport = stage === 'decision' || (stage === 'offered' && inherited);
@@ -37,7 +46,7 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
           type="button"
           aria-pressed={tracked}
           className="chip"
-          onClick={() => act(() => game.trackContinuingCase(id))}
+          onClick={() => tryTo(() => game.trackContinuingCase(id), TOO_MANY_BOOKMARKS)}
         >
           <CaseText text={tracked ? '追跡を外す' : '追跡する'} />
         </button>
@@ -58,7 +67,12 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
           <p>
             <CaseText text="受諾で準備を始める。同時に進められる相談は二件。読むだけでは期限も支払いも始まらない。" />
           </p>
-          <PixelButton onClick={() => act(() => game.acceptContinuingCase(id))}>
+          <PixelButton
+            onClick={() => {
+              const obstacle = game.getCaseObstacle(id);
+              tryTo(() => game.acceptContinuingCase(id), obstacle ? OBSTACLES[obstacle] : NOT_AGREED);
+            }}
+          >
             <CaseText text="この相談を引き受ける" />
           </PixelButton>
         </>
@@ -70,9 +84,9 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
         </p>
       )}
       {stage === 'result' && <CaseResult record={record} act={act} />}
-      {isRefused && (
+      {refusal && (
         <p role="status" className="warn">
-          <CaseText text="条件が変わったか、資金・在庫・相手の都合が足りない。現在の条件を確かめる。" />
+          <CaseText text={refusal} />
         </p>
       )}
       <CaseLog record={record} />

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import type { ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
 import { GAZETTE_PRICE } from '../../../../core/lives/people/progress.ts';
@@ -14,9 +14,15 @@ import { NewsList } from './NewsList.tsx';
 
 const HEADLINES = 3;
 
+export interface GazetteProps {
+  news: readonly ShopNewsRecord[];
+  /** Null for the latest issue. */
+  chosenDay: Turn | null;
+  onChoose: (day: Turn) => void;
+}
+
 /** The paper of each half-month. Until an issue is bought, only its headlines can be read. */
-export function Gazette({ news }: { news: readonly ShopNewsRecord[] }): ReactElement {
-  const [chosenDay, chooseDay] = useState<Turn | null>(null);
+export function Gazette({ news, chosenDay, onChoose }: GazetteProps): ReactElement {
   const days = issueDays(news);
   const today = useGameView((game) => game.getDay());
   const day = chosenDay ?? days[0] ?? today;
@@ -37,7 +43,7 @@ export function Gazette({ news }: { news: readonly ShopNewsRecord[] }): ReactEle
           label="瓦版の発行日"
           options={dates}
           value={day}
-          onChange={chooseDay}
+          onChange={onChoose}
           disabled={days.length === 0}
           className="gazette__issue"
         />
@@ -59,6 +65,7 @@ interface HeadlinesProps {
 
 function Headlines({ day, issue }: HeadlinesProps): ReactElement {
   const { game, refresh } = useGame();
+  const titles = [...new Set(issue.map(({ title }) => title))];
   const buy = () => {
     game.buyGazette(day);
     refresh();
@@ -67,8 +74,8 @@ function Headlines({ day, issue }: HeadlinesProps): ReactElement {
     <>
       <p className="soft">今号の見出し</p>
       <ul className="gazette__headlines">
-        {issue.slice(0, HEADLINES).map(({ id, title }) => (
-          <li key={id}>
+        {titles.slice(0, HEADLINES).map((title) => (
+          <li key={title}>
             <CaseText text={title} />
           </li>
         ))}
