@@ -35,6 +35,7 @@ export interface ArchivePanelProps {
 /** The shelf of the storehouse: what the smith knows, and the swords that are here. */
 export function ArchivePanel({ onClose, onAppraise, initialTab }: ArchivePanelProps): ReactElement {
   const [tab, setTab] = useState<ArchiveTab>(() => TAB_IDS.find((id) => id === initialTab) ?? 'codex');
+  const [onlyCrafted, setOnlyCrafted] = useState(false);
   const { recipes, materials, legends, discoveries } = useGameView(({ craft }) => ({
     recipes: craft.getRecipeCompletionRate(),
     materials: craft.getMaterialCodex(),
@@ -59,7 +60,9 @@ export function ArchivePanel({ onClose, onAppraise, initialTab }: ArchivePanelPr
       tabs={<Tabs<ArchiveTab> tabs={tabs} active={tab} onChange={setTab} />}
       onClose={onClose}
     >
-      {tab === 'codex' && <CodexTab completion={recipes} />}
+      {tab === 'codex' && (
+        <CodexTab completion={recipes} onlyCrafted={onlyCrafted} onOnlyCrafted={setOnlyCrafted} />
+      )}
       {tab === 'materials' && <MaterialsTab entries={materials} />}
       {tab === 'discovered' && <DiscoveredTab discoveries={discoveries} />}
       {tab === 'owned' && <OwnedTab onAppraise={onAppraise} />}

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { Recipe } from '../../../core/rules/database/records.ts';
@@ -20,8 +20,13 @@ import { listCodexSections } from './codex.ts';
 /** As good as all: a lead takes materials that the smith knows inside out. */
 const ALL_LEADS = 200;
 
-export function CodexTab({ completion }: { completion: { crafted: number; total: number } }): ReactElement {
-  const [onlyCrafted, setOnlyCrafted] = useState(false);
+interface CodexTabProps {
+  completion: { crafted: number; total: number };
+  onlyCrafted: boolean;
+  onOnlyCrafted: (onlyCrafted: boolean) => void;
+}
+
+export function CodexTab({ completion, onlyCrafted, onOnlyCrafted }: CodexTabProps): ReactElement {
   const { sections, leads } = useGameView(
     ({ craft }) => ({
       sections: listCodexSections(
@@ -45,7 +50,7 @@ export function CodexTab({ completion }: { completion: { crafted: number; total:
           aria-pressed={onlyCrafted}
           onClick={() => {
             audio.se('se_ui_click');
-            setOnlyCrafted(!onlyCrafted);
+            onOnlyCrafted(!onlyCrafted);
           }}
         >
           {onlyCrafted ? '未発見も並べる' : '覚えた剣だけ'}

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { MaterialCodexEntry } from '../../../core/workshop/materials/knowledge.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { APPRAISAL_ART } from '../../assets/index.ts';
 import { Card } from '../../kit/Card.tsx';
 import { GrowingList } from '../../kit/GrowingList.tsx';
@@ -130,7 +131,7 @@ function FairValue({
 function Compatibility({ hints }: { hints: readonly string[] }): ReactElement | null {
   if (hints.length === 0) return null;
   return (
-    <ul className="material-card__hints" title={hints.join('\n')}>
+    <ul className="material-card__hints" title={hints.map((hint) => translate(hint)).join('\n')}>
       {hints.map((hint) => (
         <li key={hint}>
           {'・'}

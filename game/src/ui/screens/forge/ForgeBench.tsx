@@ -22,7 +22,7 @@ export function ForgeBench({ className, list, detail, actions, pouch, note }: Fo
     <div className={classNames('forge', !list && 'is-single', className)}>
       {list}
       <div className="forge-detail">
-        <div ref={read} className="forge-detail__read">
+        <div ref={read} className="forge-detail__read scroll">
           {detail}
         </div>
         {hasMore && <div className="overlay__more" aria-hidden="true" />}

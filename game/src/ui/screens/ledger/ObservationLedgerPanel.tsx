@@ -3,7 +3,7 @@ import { useGame } from '../../../app/use-game.ts';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { BrokenCrystal } from './BrokenCrystal.tsx';
-import { OwnersTab } from './OwnersTab.tsx';
+import { FIRST_OWNERS_VIEW, OwnersTab } from './OwnersTab.tsx';
 import { EventLogTab, MemorialTab, WorldFiguresTab } from './WorldTabs.tsx';
 import './ObservationLedgerPanel.css';
 
@@ -13,6 +13,7 @@ type LedgerTab = 'owners' | 'log' | 'figures' | 'memorial';
 export function ObservationLedgerPanel({ onClose }: { onClose: () => void }): ReactElement {
   const { craft } = useGame().game;
   const [tab, setTab] = useState<LedgerTab>('owners');
+  const [ownersView, setOwnersView] = useState(FIRST_OWNERS_VIEW);
   if (!craft.isObservationUnlocked()) return <BrokenCrystal onClose={onClose} />;
 
   const casualties = craft.getCasualtyCount();
@@ -31,7 +32,7 @@ export function ObservationLedgerPanel({ onClose }: { onClose: () => void }): Re
       tabs={<Tabs tabs={tabs} active={tab} onChange={setTab} />}
       onClose={onClose}
     >
-      {tab === 'owners' && <OwnersTab />}
+      {tab === 'owners' && <OwnersTab view={ownersView} onView={setOwnersView} />}
       {tab === 'log' && <EventLogTab />}
       {tab === 'figures' && <WorldFiguresTab />}
       {tab === 'memorial' && <MemorialTab />}

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
@@ -27,15 +27,29 @@ function readExchangeSwords({ craft }: GameSession): ExchangeOffer['candidates']
     .map(({ SwordID, SwordName, Quality }) => ({ id: SwordID, name: SwordName, quality: Quality }));
 }
 
-export function OwnersTab(): ReactElement {
+/** Outlives a look at another tab. */
+export interface OwnersView {
+  filter: OwnerFilter;
+  sort: OwnerSort;
+  /** What is offered in exchange; the first sword until the smith has chosen. */
+  chosen?: SwordId | null;
+}
+export const FIRST_OWNERS_VIEW: OwnersView = { filter: 'all', sort: 'recent' };
+
+interface OwnersTabProps {
+  view: OwnersView;
+  onView: (view: OwnersView) => void;
+}
+
+export function OwnersTab({ view, onView }: OwnersTabProps): ReactElement {
   const { owners, candidates, eyeLevel } = useGameView((game) => ({
     owners: game.craft.getAllOwners(),
     candidates: readExchangeSwords(game),
     eyeLevel: game.craft.getAppraisalEyeLevel(),
   }));
-  const [filter, setFilter] = useState<OwnerFilter>('all');
-  const [sort, setSort] = useState<OwnerSort>('recent');
-  const [chosen, choose] = useState<SwordId | null>(candidates[0]?.id ?? null);
+  const { filter, sort } = view;
+  const chosen = view.chosen === undefined ? (candidates[0]?.id ?? null) : view.chosen;
+  const choose = (id: SwordId | null) => onView({ ...view, chosen: id });
   if (owners.length === 0) {
     return <EmptyHint>まだ誰にも売っていない。カウンターで魔剣を売ると観察が始まる。</EmptyHint>;
   }
@@ -64,9 +78,14 @@ export function OwnersTab(): ReactElement {
             label: id === 'all' ? label : <FilterLabel label={label} count={counts[id] ?? 0} />,
           }))}
           value={filter}
-          onChange={setFilter}
+          onChange={(id) => onView({ ...view, filter: id })}
         />
-        <ChipFilter label="並べ替え" options={OWNER_SORTS} value={sort} onChange={setSort} />
+        <ChipFilter
+          label="並べ替え"
+          options={OWNER_SORTS}
+          value={sort}
+          onChange={(id) => onView({ ...view, sort: id })}
+        />
       </div>
       {shown.length === 0 && <EmptyHint>この絞り込みに当てはまる者はいない。</EmptyHint>}
       <GrowingList key={`${filter} ${sort}`} items={shown} className="ledger-cards">

@@ -1,21 +1,27 @@
 import type { OwnerRecord, OwnerStatus } from '../../../core/lives/owners/owner-record.ts';
+import { byShownName } from '../parts/names.ts';
 import type { OwnerFilter, OwnerSort } from './ledger-labels.ts';
 
-const JAPANESE_ORDER = new Intl.Collator('ja');
+type Comparison = (a: OwnerRecord, b: OwnerRecord) => number;
 
-const ORDERS: Readonly<Record<OwnerSort, (a: OwnerRecord, b: OwnerRecord) => number>> = {
+const ORDERS: Readonly<Record<Exclude<OwnerSort, 'name'>, Comparison>> = {
   recent: (a, b) => b.RecordID - a.RecordID,
   erosion: (a, b) => b.CurrentErosion - a.CurrentErosion,
   life: (a, b) => a.LifespanDays - b.LifespanDays,
-  name: (a, b) => JAPANESE_ORDER.compare(a.OwnerName, b.OwnerName),
 };
+
+function orderFor(sort: OwnerSort): Comparison {
+  if (sort !== 'name') return ORDERS[sort];
+  const compare = byShownName();
+  return (a, b) => compare(a.OwnerName, b.OwnerName);
+}
 
 export function listOwners(
   owners: readonly OwnerRecord[],
   filter: OwnerFilter,
   sort: OwnerSort,
 ): OwnerRecord[] {
-  return owners.filter(({ Status }) => filter === 'all' || Status === filter).sort(ORDERS[sort]);
+  return owners.filter(({ Status }) => filter === 'all' || Status === filter).sort(orderFor(sort));
 }
 
 export function countByStatus(owners: readonly OwnerRecord[]): Partial<Record<OwnerStatus, number>> {

@@ -29,7 +29,12 @@ export function MuseumCase(props: MuseumCaseProps): ReactElement {
   const label = sword ? `${translate(sword.SwordName)} のケース` : `${translate(position)}（空）`;
   return (
     <div
-      className={classNames('museum-case', `is-${tier}`, side === 'R' && 'is-mirrored', isNear && 'is-near')}
+      className={classNames(
+        'museum-case',
+        `is-${tier}`,
+        side === 'R' && 'is-mirrored',
+        isNear && 'is-in-reach',
+      )}
       style={{
         left: units(caseX - width / 2),
         top: units(footY - height),

@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react';
+import { useGameView } from '../../../app/use-game.ts';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { ShopJournal } from '../journal/ShopJournal.tsx';
@@ -33,13 +34,17 @@ export function RecordsPanel({ onClose, initialTab, initialCaseId }: RecordsPane
     setAsked({ initialTab, initialCaseId });
     if (wantsJournal) setTab('stories');
   }
+  // Only older versions of the game sent people on such quests.
+  const hasQuests = useGameView(({ craft }) => craft.questSystem.getQuestHistory(1).length > 0);
   return (
     <OverlayWindow
       wide
       title="工房の帳簿"
       subtitle="この工房の歩み — 売上と、これまでの仕事"
       help="records"
-      tabs={<Tabs tabs={TABS} active={tab} onChange={setTab} />}
+      tabs={
+        <Tabs tabs={TABS.filter(({ id }) => id !== 'quest' || hasQuests)} active={tab} onChange={setTab} />
+      }
       onClose={onClose}
     >
       {tab === 'stories' && <ShopJournal initialCaseId={initialCaseId} />}

@@ -19,7 +19,7 @@ export function SwordProvenance({ game, swordId }: SwordProvenanceProps): ReactE
     return <p className="provenance muted">まだ誰の手にも渡っていない。この刃の来歴は、これから始まる。</p>;
   }
   return (
-    <div className="provenance">
+    <div className="provenance scroll">
       <p>
         経てきた手 — <b>{knownOwners + lostOwners}</b> 人{lostOwners > 0 && <LostHands count={lostOwners} />}
       </p>

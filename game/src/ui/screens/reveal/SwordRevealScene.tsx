@@ -169,7 +169,7 @@ function Reveal({
             <RevealedName sword={sword} />
             <RevealLines sword={sword} flags={flags} isBirth={isBirth} />
             <Panel variant="arcane" glow="arcane" className="appraisal-world__facts">
-              <div ref={stats} className="appraisal-world__stats">
+              <div ref={stats} className="appraisal-world__stats scroll">
                 <AppraisedStats sword={sword} />
                 {!isBirth && <SwordProvenance game={game} swordId={sword.SwordID} />}
               </div>

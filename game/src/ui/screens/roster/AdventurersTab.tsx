@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo, useState } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { AdventurerId } from '../../../core/rules/ids.ts';
@@ -12,7 +12,7 @@ import { bracketed } from '../parts/texts.ts';
 import {
   ADVENTURER_SORTS,
   type AdventurerEntry,
-  type AdventurerSort,
+  type AdventurerView,
   readAdventurers,
   selectAdventurers,
 } from './adventurer-list.ts';
@@ -20,21 +20,20 @@ import { AdventurerFace } from './Portraits.tsx';
 import { ROSTER_RANK_LABELS } from './roster-labels.ts';
 
 export interface AdventurersTabProps {
+  /** Outlives a look at another tab. */
+  view: AdventurerView;
+  onView: (view: AdventurerView) => void;
   faction: string;
   /** Chooses the faction. */
   factionChoice: ReactElement;
   onProgress: (adventurerId: AdventurerId) => void;
 }
 
-export function AdventurersTab({ faction, factionChoice, onProgress }: AdventurersTabProps): ReactElement {
-  const [search, setSearch] = useState('');
-  const [sort, setSort] = useState<AdventurerSort>('fame');
-  const [novicesOnly, setNovicesOnly] = useState(false);
+export function AdventurersTab(props: AdventurersTabProps): ReactElement {
+  const { view, onView, faction, factionChoice, onProgress } = props;
+  const { search, sort, novicesOnly } = view;
   const entries = useGameView(readAdventurers);
-  const shown = useMemo(
-    () => selectAdventurers(entries, { novicesOnly, faction, search, sort }),
-    [entries, novicesOnly, faction, search, sort],
-  );
+  const shown = useMemo(() => selectAdventurers(entries, { ...view, faction }), [entries, view, faction]);
   return (
     <>
       <div className="roster-filters">
@@ -44,15 +43,20 @@ export function AdventurersTab({ faction, factionChoice, onProgress }: Adventure
           placeholder="名前・二つ名・所属で検索"
           aria-label="名前・二つ名・所属で検索"
           value={search}
-          onChange={(event) => setSearch(event.target.value)}
+          onChange={(event) => onView({ ...view, search: event.target.value })}
         />
-        <ChoiceList label="並び" options={ADVENTURER_SORTS} value={sort} onChange={setSort} />
+        <ChoiceList
+          label="並び"
+          options={ADVENTURER_SORTS}
+          value={sort}
+          onChange={(id) => onView({ ...view, sort: id })}
+        />
         {factionChoice}
         <label className="check">
           <input
             type="checkbox"
             checked={novicesOnly}
-            onChange={(event) => setNovicesOnly(event.target.checked)}
+            onChange={(event) => onView({ ...view, novicesOnly: event.target.checked })}
           />
           新人のみ
         </label>

@@ -11,6 +11,7 @@ import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { PersonProgressView } from '../people/PersonProgressView.tsx';
 import { StoryPlayer } from '../story/StoryPlayer.tsx';
 import { AdventurersTab } from './AdventurersTab.tsx';
+import { FIRST_ADVENTURER_VIEW } from './adventurer-list.ts';
 import { FactionsTab } from './FactionsTab.tsx';
 import { PeopleTab } from './PeopleTab.tsx';
 import { type HistoryTarget, SwordHistory } from './SwordHistory.tsx';
@@ -50,6 +51,7 @@ export function RosterPanel({ onClose, focus }: RosterPanelProps): ReactElement 
   const { game, refresh } = useGame();
   const [tab, setTab] = useState(() => tabOf(focus.tab));
   const [faction, setFaction] = useState(focus.faction ?? '');
+  const [adventurerView, setAdventurerView] = useState(FIRST_ADVENTURER_VIEW);
   const [scene, setScene] = useState<string | null>(null);
   const [history, setHistory] = useState(() => readFocusedRecord(game, focus));
   const [progress, setProgress] = useState<ProgressTarget | null>(null);
@@ -114,6 +116,8 @@ export function RosterPanel({ onClose, focus }: RosterPanelProps): ReactElement 
       )}
       {tab === 'adventurers' && (
         <AdventurersTab
+          view={adventurerView}
+          onView={setAdventurerView}
           faction={faction}
           factionChoice={factionChoice('全勢力')}
           onProgress={(adventurerId) => setProgress({ adventurerId })}

@@ -1,6 +1,7 @@
 import type { AdventurerRecord } from '../../../core/rules/database/records.ts';
 import type { Turn } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import { byShownName, normalizeSearchText, searchTextOf } from '../parts/names.ts';
 import { ADVENTURER_RANK_ORDER } from './roster-labels.ts';
 
 export interface AdventurerEntry {
@@ -29,12 +30,16 @@ export const ADVENTURER_SORTS = [
 ] as const;
 export type AdventurerSort = (typeof ADVENTURER_SORTS)[number]['id'];
 
-export interface AdventurerFilter {
+export interface AdventurerView {
   novicesOnly: boolean;
-  /** Empty: all. */
-  faction: string;
   search: string;
   sort: AdventurerSort;
+}
+export const FIRST_ADVENTURER_VIEW: AdventurerView = { novicesOnly: false, search: '', sort: 'fame' };
+
+export interface AdventurerFilter extends AdventurerView {
+  /** Empty: all. */
+  faction: string;
 }
 
 export function readAdventurers(game: GameSession): AdventurerEntry[] {
@@ -57,10 +62,9 @@ export function readAdventurers(game: GameSession): AdventurerEntry[] {
   });
 }
 
-const byName = new Intl.Collator('ja');
 type Comparison = (a: AdventurerEntry, b: AdventurerEntry) => number;
 
-const COMPARISONS: Readonly<Record<AdventurerSort, Comparison>> = {
+const COMPARISONS: Readonly<Record<Exclude<AdventurerSort, 'name'>, Comparison>> = {
   grade: (a, b) => b.gradeRank - a.gradeRank || b.power - a.power,
   fame: (a, b) => (b.adventurer.Fame ?? 0) - (a.adventurer.Fame ?? 0),
   power: (a, b) => b.power - a.power,
@@ -73,19 +77,24 @@ const COMPARISONS: Readonly<Record<AdventurerSort, Comparison>> = {
   rank: (a, b) =>
     ADVENTURER_RANK_ORDER[b.adventurer.Rank] - ADVENTURER_RANK_ORDER[a.adventurer.Rank] ||
     b.adventurer.Level - a.adventurer.Level,
-  name: (a, b) => byName.compare(a.adventurer.Name, b.adventurer.Name),
 };
+
+function comparisonFor(sort: AdventurerSort): Comparison {
+  if (sort !== 'name') return COMPARISONS[sort];
+  const compare = byShownName();
+  return (a, b) => compare(a.adventurer.Name, b.adventurer.Name);
+}
 
 export function selectAdventurers(
   entries: readonly AdventurerEntry[],
   { novicesOnly, faction, search, sort }: AdventurerFilter,
 ): AdventurerEntry[] {
-  const sought = search.trim();
+  const sought = normalizeSearchText(search);
   return entries
     .filter(({ adventurer: { Rank, Affiliation, Name, Nickname } }) => {
       if (novicesOnly && Rank !== 'Novice') return false;
       if (faction && Affiliation !== faction) return false;
-      return !sought || [Name, Nickname, Affiliation].some((text) => text?.includes(sought));
+      return !sought || searchTextOf([Name, Nickname, Affiliation]).includes(sought);
     })
-    .sort(COMPARISONS[sort]);
+    .sort(comparisonFor(sort));
 }

@@ -25,7 +25,10 @@ export function GuildLoan(): ReactElement {
   const finish = useWorks();
   const loan = game.getLoanInfo();
   const { minBorrow, credit, outstanding, daysLeft } = loan;
-  const [amount, setAmount] = useState(minBorrow);
+  // Kept as typed: an emptied field must not turn into a zero before the next digit.
+  const [text, setText] = useState(`${minBorrow}`);
+  const amount = Math.max(0, Math.trunc(Number(text)) || 0);
+  const setAmount = (next: number) => setText(`${next}`);
   const isDueSoon = outstanding > 0 && daysLeft <= SOON;
   return (
     <div className="works-upkeep">
@@ -42,8 +45,9 @@ export function GuildLoan(): ReactElement {
             aria-label="借りる"
             min={0}
             step={STEP}
-            value={amount}
-            onChange={(event) => setAmount(Math.max(0, Math.trunc(Number(event.target.value)) || 0))}
+            value={text}
+            onChange={(event) => setText(event.target.value)}
+            onBlur={() => setAmount(amount)}
           />
         </Stepper>
         <PixelButton

@@ -51,18 +51,16 @@ export function CandidateCard({ candidate, selected, onSelect }: CandidateCardPr
           {' · '}
           品質 {Quality}
         </span>
-        <span>
-          <span className="num price">{formatGold(price)}</span>
-          {title && (
-            <>
-              {' · '}
-              <RawText text={title} />
-            </>
-          )}
-        </span>
-        <span className="exhibition-candidate__kind">
-          <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
-          <span className="soft">{Category}</span>
+        <span className="exhibition-candidate__line">
+          <span>
+            <span className="num price">{formatGold(price)}</span>
+            {title && (
+              <>
+                {' · '}
+                <RawText text={title} />
+              </>
+            )}
+          </span>
           {(displayed || !forSale) && (
             <span className="exhibition-candidate__state">
               {displayed && '展示中'}
@@ -70,6 +68,10 @@ export function CandidateCard({ candidate, selected, onSelect }: CandidateCardPr
               {!forSale && '非売品'}
             </span>
           )}
+        </span>
+        <span className="exhibition-candidate__line">
+          <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
+          <span className="soft">{Category}</span>
         </span>
       </span>
     </button>

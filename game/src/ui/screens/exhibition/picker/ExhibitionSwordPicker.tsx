@@ -57,7 +57,27 @@ export function ExhibitionSwordPicker(props: ExhibitionSwordPickerProps): ReactE
 
   return (
     <section aria-label="展示する剣を探す" className="exhibition-picker">
-      <h3 className="exhibition-picker__title">{replacing ? '入れ替える剣を選ぶ' : '飾る剣を選ぶ'}</h3>
+      <header className="exhibition-picker__head">
+        <h3>{replacing ? '入れ替える剣を選ぶ' : '飾る剣を選ぶ'}</h3>
+        {isFiltering(state) && (
+          <PixelButton
+            variant="ghost"
+            size="sm"
+            onClick={() => onChange({ ...PICKER_DEFAULT_FILTER, order: state.order })}
+          >
+            絞り込みを解除
+          </PixelButton>
+        )}
+        {isAway && (
+          <PixelButton
+            variant="ghost"
+            size="sm"
+            onClick={() => onChange(pageWith(candidates, selected, pageSize))}
+          >
+            #{selected} {'選択中の剣を表示'}
+          </PixelButton>
+        )}
+      </header>
       {(candidates.length > LONGEST_WITHOUT_TOOLS || isFiltering(state)) && (
         <PickerTools
           candidates={candidates}
@@ -88,24 +108,6 @@ export function ExhibitionSwordPicker(props: ExhibitionSwordPickerProps): ReactE
             text={translate('候補 {count} / {total} 振り', { count: found.length, total: candidates.length })}
           />
         </span>
-        {isFiltering(state) && (
-          <PixelButton
-            variant="ghost"
-            size="sm"
-            onClick={() => onChange({ ...PICKER_DEFAULT_FILTER, order: state.order })}
-          >
-            絞り込みを解除
-          </PixelButton>
-        )}
-        {isAway && (
-          <PixelButton
-            variant="ghost"
-            size="sm"
-            onClick={() => onChange(pageWith(candidates, selected, pageSize))}
-          >
-            #{selected} {'選択中の剣を表示'}
-          </PixelButton>
-        )}
         {pageCount > 1 && (
           <PickerPager
             page={page}

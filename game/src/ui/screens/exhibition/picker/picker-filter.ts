@@ -1,8 +1,8 @@
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
-import { getLocale } from '../../../../i18n/locale.ts';
 import { translate } from '../../../../i18n/translate.ts';
+import { byShownName, normalizeSearchText, searchTextOf } from '../../parts/names.ts';
 
 export type SwordOrder = 'newest' | 'quality' | 'price' | 'name';
 
@@ -47,9 +47,6 @@ export interface PickerCandidate {
   searchText: string;
 }
 
-/** Full-width and half-width, large and small letters are the same to someone who searches. */
-export const normalizeSearchText = (text: string): string => text.normalize('NFKC').toLowerCase().trim();
-
 /** The swords that may stand in the shop, in the order of the stock. */
 export function readCandidates({ craft }: GameSession): PickerCandidate[] {
   return craft.craftingSystem
@@ -67,7 +64,7 @@ export function readCandidates({ craft }: GameSession): PickerCandidate[] {
         displayed: craft.isSwordDisplayed(SwordID) !== 0,
         forSale: craft.isForSale(SwordID),
         price: craft.getCurrentPrice(SwordID),
-        searchText: normalizeSearchText([SwordName, name, Title, title, SwordID].join(' ')),
+        searchText: searchTextOf([SwordName, Title, `${SwordID}`]),
       };
     });
 }
@@ -86,8 +83,8 @@ const ORDERS: Readonly<Record<SwordOrder, () => (a: PickerCandidate, b: PickerCa
   quality: () => (a, b) => b.sword.Quality - a.sword.Quality,
   price: () => (a, b) => b.price - a.price,
   name: () => {
-    const { compare } = new Intl.Collator(getLocale(), { numeric: true, sensitivity: 'base' });
-    return (a, b) => compare(a.name, b.name);
+    const compare = byShownName();
+    return (a, b) => compare(a.sword.SwordName, b.sword.SwordName);
   },
 };
 

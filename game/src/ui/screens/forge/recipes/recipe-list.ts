@@ -1,4 +1,5 @@
 import type { Recipe } from '../../../../core/rules/database/records.ts';
+import { byShownName } from '../../parts/names.ts';
 
 export const RECIPE_SORTS = ['skill', 'rarity', 'name'] as const;
 export type RecipeSort = (typeof RECIPE_SORTS)[number];
@@ -17,23 +18,30 @@ const CATEGORIES: readonly string[] = ['短剣', '片手剣', '両手剣', '大�
 const RARITIES: readonly string[] = ['Common', 'Uncommon', 'Rare', 'Epic', 'Legendary'];
 
 const rarityOrder = (rarity: string): number => Math.max(0, RARITIES.indexOf(rarity));
-const byJapanese = new Intl.Collator('ja').compare;
 
 /** Those that occur, in the order of their length; others follow. */
 export function recipeCategories(recipes: readonly Pick<Recipe, 'Category'>[]): string[] {
   const orderOf = (category: string) => (CATEGORIES.indexOf(category) + 1 || CATEGORIES.length + 1) - 1;
+  const byName = byShownName();
   return [...new Set<string>(recipes.map(({ Category }) => Category))].sort(
-    (a, b) => orderOf(a) - orderOf(b) || byJapanese(a, b),
+    (a, b) => orderOf(a) - orderOf(b) || byName(a, b),
   );
 }
 
 type Sortable = Pick<Recipe, 'SwordName' | 'Category' | 'Rarity' | 'SkillRequirement'>;
 
-const COMPARE: Readonly<Record<RecipeSort, (a: Sortable, b: Sortable) => number>> = {
+type Comparison = (a: Sortable, b: Sortable) => number;
+
+const COMPARISONS: Readonly<Record<Exclude<RecipeSort, 'name'>, Comparison>> = {
   skill: (a, b) => a.SkillRequirement - b.SkillRequirement || rarityOrder(a.Rarity) - rarityOrder(b.Rarity),
   rarity: (a, b) => rarityOrder(b.Rarity) - rarityOrder(a.Rarity) || a.SkillRequirement - b.SkillRequirement,
-  name: (a, b) => byJapanese(a.SwordName, b.SwordName),
 };
+
+function comparisonFor(sort: RecipeSort): Comparison {
+  if (sort !== 'name') return COMPARISONS[sort];
+  const compare = byShownName();
+  return (a, b) => compare(a.SwordName, b.SwordName);
+}
 
 /** Recipes that tie keep the order of the book. */
 export function arrangeRecipes<Entry extends Sortable>(
@@ -43,5 +51,5 @@ export function arrangeRecipes<Entry extends Sortable>(
   return recipes
     .filter((recipe) => rarity === ALL || recipe.Rarity === rarity)
     .filter((recipe) => category === ALL || recipe.Category === category)
-    .sort(COMPARE[sort]);
+    .sort(comparisonFor(sort));
 }

@@ -64,7 +64,7 @@ export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
   };
 
   if (targets.length === 0) {
-    return <EmptyHint>{NOTHING_TO_REFORGE}</EmptyHint>;
+    return <ForgeBench pouch={pouch} detail={<EmptyHint>{NOTHING_TO_REFORGE}</EmptyHint>} />;
   }
   return (
     <ForgeBench

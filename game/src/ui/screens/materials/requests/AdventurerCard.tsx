@@ -8,6 +8,7 @@ import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { type MeterKind, StatMeter } from '../../../kit/StatMeter.tsx';
 import { AdventurerFace } from '../../roster/Portraits.tsx';
 import { ADVENTURER_RANK_LABELS } from '../adventurer-relation.ts';
+import { activityText, readActivity } from './adventurer-entries.ts';
 
 function readAdventurer(game: GameSession, id: AdventurerId) {
   const adventurer = game.craft.questSystem.getAdventurer(id);
@@ -17,7 +18,7 @@ function readAdventurer(game: GameSession, id: AdventurerId) {
     adventurer,
     condition: game.getAdventurerCondition(id),
     conditionLabel: game.getAdventurerConditionLabel(id),
-    activity: game.getAdventurerActivity(id),
+    activity: readActivity(game, id),
     sword: sword && { ...sword, power: game.getSwordEffectivePower(sword.SwordID) },
   };
 }
@@ -77,6 +78,7 @@ function Detail(detail: AdventurerDetail): ReactElement {
 function Doings({ activity, sword }: AdventurerDetail): ReactElement {
   const { kind, questName, remainingDays } = activity;
   if (kind === 'OnQuest') {
+    if (!questName) return <p>{activityText(activity)}</p>;
     return <p>{`「${questName}」へ出走中 — 帰還まであと ${formatSpan(remainingDays)}`}</p>;
   }
   if (kind === 'Resting') return <p>{`疲れを癒している — あと ${formatSpan(remainingDays)}`}</p>;

@@ -1,8 +1,6 @@
 import { memo, type ReactElement, useMemo, useState } from 'react';
 import { audio } from '../../../../audio/bus.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { AdventurerId } from '../../../../core/rules/ids.ts';
-import type { AdventurerActivity } from '../../../../core/world/adventurers/dispatches.ts';
 import { getLocale } from '../../../../i18n/locale.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { classNames } from '../../../kit/class-names.ts';
@@ -11,7 +9,7 @@ import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { pressProps } from '../../../kit/press.ts';
 import { AdventurerFace } from '../../roster/Portraits.tsx';
 import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from '../adventurer-relation.ts';
-import { type AdventurerPickEntry, groupByRelation } from './adventurer-entries.ts';
+import { type AdventurerPickEntry, activityText, groupByRelation } from './adventurer-entries.ts';
 
 export interface AdventurerPickerProps {
   entries: readonly AdventurerPickEntry[];
@@ -115,9 +113,3 @@ const AdventurerPickRow = memo(function AdventurerPickRow({
 
 const conditionTone = (condition: number): string =>
   condition >= 60 ? 'ok' : condition >= 35 ? 'warn' : 'bad';
-
-function activityText({ kind, remainingDays }: AdventurerActivity): string {
-  if (kind === 'Idle') return '待機';
-  const time = formatSpan(remainingDays);
-  return kind === 'OnQuest' ? `外へ出ている（あと${time}）` : `休養中（あと${time}）`;
-}

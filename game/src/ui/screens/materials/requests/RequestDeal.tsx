@@ -37,11 +37,7 @@ export function RequestDeal({ draft, onChange }: RequestDealProps): ReactElement
       <Panel variant="parch" title={expedition ? '遠征の条件' : '依頼の条件'} className="matreq-read scrolls">
         <Danger terms={terms} />
         <TermFacts terms={terms} />
-        <p className="soft">
-          {expedition
-            ? '支度金は先に出て行き、討たれても戻らない。報酬は生きて持ち帰ったときに払う。'
-            : '報酬は持ち込み時に支払う。貼り出しでは金は減らない。'}
-        </p>
+        <p className="soft">{paymentNote(terms)}</p>
         {expedition && (
           <PreparationChoice
             preparation={expedition.preparation}
@@ -81,6 +77,12 @@ export function RequestDeal({ draft, onChange }: RequestDealProps): ReactElement
       </Panel>
     </div>
   );
+}
+
+function paymentNote({ expedition, guild }: RequestTerms): string {
+  if (expedition) return '支度金は先に出て行き、討たれても戻らない。報酬は生きて持ち帰ったときに払う。';
+  // The guild takes a fee at once.
+  return guild ? '報酬は持ち込み時に支払う。' : '報酬は持ち込み時に支払う。貼り出しでは金は減らない。';
 }
 
 function Danger({ terms }: { terms: RequestTerms }): ReactElement {

@@ -1,6 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
+import { formatGold } from '../../../kit/numbers.ts';
 import { Tabs } from '../../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../../window/OverlayWindow.tsx';
 import { MarketTab } from './MarketTab.tsx';
@@ -20,7 +21,8 @@ export interface MaterialShelfProps {
 export function MaterialShelf({ onClose, initialTab, focusMaterialId }: MaterialShelfProps): ReactElement {
   const [tab, setTab] = useState(() => shelfTabOf(initialTab));
   const [selling, setSelling] = useState<Lot | null>(null);
-  const { used, capacity, incoming } = useGameView(({ craft }) => ({
+  const { gold, used, capacity, incoming } = useGameView(({ craft }) => ({
+    gold: craft.getPlayerGold(),
     used: craft.materialManager.getUsedStackSlots(),
     capacity: craft.materialManager.getCapacity(),
     incoming: craft.getMaterialOrderCount(),
@@ -36,6 +38,13 @@ export function MaterialShelf({ onClose, initialTab, focusMaterialId }: Material
       subtitle={`発注は幾月かけて届く。 倉庫 ${used}/${capacity} 枠（素材×品質ごとに1枠）`}
       help="inventory"
       onClose={onClose}
+      footer={
+        tab === 'market' && (
+          <span>
+            <span className="soft">手元</span> <b className="num">{formatGold(gold)}</b>
+          </span>
+        )
+      }
       tabs={
         <Tabs
           active={tab}
