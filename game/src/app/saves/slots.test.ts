@@ -98,7 +98,7 @@ describe('manual slots', () => {
     });
     expect(deleteSlot(2)).toBe(false);
     expect(deleteSlot(2)).toBe(true);
-    expect(hasSlotSave()).toBe(false);
+    expect(hasSlotSave(2)).toBe(false);
     expect(getActiveSlot()).toBe(2);
   });
 });

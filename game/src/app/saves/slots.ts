@@ -64,11 +64,12 @@ export function loadQuickSave(): GameSession | null {
   return attempt(() => loadGame(QUICKSAVE_KEY), null);
 }
 
-/** Without a slot: whether any of them holds a save. */
-export function hasSlotSave(slot?: SaveSlot): boolean {
-  const slots = slot === undefined ? SAVE_SLOTS : [slot];
-  return attempt(() => slots.some((one) => saveStorage.hasItem(slotKey(one))), false);
-}
+export const hasSlotSave = (slot: SaveSlot): boolean =>
+  attempt(() => saveStorage.hasItem(slotKey(slot)), false);
+
+/** Whether the active slot holds a save of this very play, and not the one that it is going to replace. */
+export const isInActiveSlot = ({ worldSeed }: GameSession): boolean =>
+  attempt(() => parseSave(saveStorage.getItem(slotKey(getActiveSlot())))?.worldSeed === worldSeed, false);
 
 export function listSaveSlots(): SaveSlotInfo[] {
   return SAVE_SLOTS.map((slot) =>

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { hasSlotSave } from '../../app/saves/slots.ts';
 import { formatTurnDate } from '../../core/rules/date-text.ts';
 import type { Turn } from '../../core/rules/ids.ts';
 import { translate } from '../../i18n/translate.ts';
@@ -24,11 +23,14 @@ export function gameOverReasonText(reason: string, dueDay: Turn): string {
 export interface GameOverScreenProps {
   reason: string;
   loanDueDay: Turn;
+  /** This play has been saved by hand. */
+  canReload: boolean;
   onReload: () => void;
   onTitle: () => void;
 }
 
-export function GameOverScreen({ reason, loanDueDay, onReload, onTitle }: GameOverScreenProps): ReactElement {
+export function GameOverScreen(props: GameOverScreenProps): ReactElement {
+  const { reason, loanDueDay, canReload, onReload, onTitle } = props;
   return (
     <main className="gameover">
       <PixelImage src={SCENE_BACKDROPS['story/empty_workshop']!} className="scene-backdrop gameover__back" />
@@ -40,7 +42,7 @@ export function GameOverScreen({ reason, loanDueDay, onReload, onTitle }: GameOv
           <PixelButton variant="ghost" onClick={onTitle}>
             タイトルへ
           </PixelButton>
-          <PixelButton variant="gold" disabled={!hasSlotSave()} onClick={onReload}>
+          <PixelButton variant="gold" disabled={!canReload} onClick={onReload}>
             最後のセーブからやり直す
           </PixelButton>
         </div>

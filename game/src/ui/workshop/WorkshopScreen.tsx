@@ -7,6 +7,7 @@ import {
   setHotspotLabels,
   subscribeUiPrefs,
 } from '../../app/preferences/interface-preferences.ts';
+import { isInActiveSlot } from '../../app/saves/slots.ts';
 import { useGame } from '../../app/use-game.ts';
 import type { SwordId } from '../../core/rules/ids.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
@@ -126,6 +127,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
       <GameOverScreen
         reason={game.getGameOverReason()}
         loanDueDay={game.getLoanInfo().dueDay}
+        canReload={isInActiveSlot(game)}
         onReload={onReload}
         onTitle={onTitle}
       />

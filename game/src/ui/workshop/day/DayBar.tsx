@@ -72,22 +72,30 @@ function nextCustomerLabel(game: GameSession): { action: TimeActionId; label: st
   return { action: 'resumeCustomer', label: `接客に戻る（${name}）` };
 }
 
-function OpenShop({ descriptions, onServe, onLookAtForge, onCloseShop }: DayBarProps): ReactElement {
+function ServeButton({ descriptions, onServe }: DayBarProps): ReactElement {
+  const { game } = useGame();
+  const { action, label } = nextCustomerLabel(game);
+  const canServe = action === 'resumeCustomer' || game.getRemainingCustomers() > 0;
+  return (
+    <Slot descriptions={descriptions} target={{ time: action }}>
+      <PixelButton variant="gold" coach="nextCustomer" disabled={!canServe} onClick={onServe}>
+        {label}
+      </PixelButton>
+    </Slot>
+  );
+}
+
+function OpenShop(props: DayBarProps): ReactElement {
+  const { descriptions, onLookAtForge, onCloseShop } = props;
   const { game } = useGame();
   const served = game.getTodayCustomersServed();
   const remaining = game.getRemainingCustomers();
-  const { action, label } = nextCustomerLabel(game);
-  const canServe = action === 'resumeCustomer' || remaining > 0;
   return (
     <>
       <span className="day-bar__status">
         {`この半月 ${served} / ${game.getTodayCustomerCount()} 人接客・残り ${remaining} 人`}
       </span>
-      <Slot descriptions={descriptions} target={{ time: action }}>
-        <PixelButton variant="gold" coach="nextCustomer" disabled={!canServe} onClick={onServe}>
-          {label}
-        </PixelButton>
-      </Slot>
+      <ServeButton {...props} />
       <Slot descriptions={descriptions} target={{ place: 'forge' }}>
         <PixelButton
           variant="wood"
@@ -106,12 +114,16 @@ function OpenShop({ descriptions, onServe, onLookAtForge, onCloseShop }: DayBarP
   );
 }
 
-function ClosedShop({ descriptions, onSkip, onOpenShop }: DayBarProps): ReactElement {
+function ClosedShop(props: DayBarProps): ReactElement {
+  const { descriptions, onSkip, onOpenShop } = props;
+  const { game } = useGame();
   // While the coach leads, only what it waits for blinks.
   const isTaught = useGameFact(readFirstWorkStep) !== null;
   const isWanted = useGameFact(readCurrentObjective)?.where === 'customers' && !isTaught;
   return (
     <>
+      {/* Whoever brought a delivery may have been asked to the counter. */}
+      {game.getCounterCustomerId() !== null && <ServeButton {...props} />}
       <Slot descriptions={descriptions} target={{ time: 'skip' }}>
         <PixelButton variant="wood" coach="skip" onClick={onSkip}>
           {TIME_ACTIONS.skip.name}

@@ -4,10 +4,12 @@ import { getGuideLevel, isGuideNoteSeen } from '../../../app/preferences/interfa
 import { useGame, useGameFact } from '../../../app/use-game.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { type CurrentFirstWorkStep, firstWorkReadMark } from '../../../guide/first-work/current-step.ts';
+import type { TourId } from '../../../guide/tours/tours.ts';
 import {
   FIRST_WORK_MARKS,
   isTutorialOn,
   isTutorialUnasked,
+  markTourSeen,
   setTutorialEnabled,
 } from '../../../guide/tutorial-marks.ts';
 import { targetsOf } from '../../guide/coach/FirstWorkCoach.tsx';
@@ -26,6 +28,9 @@ export interface FirstWork {
   declineFirstWork: () => void;
   finishFirstWork: () => void;
 }
+
+/** What the coach has led the player through needs no tour afterwards. */
+const TOURS_OF_FIRST_WORK: readonly TourId[] = ['forge.recipe', 'counter.talk', 'counter.sell'];
 
 /** Nothing has been made or sold here yet. */
 function isFreshWorkshop({ craft, statistics }: GameSession): boolean {
@@ -83,6 +88,7 @@ export function useFirstWork(): FirstWork {
     finishFirstWork() {
       game.setGuideMark(firstWorkReadMark('finish'));
       game.setGuideMark(FIRST_WORK_MARKS.done);
+      for (const id of TOURS_OF_FIRST_WORK) markTourSeen(game, `tour.${id}`);
       logAction('guide:firstWork:finish');
       refresh();
     },

@@ -58,9 +58,9 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
   const openPlace = (id: ScreenId) => {
     if (isClosed(id)) return;
     if (id === 'counter') {
-      const isDone = game.getCounterCustomerId() === null && game.getRemainingCustomers() <= 0;
-      if (!game.isDayOpen()) pushToast('まず「店を開ける」で次の半月を始めよう。');
-      else if (isDone) pushToast('この半月の来店は終わった。');
+      if (game.getCounterCustomerId() !== null) goToCounter();
+      else if (!game.isDayOpen()) pushToast('まず「店を開ける」で次の半月を始めよう。');
+      else if (game.getRemainingCustomers() <= 0) pushToast('この半月の来店は終わった。');
       else goToCounter();
     } else if (id === 'gallery') {
       walkToPlace(id, () => {
