@@ -67,6 +67,9 @@ export function deriveLearningMarks(game: GameSession): void {
   const shown = craft.getDisplayedSwords().filter(({ SlotID }) => SlotID <= usable);
   if (shown.length > 0) mark(game, 'displayed');
   if (shown.some(({ SwordID }) => craft.getPriceInfo(SwordID).hasCustomPrice)) mark(game, 'priced');
+  const missing = learningShortageMaterial(game);
+  // However it came: nobody has to be asked for it any more.
+  if (missing !== null && craft.materialManager.getMaterialQuantity(missing) > 0) mark(game, 'supplied');
   if (needsExpansion(game)) mark(game, 'equipment');
 
   const report = findFollowUpReport(game);

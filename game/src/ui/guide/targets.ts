@@ -1,3 +1,4 @@
+import { topLayer } from '../input/layers.ts';
 import { COACH_ATTRIBUTE, type CoachTarget } from '../markers.ts';
 
 /** Left free around the element that a tour lights up, in px. */
@@ -9,10 +10,10 @@ const hasSize = (element: Element): boolean => {
   return width > SMALLEST_PX && height > SMALLEST_PX;
 };
 
-/** The first that can be seen of the first selector that has one. */
-export function findVisibleTarget(selectors: string): HTMLElement | null {
+/** The first that can be seen of the first selector that has one. What lies under another window cannot. */
+export function findVisibleTarget(selectors: string, within = topLayer()): HTMLElement | null {
   for (const selector of selectors.split(',')) {
-    const matches = [...document.querySelectorAll<HTMLElement>(selector)];
+    const matches = [...within.querySelectorAll<HTMLElement>(selector)];
     const visible = matches.find(
       (match) => hasSize(match) && match.checkVisibility({ visibilityProperty: true }),
     );
@@ -32,8 +33,9 @@ export function framesAround(element: Element): Element[] {
 
 /** The last named come first: they lie further along the way. */
 export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTMLElement[] {
+  const layer = topLayer();
   return targets.toReversed().flatMap((target) => {
-    const marked = document.querySelectorAll<HTMLElement>(`.overlay [${COACH_ATTRIBUTE}="${target}"]`);
+    const marked = layer.querySelectorAll<HTMLElement>(`.overlay [${COACH_ATTRIBUTE}="${target}"]`);
     return [...marked].find((element) => hasSize(element) && !element.matches(':disabled')) ?? [];
   });
 }
@@ -48,6 +50,7 @@ export const COACH_OBSTACLE_SELECTOR = [
   '.price-read',
   '.counter-match',
   '.deal__foot',
+  '.forge-needs li',
   `[${COACH_ATTRIBUTE}]`,
 ]
   .map((control) => `.overlay ${control}`)

@@ -1,5 +1,4 @@
 import type { CustomerId, Turn } from '../../../../game/src/core/rules/ids.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../../../game/src/core/rules/people/person-ids.ts';
 import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
 import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
@@ -51,13 +50,11 @@ export function watchArrivals(shop: GameSession, tally: FaultTally): Witness {
     },
     arrival(customerId) {
       const name = shop.customer.getCustomerName(customerId);
-      if (/の子$|の後継$/.test(name)) tally.note('oddName', when(customerId));
-      // Deliverers come when they are called, and are announced as such.
-      if (customerId >= DELIVERY_CUSTOMER_BASE) return;
       const other = names.get(name);
       const person = (id: CustomerId) => shop.resolveAdventurerId(id) || id;
       if (other && person(other) !== person(customerId)) tally.note('sameName', when(customerId));
       names.set(name, customerId);
+      if (/の子$|の後継$/.test(name)) tally.note('oddName', when(customerId));
     },
   };
 }

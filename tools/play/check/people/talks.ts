@@ -1,4 +1,3 @@
-import { RECALL_LINES } from '../../../../game/src/content/conversation/recall-lines.ts';
 import type { ArrivalKind } from '../../../../game/src/content/conversation/scene.ts';
 import type { ConversationView } from '../../../../game/src/core/counter/conversation/talk-view.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
@@ -7,8 +6,8 @@ import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
 
 const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
-/** What buyers say of a sword that they still have. Only its price is spoken of later too. */
-const OF_SWORD_IN_HAND = RECALL_LINES.filter(({ kind, id }) => kind === 'sold' && id !== 'sold_4');
+/** Of all that buyers say, only this is still true when the sword is gone. */
+const WAS_DEAR = '「{subject}な。……{amount}Gは、正直ちょっと高かった」';
 const WOMEN: ReadonlySet<CustomerId> = new Set([1002, 1004, 1006, 1014, 1015, 1019, 1021, 1022, 1023]);
 const FEMALE_KIN = ['mother', 'grandmother', 'sister'];
 const MALE_KIN = ['father', 'grandfather', 'brother'];
@@ -42,8 +41,12 @@ function isPurposeForgotten(shop: GameSession, { customerId, arrival, sceneId }:
 
 /** Whoever recalls buying a sword speaks of it as of one that is at hand. */
 function speaksOfAbsentSword(shop: GameSession, { customerId, recall, vars }: ConversationView): boolean {
-  if (!OF_SWORD_IN_HAND.some(({ textKey }) => textKey === recall)) return false;
-  const { craft } = shop;
+  if (!recall.includes('{subject}') || recall === WAS_DEAR) return false;
+  const { craft, conversation } = shop;
+  const wasSold = conversation
+    .getEvents(customerId)
+    .some(({ kind, subject }) => kind === 'sold' && subject === vars.subject);
+  if (!wasSold || shop.customer.getUniqueCustomerDefinition(customerId)) return false;
   return !craft.observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
     const sword = craft.craftingSystem.getSword(SwordID);
     const isIt = sword?.Title === vars.subject || sword?.SwordName === vars.subject;

@@ -11,7 +11,7 @@ import {
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import { GUIDE_LEVELS } from '../../../guide/guide-levels.ts';
-import { ALL_MENUS_OPEN_MARK, INTRO_MENUS_MARK, isLearningGuided } from '../../../guide/marks.ts';
+import { ALL_MENUS_OPEN_MARK, INTRO_MENUS_MARK, isLearningEnabled } from '../../../guide/marks.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { ActionRow, SwitchRow } from '../../kit/SettingRow.tsx';
@@ -77,7 +77,7 @@ function OpenMenusSection(): ReactElement | null {
   return (
     <Panel title="入口の段階解禁">
       <p>
-        {isLearningGuided(game)
+        {isLearningEnabled(game)
           ? '仕事に必要な入口と操作が、出来事に合わせて開く。「やること」で次の仕事と覚えた仕事を確かめられる。'
           : '客との出会い、剣の完成、最初の販売に合わせて入口が開く。素材・炉・接客・保存は最初から使える。'}
       </p>

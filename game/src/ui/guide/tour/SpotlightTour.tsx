@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { audio } from '../../../audio/bus.ts';
 import type { TourStep } from '../../../guide/tours/tour-step.ts';
+import { topLayer } from '../../input/layers.ts';
 import { Layer } from '../../kit/Layer.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { bubbleStyle } from '../bubble-style.ts';
@@ -25,8 +26,10 @@ interface TourPlace {
 
 /** Darkens the window but for one thing at a time, and says what it is. */
 export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactElement | null {
+  // The screen that is explained: from now on the tour itself lies on top.
+  const [screen] = useState(topLayer);
   // Counted once: what appears later is not announced any more.
-  const [stops] = useState(() => steps.filter(({ target }) => findVisibleTarget(target)));
+  const [stops] = useState(() => steps.filter(({ target }) => findVisibleTarget(target, screen)));
   const [at, setAt] = useState(0);
   const [place, setPlace] = useState<TourPlace | null>(null);
   const layer = useRef<HTMLDivElement>(null);
@@ -43,12 +46,22 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
   // Nothing can cover the browser's top layer, wherever in the screen the tour stands. Before that it takes no focus.
   useLayoutEffect(() => layer.current?.showPopover(), []);
 
+  /** Where the player had scrolled to. */
+  const [places] = useState(() => new Map<Element, number>());
+  useEffect(
+    () => () => {
+      for (const [frame, top] of places) frame.scrollTop = top;
+    },
+    [places],
+  );
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: each stop is looked up once
   useEffect(() => {
     if (!stop) return onDone('empty');
-    const target = findVisibleTarget(stop.target);
+    const target = findVisibleTarget(stop.target, screen);
     if (!target) return moveOn();
     const frames = framesAround(target);
+    for (const frame of frames) if (!places.has(frame)) places.set(frame, frame.scrollTop);
     const isTall = frames.some((frame) => frame.clientHeight < target.clientHeight);
     target.scrollIntoView({ block: isTall ? 'start' : 'center', inline: 'nearest' });
     return watchPlace(() => {
