@@ -16,7 +16,7 @@ export const SEASON_STEMS: readonly CueName[] = [
 
 /** Pieces of the same bars at the same tempo: one gives way to another in the middle of a phrase. */
 const RELATED: readonly (readonly CueName[])[] = [
-  [...SEASON_LAYER_TRACKS, ...SEASON_STEMS],
+  SEASON_LAYER_TRACKS,
   // The same letter in four moods.
   ['bgm_chronicle_turn', 'bgm_chronicle_light', 'bgm_chronicle_loss', 'bgm_chronicle_fall'],
 ];

@@ -15,13 +15,16 @@ const mellow = [shelf('high', 2500, -5)];
 
 /** Ledgers and books: a finger follows the lines, and the theme is only what one hums while reading. */
 function records(): Score {
-  const shelf1 = 'Dm7 | G/D | Dm7 | G/D | F | C/E | Dm7 | Am';
-  const shelf2 = 'F | C/E | Dm | G | F | C/E | G/B | Am';
-  const row = harmony(shelf1, shelf2, shelf1);
+  const row = harmony(
+    'Dm7 | G/D | Dm7 | G/D | F | C/E | Dm7 | Am',
+    'F | C/E | Dm | G | F | C/E | G/B | Am',
+    'Dm7 | G/D | Dm7 | G/D | F | G | Am | Dm',
+  );
+  // A look at the shelf is short: the tune is there at once, and comes home only at the very end.
   const hum = line(
-    `-:4 | -:4 | mp 5:2~ 1~ 2 | 4:3 - | -:4 | - 7~ 5~ 4 | 3:3 - | -:4 |
+    `mp 5:2~ 1~ 2 | 4:3 - | - 7~ 5~ 4 | 6:3 - | - 5~ 3~ 5 | 7:3 - | 5:2~ 4~ 3 | 2:3 - |
      7:2~ 3~ 5 | 4:3 - | -:4 | -:2 6~ 4 | 5:2~ 3:2 | 4~ 2:2 - | -:4 | -:4 |
-     -:4 | -:4 | 5:2~ 1~ 2 | 4:3 - | -:4 | - 7~ 5~ 4 | 3:2~ 1:2 | -:4`,
+     -:4 | - 4~ 6~ 4 | mf 5:2~ 1~ 2 | 4:3 - | 3:2~ 5~ 7 | mp 6:2~ 4:2 | 5:2~ 2:2 | 1:3 -`,
   );
   const voices = voiceLead(row, { voices: 3, low: 53, high: 69, under: hum });
   return {

@@ -154,17 +154,23 @@ function quest(): Score {
   };
 }
 
-/** War: 7 x 8 bars; each adds a layer and none lets go. The blow falls, but the arm climbs by the dark second. */
+/**
+ * War: 7 x 8 bars. The blow falls, but the arm climbs by the dark second. It stands for the workshop's music for months,
+ * so it begins with its tune; the drum is alone only in the last bars, where the piece takes breath.
+ */
 function war(): Score {
-  const eight = 'Dm | Dm:2 Eb/D:2 | Dm | Dm | Gm/D | Dm | Eb/D | A7sus4/D';
-  const row = harmony(...Array<string>(7).fill(eight));
+  const call = 'Dm | Dm:2 Eb/D:2 | Dm | Dm | Gm/D | Dm | Eb/D | A7sus4/D';
+  const reply = 'Dm | Dm:2 Gm/D:2 | Dm | Gm/D | Dm | Dm | Gm/D | A7sus4/D';
+  const row = harmony(call, reply, call, reply, call, call, reply);
   const dark = `
     mf 5:2~ 1~ b2~ | 3:1.5~ 4:.5~ b2:2 | 5:2~ 1~ b2~ | 3:3 1 |
     f 7:2~ 3~ 4~ | 5:1.5~ 6:.5~ 5:2 | 4~ 3~ b2:2~ | 1:3 -`;
   const answer = 'mf 8:4~ | 7:2~ 6:2~ | 5:4 | b2:2~ 1:2 | 8:4~ | 7:2~ 5:2~ | 6:2~ 4:2~ | 5:4';
   const say = (text: string, bar: number, octave: number) =>
     line(text, { mode: 'minor', tonic: 62 + 12 * octave, at: bar * 4 });
-  const voices = voiceLead(row, { voices: 3, low: 53, high: 69 });
+  const high = [8, 24, 32].flatMap((bar) => say(answer, bar, 0));
+  const bowed = [16, 32].flatMap((bar) => say(dark, bar, 0));
+  const voices = voiceLead(row, { voices: 3, low: 53, high: 69, under: [...high, ...bowed] });
   const hammering = line('mf 1:.5 1:.5 1 mp 1:.5 1:.5 b2:.5 1:.5 | mf 1:.5 1:.5 3 mp 1:.5 1:.5 b2:.5 1:.5', {
     mode: 'minor',
     tonic: 38,
@@ -173,41 +179,46 @@ function war(): Score {
   const rim = grid('....r..r..r.r...|....r..r..r.rrrr', 0.25, { r: [45, 0.35] });
   const grow = (notes: ReturnType<typeof line>) =>
     swell(notes, [
-      [0, 0.7],
-      [64, 0.8],
-      [128, 0.95],
-      [192, 1.08],
-      [224, 1.1],
+      [0, 1],
+      [64, 1],
+      [128, 1.1],
+      [160, 1.1],
+      [192, 0.85],
+      [224, 1],
     ]);
-  const later = (notes: ReturnType<typeof line>, beats: number) =>
-    notes.map((note) => ({ ...note, t: note.t + beats }));
   return {
     room: 'hall',
     sway: 0,
     drive: 4,
     tracks: [
-      { on: frameDrum, notes: grow(repeat(beat, 28, 8)), gain: -2, send: -8 },
-      { on: frameDrum, notes: grow(later(repeat(rim, 20, 8), 64)), gain: -4, pan: 0.4, send: -7 },
-      { on: lowStrings, notes: grow(later(repeat(hammering, 26, 8), 16)), level: -6, pan: 0.1, send: -12 },
-      { on: lowStrings, notes: grow(say(dark, 16, -1)), level: -1, pan: -0.25, send: -8 },
+      { on: frameDrum, notes: grow(repeat(beat, 28, 8)), gain: 1, send: -8 },
+      { on: frameDrum, notes: grow(repeat(rim, 23, 8)), gain: -4, pan: 0.4, send: -7 },
+      { on: lowStrings, notes: grow(repeat(hammering, 26, 8)), level: -5, pan: 0.1, send: -12 },
+      {
+        on: lowStrings,
+        notes: grow([...say(dark, 0, -1), ...say(dark, 40, -1)]),
+        level: 1,
+        pan: -0.25,
+        send: -8,
+      },
       {
         on: horn,
-        notes: grow([...say(answer, 24, 0), ...say(answer, 40, 0)]),
+        notes: grow(high),
         level: -1,
         pan: 0.2,
         send: -6,
       },
       {
         on: strings,
-        notes: grow([...say(dark, 32, 0), ...say(dark, 48, 0)]),
+        notes: grow(bowed),
         level: 0,
         pan: -0.15,
         send: -8,
       },
-      { on: lowFlute, notes: say('p 5:2~ 1~ b2~ | 3:4', 4, 0), level: -5, pan: -0.3, send: -2 },
+      { on: lowFlute, notes: say('mp 5:2~ 1~ b2~ | 3:4', 53, 0), level: -3, pan: -0.3, send: -2 },
       {
         on: choirOh,
-        notes: grow(pad(row, voices, 0.5).filter((n) => n.t >= 64)),
+        notes: grow(pad(row, voices, 0.5).filter((n) => n.t >= 32 && n.t < 192)),
         level: -9,
         send: -5,
         eq: [highpass(170)],

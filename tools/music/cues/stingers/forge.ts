@@ -8,6 +8,7 @@ import { horn } from '../../kit/instruments/winds.ts';
 import type { Score, Track } from '../../kit/piece.ts';
 import { line, type Note } from '../../kit/score.ts';
 import type { ModeName } from '../../kit/theory.ts';
+import { effect, embers, notes } from '../effects/materials.ts';
 import type { Composer } from '../index.ts';
 
 const say = (text: string, at = 0, mode: ModeName = 'major', tonic = 62): Note[] =>
@@ -187,41 +188,68 @@ const awaken = (): Score => ({
   ],
 });
 
-/** The reveal of an appraised blade: plain, precious, and the kind of which songs are made. */
-function reveal(rank: 0 | 1 | 2): Score {
-  const tracks: Track[] = [
-    {
-      on: harp,
-      notes: roll(0, 3, 0.6, 0.06, 50, 57, 62, 66, 69, ...(rank ? [74, 78] : [])),
-      level: -1,
-      pan: -0.1,
-      send: -6,
-    },
-    { on: strings, notes: chord(0.2, 2.2, 0.4 + rank * 0.1, 57, 62, 66), level: -6 + rank * 2, send: -5 },
+/** An appraised blade is plain: a nod, no more. */
+const plainReveal = (): Score => ({
+  room: 'hall',
+  sway: 0,
+  tracks: [
+    { on: harp, notes: roll(0, 2, 0.4, 0.12, 57, 62, 66), level: -4, pan: -0.1, send: -7 },
+    { on: strings, notes: chord(0, 2.2, 0.4, 57, 62, 66), level: 0, send: -6, eq: [shelf('high', 2500, -5)] },
+    { on: celesta, notes: say('p 5:.5 8:1.5', 0.5, 'major', 74), level: -8, pan: 0.1, send: -4 },
+  ],
+});
+/** It is precious: the light runs along the edge. */
+const rareReveal = (): Score => ({
+  room: 'hall',
+  sway: 0,
+  drive: 3,
+  tracks: [
+    { on: harp, notes: roll(0, 3, 0.6, 0.06, 50, 57, 62, 66, 69, 74, 78), level: -1, pan: -0.1, send: -6 },
+    { on: strings, notes: chord(0.2, 2.2, 0.5, 57, 62, 66), level: -4, send: -5 },
     {
       on: celesta,
-      notes: say(
-        ['mp 5:.4 8:2', "mf 5:.2 8:.2 3':.3 5':2", "mf 5:.2 8:.2 3':.2 5':.2 8':2"][rank],
-        0.3,
-        'major',
-        74,
-      ),
+      notes: say("mf 5:.2 8:.2 3':.3 5':2", 0.3, 'major', 74),
       level: -4,
       pan: -0.05,
       send: -4,
     },
-  ];
-  if (rank >= 1)
-    tracks.push({ on: glass, notes: chord(0.4, 3, 0.5, 74, 81), level: -5, pan: -0.3, send: -3 });
-  if (rank === 2)
-    tracks.push(
-      { on: choirAh, notes: chord(0.3, 2.6, 0.7, 57, 62, 66, 74), level: -1, send: -2, eq: [highpass(170)] },
-      { on: horn, notes: chord(0.2, 2.6, 0.65, 50, 57, 62, 66), level: -2, send: -4 },
-      { on: gong, notes: chord(0, 4, 0.5, 50), level: -6, send: -4 },
-      { on: bell, notes: chord(0.3, 4, 0.5, 62), level: -7, pan: 0.2, send: -3 },
-    );
-  return { room: rank === 2 ? 'church' : 'hall', sway: 0, drive: 3, tracks };
-}
+    { on: glass, notes: chord(0.4, 3, 0.5, 74, 81), level: -5, pan: -0.3, send: -3 },
+  ],
+});
+/** The kind of which songs are made: everybody holds their breath until the whole blade is seen, 0.8 s later. */
+const legendReveal = (): Score => ({
+  room: 'church',
+  sway: 0,
+  drive: 3,
+  tracks: [
+    { on: glass, notes: chord(0, 0.8, 0.2, 81), level: -22, pan: -0.2, send: -3, human: 0 },
+    { on: wave, notes: chord(0, 0.8, 0.5, 62), gain: -24, send: -6 },
+    { on: gong, notes: chord(0.8, 3, 0.7, 50), level: -4, send: -5, human: 0 },
+    { on: warDrum, notes: chord(0.8, 1, 0.9, 38), gain: -3, send: -6, human: 0 },
+    {
+      on: choirAh,
+      notes: [...chord(0.8, 0.9, 0.9, 57, 62, 66, 74), ...chord(1.7, 2, 0.45, 57, 62, 66, 74)],
+      level: 0,
+      send: -3,
+      eq: [highpass(170)],
+    },
+    {
+      on: horn,
+      notes: [...chord(0.8, 0.9, 0.85, 50, 57, 62, 66), ...chord(1.7, 2, 0.4, 57, 62)],
+      level: -1,
+      send: -5,
+    },
+    {
+      on: harp,
+      notes: roll(0.8, 3, 0.8, 0.035, 50, 57, 62, 66, 69, 74, 78, 81, 86),
+      level: -1,
+      pan: -0.1,
+      send: -5,
+    },
+    { on: celesta, notes: say("f 8':.2 5':.2 8':2", 0.8, 'major', 74), level: -5, pan: 0.1, send: -4 },
+    { on: bell, notes: chord(0.8, 3, 0.7, 62), level: -5, pan: 0.2, send: -4, human: 0 },
+  ],
+});
 
 /** A new half-month: shutters, cold air, the first two steps of the motto. */
 const dayNew = (): Score => ({
@@ -245,51 +273,60 @@ const dayNew = (): Score => ({
     },
   ],
 });
-/** The till is counted: the motto sits down, contented or not. */
-function dayClose(hasProfit: boolean): Score {
-  const mode: ModeName = hasProfit ? 'major' : 'minor';
-  const third = hasProfit ? 66 : 65;
-  return {
-    room: 'workshop',
-    sway: 0,
-    tracks: [
-      {
-        on: lowFlute,
-        notes: say(hasProfit ? 'mf 5:1.5~ 1:.5~ 2~ 3:3' : 'mp 5:1.5~ 3:.5~ 2~ 1:3', 0.5, mode),
-        level: 0,
-        pan: -0.1,
-        send: -5,
-      },
-      {
-        on: harp,
-        notes: [
-          ...roll(0, 3, 0.5, 0.08, 50, 57, 62, third),
-          ...roll(2.5, 1.5, 0.5, 0.08, 45, 57, 61, 64),
-          ...roll(3.5, 4, 0.5, 0.1, 50, 57, 62, third, ...(hasProfit ? [69, 74] : [])),
-        ],
-        level: -3,
-        pan: 0.15,
-        send: -6,
-      },
-      {
-        on: strings,
-        notes: [
-          ...chord(0, 2.5, 0.35, 57, 62),
-          ...chord(2.5, 1, 0.4, 57, 61, 64),
-          ...chord(3.5, 3.6, 0.4, 57, 62, third),
-        ],
-        level: -8,
-        send: -6,
-      },
-      {
-        on: lowStrings,
-        notes: [...chord(0, 2.5, 0.35, 38), ...chord(2.5, 1, 0.35, 45), ...chord(3.5, 3.6, 0.35, 38)],
-        level: -9,
-        send: -10,
-      },
+/** The till is counted: the motto sits down, contented. */
+const dayProfit = (): Score => ({
+  room: 'workshop',
+  sway: 0,
+  tracks: [
+    { on: lowFlute, notes: say('mf 5:1.5~ 1:.5~ 2~ 3:3', 0.5), level: 0, pan: -0.1, send: -5 },
+    {
+      on: harp,
+      notes: [
+        ...roll(0, 3, 0.5, 0.08, 50, 57, 62, 66),
+        ...roll(2.5, 1.5, 0.5, 0.08, 45, 57, 61, 64),
+        ...roll(3.5, 4, 0.5, 0.1, 50, 57, 62, 66, 69, 74),
+      ],
+      level: -3,
+      pan: 0.15,
+      send: -6,
+    },
+    {
+      on: strings,
+      notes: [
+        ...chord(0, 2.5, 0.35, 57, 62),
+        ...chord(2.5, 1, 0.4, 57, 61, 64),
+        ...chord(3.5, 3.6, 0.4, 57, 62, 66),
+      ],
+      level: -8,
+      send: -6,
+    },
+    {
+      on: lowStrings,
+      notes: [...chord(0, 2.5, 0.35, 38), ...chord(2.5, 1, 0.35, 45), ...chord(3.5, 3.6, 0.35, 38)],
+      level: -9,
+      send: -10,
+    },
+  ],
+});
+/** Nobody bought: the blow without the arm, and the embers. It comes often; grief is for the day the money runs out. */
+const dayLoss = effect(-10, (s) => {
+  notes(
+    s,
+    lute,
+    [
+      [0.2, 57, 0.45],
+      [1.1, 50, 0.4],
     ],
-  };
-}
+    0,
+    3,
+  );
+  s.put(
+    embers(s.rng, 5.4, (t) => 4 + 16 * Math.exp(-t / 1.6)),
+    0.1,
+    -12,
+    0.15,
+  );
+});
 
 export const forgeStingers: Record<string, Composer> = {
   stinger_forge_done: done,
@@ -297,10 +334,10 @@ export const forgeStingers: Record<string, Composer> = {
   stinger_forge_masterwork: masterwork,
   stinger_recipe_discovered: recipe,
   stinger_skill_awaken: awaken,
-  stinger_appraisal_reveal_common: () => reveal(0),
-  stinger_appraisal_reveal_rare: () => reveal(1),
-  stinger_appraisal_reveal_legend: () => reveal(2),
+  stinger_appraisal_reveal_common: plainReveal,
+  stinger_appraisal_reveal_rare: rareReveal,
+  stinger_appraisal_reveal_legend: legendReveal,
   stinger_day_new: dayNew,
-  stinger_day_close_profit: () => dayClose(true),
-  stinger_day_close_loss: () => dayClose(false),
+  stinger_day_close_profit: dayProfit,
+  stinger_day_close_loss: dayLoss,
 };
