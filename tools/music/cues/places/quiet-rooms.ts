@@ -7,7 +7,7 @@ import { bassLute, harp, harpsichord, lute } from '../../kit/instruments/plucked
 import { celesta, glass } from '../../kit/instruments/struck.ts';
 import { organ } from '../../kit/instruments/winds.ts';
 import type { Score } from '../../kit/piece.ts';
-import { line, stretch } from '../../kit/score.ts';
+import { aside, line, stretch } from '../../kit/score.ts';
 import type { Composer } from '../index.ts';
 import { A, B, HARMONY, harmony, tune } from '../theme.ts';
 
@@ -41,11 +41,18 @@ function records(): Score {
       [96, 0.7],
     ],
     tracks: [
-      { on: lute, notes: hum, level: 0, pan: -0.15, send: -7 },
+      { on: lowFlute, notes: hum, level: 0, pan: -0.15, send: -6, eq: mellow },
+      {
+        on: lute,
+        notes: aside(pick(row, voices, 'b.1.2.1.', 0.5, 0.42), hum),
+        level: -3,
+        pan: 0.1,
+        send: -8,
+      },
       {
         on: harpsichord,
-        notes: pick(row, voices, '0.1.2.1.', 0.5, 0.4).filter((n) => n.t >= 16 && n.t < 64),
-        level: -7,
+        notes: pick(row, voices, '..0...2.', 0.5, 0.4).filter((n) => n.t >= 32 && n.t < 64),
+        level: -9,
         pan: 0.25,
         send: -8,
         eq: mellow,
@@ -129,7 +136,7 @@ function observation(): Score {
       {
         on: glass,
         notes: pick(row, voices, '0...2...1.......', 0.5, 0.45),
-        level: -2,
+        level: -4,
         pan: 0.25,
         send: -5,
         human: 2,

@@ -6,7 +6,7 @@ import { bassLute, cittern, harp, lute, pizzicato } from '../../kit/instruments/
 import { anvil, celesta, frameDrum, warDrum } from '../../kit/instruments/struck.ts';
 import { duduk } from '../../kit/instruments/winds.ts';
 import type { Score, Track } from '../../kit/piece.ts';
-import { grid, line, type Note, repeat, span, swell } from '../../kit/score.ts';
+import { aside, grid, line, type Note, repeat, span, swell } from '../../kit/score.ts';
 import type { Composer } from '../index.ts';
 import { A, B, HARMONY, harmony, tune } from '../theme.ts';
 import { BASS, FLUTE, HELD, LUTE, ROW, VIOL, VOICES } from './family.ts';
@@ -128,8 +128,9 @@ const nod = line(
 );
 /** The accompaniment walks, stands, and walks again. */
 const feet = ['b.1.2.1.', 'b...2...', 'b.1...2.'].flatMap((step, i) =>
-  span(pick(ROW, VOICES, step, 0.5, 0.42), i * 32, i * 32 + 32),
+  span(aside(pick(ROW, VOICES, step, 0.5, 0.42), chat), i * 32, i * 32 + 32),
 );
+const answers = aside(pick(ROW, VOICES, '........0.1.2...', 0.5, 0.4), [...chat, ...feet]);
 const calm = (): Score => ({
   room: 'workshop',
   sway: 10,
@@ -138,7 +139,7 @@ const calm = (): Score => ({
     { on: lute, notes: chat, level: 0, pan: -0.18, send: -7 },
     { on: celesta, notes: nod, level: -7, pan: 0.35, send: -5 },
     { on: pizzicato, notes: feet, level: -5, pan: 0.12, send: -9 },
-    { on: harp, notes: pick(ROW, VOICES, '........0.1.2...', 0.5, 0.4), level: -7, pan: -0.3, send: -6 },
+    { on: harp, notes: answers, level: -7, pan: -0.3, send: -6 },
     cushion,
     {
       on: frameDrum,
