@@ -2,7 +2,7 @@ import { highpass, hz, SR, shelf } from '../../kit/dsp.ts';
 import { air, crackle } from '../../kit/foley.ts';
 import { choirOo, drone } from '../../kit/instruments/ensemble.ts';
 import { harp } from '../../kit/instruments/plucked.ts';
-import { celesta, glass, iron } from '../../kit/instruments/struck.ts';
+import { celesta, glass, iron, warDrum } from '../../kit/instruments/struck.ts';
 import { tick } from '../../kit/modal.ts';
 import { line } from '../../kit/score.ts';
 import type { Composer } from '../index.ts';
@@ -13,11 +13,16 @@ const steam = (seconds: number) => (t: number) =>
   Math.min(1, t / 0.02) * (0.75 * Math.exp((-7 * t) / seconds) + 0.4 * Math.exp((-2.6 * t) / seconds));
 
 export const forgeSounds: Record<string, Composer> = {
+  /** The arm's whole weight goes through the iron into the stump; then the hammer hops once on the bare face. */
   se_forge_hammer: effect(
     -13,
     (s) => {
-      s.put(iron(hz(62), 0.75, s.rng, 0.55), 0.004);
-      s.put(thud(92), 0.004, -3);
+      s.put(iron(hz(62), 0.75, s.rng, 0.6), 0.004, -2);
+      s.put(thud(88, 1), 0.003, 2);
+      s.put(thud(148, 1), 0.005, 1);
+      notes(s, warDrum, [[0.002, 45, 0.8]], -3);
+      s.put(wood(290, 0.9, 110), 0.005, 1);
+      s.put(iron(hz(62), 0.3, s.rng, 0.2), 0.235, -15, 0.1);
       const sparks = crackle(
         s.rng,
         0.3,
@@ -26,7 +31,7 @@ export const forgeSounds: Record<string, Composer> = {
       );
       s.put(sparks, 0.01, -8, 0.1);
     },
-    { press: 12 },
+    { press: 20 },
   ),
   se_forge_quench: effect(-14, (s) => {
     const hiss = steam(2.4);

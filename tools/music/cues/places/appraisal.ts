@@ -19,7 +19,7 @@ const bed = (): Score => ({
     {
       on: choirOo,
       notes: [...chord(0, 8, 0.35, 57, 62, 64), ...chord(8, 8, 0.35, 55, 62, 69)],
-      level: -7,
+      level: -3,
       send: -3,
       eq: [highpass(170)],
     },
@@ -27,7 +27,7 @@ const bed = (): Score => ({
     {
       on: glass,
       notes: line("mp 5:3 8 | p 4:2.5 5:1.5 | mp 8:2 2':2 | p 5:4", { tonic: 62 }),
-      level: -2,
+      level: -4,
       pan: 0.2,
       send: -4,
       human: 2,
@@ -35,7 +35,7 @@ const bed = (): Score => ({
     {
       on: harp,
       notes: line('p 1:1 5:3 | -:4 | 1:1 4:3 | -:4', { tonic: 50 }),
-      level: -5,
+      level: -6,
       pan: -0.25,
       send: -6,
     },
