@@ -293,6 +293,7 @@ export const TRADITIONAL_WORDS: Readonly<Record<string, string>> = {
   干坏: '幹壞',
   糊干得: '糊乾得',
   干得像: '乾得像',
+  墓志铭: '墓誌銘',
   松紧: '鬆緊',
   想象: '想像',
   心脏: '心臟',
