@@ -199,7 +199,7 @@ export const texts: Record<string, string> = {
   '「頭を下げられても、帰ってはきません。……それでも、ありがとうございます」': '„Vom Kopfsenken kommt niemand zurück. … Trotzdem danke.“',
   '「いただきます。冬を越さなければならない者が、まだ三人いますから」': '„Ich nehme es. Drei von uns müssen noch durch den Winter.“',
   '「そう言われると思っていました。家を出るときから」': '„Ich wusste, dass du das sagst. Schon als ich von zu Hause losging.“',
-  '「賢明です。教会は、あなたの敵ではありません」': '„Das ist weise. Die Kirche ist nicht Euer Feind.“',
+  '「賢明です。教会は、あなたの敵ではありません」': '„Das ist weise. Die Kirche ist nicht dein Feind.“',
   '「そのお言葉も書き留めます。今日は、それだけです」': '„Auch diese Worte schreibe ich auf. Mehr ist es heute nicht.“',
   '「封をして、しかるべき場所に納めます。記録にも、そう残しましょう」': '„Es wird versiegelt und dorthin gelegt, wo es hingehört. So soll es auch in den Akten stehen.“',
   '扉の鈴が鳴った。開けても誰もいない。雪の上に、足跡もなかった。': 'Die Türglocke hat geläutet. Du öffnest, und da ist niemand. Im Schnee sind keine Spuren.',
@@ -215,5 +215,5 @@ export const texts: Record<string, string> = {
   '「肖像画も残っていないんです。祖母の声を知っているのは、もう、あなただけです」': '„Nicht einmal ein Bild gibt es noch. Die Stimme meiner Großmutter kennst nur noch du.“',
   '「証文もないのに、ですか？　祖父の墓へ、報告に行きます」': '„Ohne ein Stück Papier? Ich gehe an Großvaters Grab und erzähle es ihm.“',
   '「ああ。選んだのは、俺だ」': '„Ja. Ich habe es selbst gewählt.“',
-  '「魔剣は禁じられています。知らずに打っているわけではないでしょう？」': '„Magieschwerter sind verboten. Dass Ihr sie schmiedet, ohne das zu wissen, glaube ich nicht.“',
+  '「魔剣は禁じられています。知らずに打っているわけではないでしょう？」': '„Magieschwerter sind verboten. Dass du sie schmiedest, ohne das zu wissen, glaube ich nicht.“',
 };

@@ -73,6 +73,6 @@ export const texts: Record<string, string> = {
   '候補 {count} / {total} 振り': '{count} von {total} Klingen',
   '{page} / {pages} ページ': 'Seite {page} von {pages}',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name} wählte die ausgestellte Klinge „{sword}“. Verkauf: {price} G; Abgabe: {levy} G.',
-  '展示の「{sword}」を、譲っていただけませんか。': 'Würdet Ihr mir das ausgestellte Schwert „{sword}“ überlassen?',
-  '「{sword}」に{price}Gお出しします。考え直していただけませんか。': 'Ich zahle {price} G für „{sword}“. Überlegt Ihr es Euch noch einmal?',
+  '展示の「{sword}」を、譲っていただけませんか。': 'Würdest du mir das ausgestellte Schwert „{sword}“ überlassen?',
+  '「{sword}」に{price}Gお出しします。考え直していただけませんか。': 'Ich zahle {price} G für „{sword}“. Überlegst du es dir noch einmal?',
 };
