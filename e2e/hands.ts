@@ -15,6 +15,8 @@ export interface Hand {
 const WALK_MS = 700;
 const MOST_STEPS = 80;
 const SAME_ROW_PX = 24;
+/** Whoever is handed the focus reads first: a press that comes sooner does not count. */
+export const READ_MS = 450;
 
 const isFocused = (target: Locator): Promise<boolean> =>
   target.evaluate((element) => element === document.activeElement);
@@ -47,6 +49,7 @@ export function keyboard(page: Page): Hand {
   return {
     async choose(target) {
       await focus(target);
+      await page.waitForTimeout(READ_MS);
       await page.keyboard.press('Enter');
     },
     async walk() {
@@ -146,6 +149,7 @@ export function gamepad(page: Page): Hand {
   return {
     async choose(target) {
       await focus(target);
+      await page.waitForTimeout(READ_MS);
       await press('a');
     },
     async walk() {
