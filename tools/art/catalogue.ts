@@ -1,6 +1,6 @@
+import { ELEMENT_KEYS } from '../../game/src/ui/swords/element-keys.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
 import { MUSEUM_CASES } from './halls/cases.ts';
-import { ELEMENTS } from './swords/elements.ts';
 import { recipeIdleFrames } from './swords/recipe-design.ts';
 import { CATEGORIES, RARITIES } from './swords/shape.ts';
 
@@ -171,7 +171,7 @@ add('icons', `museum_plaque`, 48, 16);
 add('icons', `${numbered('museum_rank', 1, 5)} museum_stamp museum_kiwami`, 48);
 add('icons', 'museum_slot_empty museum_slot_occupied', 16);
 
-for (const element of ELEMENTS) {
+for (const element of ELEMENT_KEYS) {
   for (const rarity of RARITIES) {
     for (const category of CATEGORIES) {
       const name = `${element}_${rarity}_${category}`;

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { ELEMENT_KEYS } from '../../game/src/ui/swords/element-keys.ts';
 import { RECIPE_GEOMETRY } from '../../game/src/ui/swords/recipe-geometry.ts';
 import { VARIATION_IDLE_SHEETS } from '../../game/src/ui/swords/sword-sheets.ts';
 import { CATALOGUE } from './catalogue.ts';
@@ -7,7 +8,6 @@ import { GROUPS } from './groups.ts';
 import { encodeGif } from './kit/gif.ts';
 import { spriteKeySource } from './page-files.ts';
 import { paint } from './paint-file.ts';
-import { ELEMENTS } from './swords/elements.ts';
 import { bodyBounds, stillPicture } from './swords/pictures.ts';
 import { RECIPE_IDS, recipeDesign } from './swords/recipe-design.ts';
 import { recipeGeometry } from './swords/recipes.ts';
@@ -47,7 +47,7 @@ test('a picture comes out the same whatever was painted before it', () => {
 }, 60_000);
 
 test('the bodies of shared swords keep the boxes that place them on their mounts', () => {
-  for (const element of ELEMENTS) {
+  for (const element of ELEMENT_KEYS) {
     for (const category of CATEGORIES) {
       for (const rarity of ['common', 'legendary'] as const) {
         const box = VARIATION_IDLE_SHEETS[element][rarity][category].bodyBounds;

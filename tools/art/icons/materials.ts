@@ -129,24 +129,26 @@ const flare =
 
 const MATERIALS: Record<number, Draw> = {
   1: ore('1,12 2,6 7,3 13,5 15,11 11,14 4,14', 'stone', (c) => {
-    // rust, where the iron is
+    // iron ore: rust, where the iron is
     flat(c, 'copper', 2, '3,7 7,5 9,8 7,11 4,11');
     flat(c, 'copper', 3, '3,7 7,5 8,7 5,9');
     flat(c, 'copper', 2, '10,9 13,8 13,12 10,13');
     dots(c, 'stone', 5, '9,4 10,5');
   }),
   2: ore('4,15 3,8 6,1 10,2 13,8 12,15', 'stone', (c) => {
+    // silver ore
     c.line(path('6,3 8,6 6,9 9,12 8,14'), 'silver', 5);
     c.line(path('7,3 9,6 7,9 10,12'), 'silver', 4);
     c.line(path('9,7 12,9'), 'silver', 4);
   }),
   3: ore('1,11 3,5 8,3 12,4 15,9 13,13 5,14', 'brass', (c) => {
+    // gold ore
     c.blob(path('9,13 11,8 15,8 15,13 12,14'), 'stone', 4, { edge: -1 });
     dots(c, 'white', 6, '5,6 6,6 5,7');
     nugget(c, 'brass', '7,10,2');
   }),
   4: (c) => {
-    // it grows in cubes
+    // platinum ore: it grows in cubes
     for (const [x, y, s] of grid('5,1,7 1,7,7 8,6,7')) {
       c.rect(x, y, s, s, 'silver', 3, { edge: -1 });
       c.rect(x, y, s - 1, 2, 'silver', 5);
@@ -155,7 +157,7 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'white', 6, '6,2 2,8 9,7');
   },
   5: (c) => {
-    // a plate with the sun on it
+    // orichalcum: a plate with the sun on it
     flat(c, 'flame', 4, '4,1 12,1 15,8 12,15 4,15 1,8');
     flat(c, 'flame', 5, '4,1 12,1 10,4 6,4 4,8 1,8');
     flat(c, 'flame', 3, '12,15 4,15 6,12 10,12 12,8 15,8');
@@ -163,9 +165,10 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('4,8 11,8'), 'white', 6);
     c.ellipse(8.4, 8.4, 2, 2, 'holy', 5);
   },
-  6: shard('black', 'violet'),
-  7: bar('steel', (c) => c.line(path('6,7 10,5'), 'steel', 2)),
+  6: shard('black', 'violet'), // obsidian
+  7: bar('steel', (c) => c.line(path('6,7 10,5'), 'steel', 2)), // steel
   8: bar('steel', (c) => {
+    // damascus steel
     for (const wave of [
       '3,7 5,7 6,5 8,6 9,4 12,5',
       '5,9 7,8 8,9 10,7 11,8 13,6',
@@ -175,26 +178,30 @@ const MATERIALS: Record<number, Draw> = {
       c.line(path(wave), 'steel', 1);
   }),
   9: orb('darksteel', (c) => {
+    // meteoric iron
     dots(c, 'ink', 1, '7,6 10,8 6,10 9,11');
     c.line(path('10,14 13,12 15,8'), 'flame', 4);
     c.line(path('12,15 15,12'), 'flame', 3);
   }),
-  10: log('wood'),
+  10: log('wood'), // wood
   11: (c) => {
+    // branch of the world tree
     c.strand(path('2,14 7,9 13,2'), (t) => 3.6 - t * 2, 'wood', 3.6);
     for (const [x, y] of path('5,8 9,11 8,4 12,7 13,2')) {
       c.ellipse(x, y, 2.3, 1.9, 'green', 4, { volume: 2.4, edge: -1 });
       c.set(x - 1, y - 1, 'holy', 5);
     }
   },
-  12: log('darkwood', -1.8),
+  12: log('darkwood', -1.8), // ebony
   13: ore('2,13 1,7 5,3 9,5 14,3 15,9 12,14 6,14', 'copper', (c) => {
+    // copper ore
     c.blob(path('1,9 4,5 7,8 5,12 2,12'), 'stone', 3, { edge: -1 });
     nugget(c, 'teal', '10,6,1.6 12,10,2 8,11,1.4');
     dots(c, 'copper', 6, '8,6 9,8');
   }),
-  20: flare('flame', 'flame'),
+  20: flare('flame', 'flame'), // fire stone
   21: (c) => {
+    // ice crystal
     for (const [a, b] of [
       ['8,1 8,15', 5],
       ['2,4 14,12', 4],
@@ -211,53 +218,57 @@ const MATERIALS: Record<number, Draw> = {
     c.ellipse(8.4, 8, 2.4, 2.4, 'white', 5);
   },
   22: (c) => {
+    // thunder crystal
     flat(c, 'brass', 4, '9,0 3,8 7,8 5,15 13,6 9,6 12,0');
     flat(c, 'brass', 5, '9,0 3,8 6,8 11,0');
     c.line(path('7,8 5,14'), 'brass', 3);
     dots(c, 'white', 6, '8,2 7,3');
   },
   23: (c) => {
+    // holy jewel
     gem('holy')(c);
     c.line(path('8,5 8,11'), 'white', 6);
     c.line(path('6,7 10,7'), 'white', 6);
   },
-  24: cluster('plum'),
+  24: cluster('plum'), // dark crystal
   25: orb('teal', (c) => {
+    // wind spirit stone
     c.line(path('4,9 7,6 11,7 10,10 7,9'), 'white', 6);
     c.line(path('6,12 10,12 12,10'), 'teal', 5);
   }),
   26: (c) => {
-    flat(c, 'wood', 3, '8,0 13,5 11,13 5,13 3,5');
-    flat(c, 'wood', 5, '8,0 3,5 5,13 8,11');
-    flat(c, 'wood', 2, '9,3 13,5 11,13 8,13');
-    c.line(path('8,1 8,11'), 'wood', 6);
-    c.blob(path('0,15 2,11 6,12 9,10 13,12 16,15'), 'green', 3.4, { volume: 1.6, edge: -1 });
-    dots(c, 'green', 5, '3,12 9,11');
+    // earth crystal
+    cluster('blond')(c);
+    c.blob(path('0,15 1,12 5,13 8,11 12,13 15,12 16,15'), 'wood', 2.6, { volume: 1.6, edge: -1 });
+    dots(c, 'green', 4, '3,12 4,12 12,12 13,12');
   },
-  27: drop('blue'),
+  27: drop('blue'), // water spirit stone
   28: (c) => {
+    // poison crystal
     cluster('poison')(c);
     dots(c, 'ink', 1, '6,8 8,8 7,10');
   },
   29: orb('blue', (c) => {
+    // storm core
     c.line(path('4,8 7,5 11,6 12,9 9,12 6,11'), 'teal', 5);
     c.line(path('9,6 7,9 9,9 7,12'), 'brass', 5);
   }),
   30: (c) => {
-    // wire, wound to a coil
+    // mithril: wire, wound to a coil
     for (const y of [11.5, 8.5, 5.5]) c.ellipse(8, y, 7, 3.6, 'ice', 4, { edge: -2, litEdge: 1 });
     c.ellipse(8, 5.2, 4, 1.5, 'ice', 0);
     c.line(path('13,12 15,14'), 'ice', 5);
     dots(c, 'white', 6, '3,4 3,8 3,11');
   },
   31: (c) => {
+    // adamantite
     flat(c, 'green', 2, '8,1 14,4 14,11 8,15 2,11 2,4');
     flat(c, 'green', 4, '8,1 14,4 8,7 2,4');
     flat(c, 'green', 3, '2,4 8,7 8,15 2,11');
     dots(c, 'white', 6, '7,3 6,3 4,7');
   },
   32: (c) => {
-    // a ring that will not keep one colour
+    // mystic metal: a ring that will not keep one colour
     const turns = ['violet', 'teal', 'copper', 'violet', 'poison', 'teal'] as const;
     for (let y = 0; y < 16; y++) {
       for (let x = 0; x < 16; x++) {
@@ -268,36 +279,41 @@ const MATERIALS: Record<number, Draw> = {
     }
     dots(c, 'white', 6, '4,3 3,4');
   },
-  33: flare('crimson', 'flame'),
+  33: flare('crimson', 'flame'), // hellfire stone
   34: (c) => {
+    // everlasting ice
     flat(c, 'ice', 3, '8,0 12,6 11,15 5,15 4,6');
     flat(c, 'ice', 5, '8,0 4,6 5,15 8,13');
     flat(c, 'blue', 3, '8,4 12,6 11,15 8,15');
     dots(c, 'white', 6, '6,5 6,6 6,7 2,3 1,4 3,4 2,5 13,11 14,12 13,13');
   },
   35: orb('violet', (c) => {
+    // thunder core
     c.line(path('9,3 6,8 9,8 6,13'), 'brass', 5);
     c.line(path('10,3 7,7'), 'white', 6);
     c.line(path('3,10 5,11'), 'brass', 4);
     c.line(path('12,6 13,8'), 'brass', 4);
   }),
-  36: cluster('holy'),
+  36: cluster('holy'), // sacred crystal
   37: orb('black', (c) => {
+    // abyss core
     c.ellipse(8, 8, 4.2, 4.2, 'violet', 3.4);
     c.ellipse(8, 8, 2.6, 2.6, 'ink', 0);
     dots(c, 'violet', 5, '8,8');
   }),
   38: orb('wood', (c) => {
+    // earth core
     c.line(path('5,4 8,7 6,10 8,13'), 'green', 4.4);
     c.line(path('8,7 12,6'), 'green', 4);
     c.line(path('7,10 12,11'), 'green', 4);
   }),
   39: (c) => {
+    // tear of the deep
     drop('teal')(c);
     c.line(path('8,2 8,13'), 'white', 5, { clip: (_, y) => y % 3 === 0 });
   },
   40: (c) => {
-    // one scale, with a ring for each century
+    // dragon scale: one scale, with a ring for each century
     c.blob(path('8,0 13,3 14,9 8,16 2,9 3,3'), 'crimson', 3.4, { volume: 2.4, edge: -1 });
     c.line(path('3,8 8,13 12,8'), 'crimson', 1);
     c.line(path('4,5 8,9 12,5'), 'crimson', 1);
@@ -305,25 +321,29 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'white', 6, '5,3 4,4');
   },
   41: (c) => {
+    // heart of an ancient dragon
     c.blob(path('8,5 11,2 15,5 13,10 8,15 3,10 1,5 5,2'), 'ruby', 3, { volume: 3, edge: -1 });
     c.line(path('5,8 8,7 10,10 9,13'), 'flame', 5);
     c.line(path('8,7 9,3'), 'flame', 4);
     dots(c, 'white', 6, '4,5 5,4');
   },
   42: (c) => {
-    c.strand(path('3,12 9,14 14,10 13,4 8,2 6,5'), (t) => 7 - t * 6, 'darkwood', 4, { round: 1.4 });
-    for (const ridge of ['6,10 6,15', '10,10 11,14', '11,8 15,9', '11,5 14,3'])
-      c.line(path(ridge), 'darkwood', 1);
-    c.ellipse(2.6, 12, 2, 3.2, 'blood', 3, { edge: -1 });
+    // demon horn
+    c.strand(path('4,12 10,12 13,7 11,1'), (t) => 7.6 - t * 6.4, 'plum', 4, { round: 1.6 });
+    for (const ridge of ['6,9 7,14', '9,8 12,13', '10,7 14,9', '11,5 14,5']) c.line(path(ridge), 'plum', 2);
+    c.ellipse(3, 12, 2.2, 3.6, 'parchment', 4, { edge: -1 });
+    c.ellipse(3, 12, 1, 1.8, 'blood', 3);
   },
   43: (c) => {
+    // dragon's reverse scale
     c.blob(path('8,15 2,8 3,2 8,4 13,2 14,8'), 'brass', 3.6, { volume: 2.6, edge: -1.4 });
     c.blob(path('8,12 5,8 6,5 8,6 10,5 11,8'), 'ruby', 3.4, { volume: 2 });
     dots(c, 'white', 6, '4,4 4,5');
   },
-  44: bone('wood'),
-  45: fang('parchment', 'poison'),
+  44: bone('wood'), // earth dragon bone
+  45: fang('parchment', 'poison'), // poison dragon fang
   46: (c) => {
+    // phoenix feather
     c.blob(path('14,0 13,7 9,12 4,14 3,11 5,6 9,2'), 'flame', 3.4, { volume: 2, edge: -1 });
     c.line(path('14,1 8,8 1,15'), 'brass', 5);
     for (const [a, b] of path('6,6 8,12'))
@@ -338,6 +358,7 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'flame', 6, '11,3 10,5 7,8');
   },
   50: (c) => {
+    // sand of time
     c.rect(3, 1, 10, 2, 'brass', 4, { edge: -1 });
     c.rect(3, 13, 10, 2, 'brass', 4, { edge: -1 });
     flat(c, 'ice', 3, '4,3 12,3 9,8 12,13 4,13 7,8');
@@ -346,6 +367,7 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'brass', 5, '7,9 7,10');
   },
   51: (c) => {
+    // chronocite
     c.ellipse(8, 8, 7, 7, 'brass', 4, { volume: 2.4, edge: -1 });
     c.ellipse(8, 8, 5, 5, 'blue', 3, { volume: 1.4 });
     c.line(path('8,8 8,4'), 'white', 6);
@@ -353,6 +375,7 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'white', 5, '4,5 5,4');
   },
   52: (c) => {
+    // void crystal
     flat(c, 'violet', 3, '8,0 14,8 8,15 2,8');
     flat(c, 'violet', 5, '8,0 2,8 5,8 8,4');
     flat(c, 'plum', 2, '14,8 8,15 8,12 11,8');
@@ -360,6 +383,7 @@ const MATERIALS: Record<number, Draw> = {
       for (let x = 4; x < 12; x++) if (Math.abs(x - 7.5) + Math.abs(y - 8) < 3.4) c.erase(x, y);
   },
   53: (c) => {
+    // causality stone
     c.ellipse(6, 6, 4.6, 4.6, 'ruby', 3, { volume: 3, edge: -1 });
     c.ellipse(10, 10.4, 4.6, 4.6, 'blue', 3, { volume: 3, edge: -1 });
     c.line(path('8,9 9,7'), 'ruby', 4);
@@ -368,6 +392,7 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('4,15 2,12 4,11'), 'brass', 5);
   },
   54: (c) => {
+    // stardust
     for (const [x, y, s] of grid('5,5,3 11,9,3 5,12,2 12,3,1')) {
       for (let k = -s; k <= s; k++) {
         c.set(x + k, y, 'holy', 5 - Math.abs(k));
@@ -377,6 +402,7 @@ const MATERIALS: Record<number, Draw> = {
     }
   },
   55: orb('night', (c) => {
+    // star core
     for (let k = -4; k <= 4; k++) {
       c.set(8 + k, 8, 'holy', 6 - Math.abs(k) * 0.7);
       c.set(8, 8 + k, 'holy', 6 - Math.abs(k) * 0.7);
@@ -385,52 +411,53 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'white', 6, '8,8');
   }),
   56: (c) => {
+    // chaos core
     c.ellipse(8, 8, 6.8, 6.8, 'violet', 3, { volume: 3, edge: -1 });
     c.poly(path('9,1 7,5 10,7 6,10 9,15 14,12 15,7 12,2'), 'poison', 3, { edge: -1 });
     c.line(path('8,1 6,5 9,7 5,10 8,14'), 'white', 6);
     dots(c, 'white', 6, '4,5');
   },
   57: (c) => {
-    flat(c, 'blood', 3, '5,0 11,0 15,4 15,12 11,16 5,16 1,12 1,4');
-    flat(c, 'blood', 4, '5,0 11,0 10,4 6,4 5,6 1,4');
-    flat(c, 'blood', 1, '15,12 11,16 5,16 6,12 10,12 11,10');
-    flat(c, 'blood', 5, '6,4 10,4 11,6 5,10 5,6');
-    dots(c, 'white', 6, '6,5 7,5 6,6');
+    // blood stone
+    flat(c, 'blood', 3, '5,2 11,2 14,5 14,11 11,14 5,14 2,11 2,5');
+    flat(c, 'blood', 4, '5,2 11,2 10,5 6,5 5,6 2,5');
+    flat(c, 'blood', 1, '14,11 11,14 5,14 6,11 10,11 11,10');
+    flat(c, 'blood', 5, '6,5 10,5 11,6 5,10 5,6');
+    dots(c, 'white', 6, '6,6 7,6 6,7');
   },
   59: (c) => {
+    // spirit silver
     c.blob(path('4,1 10,1 15,7 13,13 6,15 10,11 10,7 8,4'), 'silver', 4, { volume: 2.2, edge: -1 });
     c.line(path('6,2 11,4 13,8'), 'white', 6);
     c.line(path('2,6 4,8 2,10'), 'teal', 5);
     c.line(path('5,6 7,8 5,10'), 'teal', 4);
   },
   60: bar('plum', (c) => {
+    // magic steel
     c.line(path('6,7 9,5 10,7 7,8'), 'violet', 6);
     c.line(path('3,10 5,12'), 'violet', 5);
   }),
   61: (c) => {
+    // dragon iron
     flat(c, 'darksteel', 3, '1,11 3,5 6,6 8,1 11,5 15,4 14,11 10,15 4,14');
     flat(c, 'darksteel', 4, '1,11 3,5 6,6 8,1 8,8 4,11');
     c.line(path('4,12 7,9 8,5'), 'flame', 5);
     c.line(path('7,9 11,11 13,7'), 'flame', 4);
     c.line(path('11,11 10,13'), 'flame', 3);
   },
-  62: cluster('violet'),
+  62: cluster('violet'), // amethyst
   63: (c) => {
-    c.blob(path('0,9 3,14 8,16 13,14 16,9 12,11 4,11'), 'blue', 3.4, { volume: 2, edge: -1 });
-    for (const x of [4, 8, 12])
-      c.line(
-        [
-          [x, 12],
-          [8 + (x - 8) * 0.6, 15],
-        ],
-        'blue',
-        1,
-      );
-    c.ellipse(8, 6.6, 5.8, 5.8, 'silver', 4, { volume: 3, edge: -1 });
-    dots(c, 'blushing', 4, '10,9 11,8 9,10');
-    dots(c, 'white', 6, '5,4 6,4 5,5');
+    // deep-sea pearl: the pearl between the two halves of its shell
+    c.blob(path('1,9 1,4 5,1 8,0.6 11,1 15,4 15,9 8,12'), 'blue', 2, { volume: 1, edge: -1 });
+    for (const rib of ['8,1 8,10', '4,2 7,10', '12,2 9,10', '1,6 6,10', '14,6 10,10'])
+      c.line(path(rib), 'blue', 4);
+    c.blob(path('0,10 4,12 8,12.6 12,12 16,10 13,15 8,16 3,15'), 'blue', 3.6, { volume: 2, edge: -1 });
+    c.ellipse(8, 8.6, 4.4, 4.4, 'ink', 1);
+    c.ellipse(8, 8.6, 3.6, 3.6, 'white', 3.6, { volume: 2.6 });
+    dots(c, 'white', 6, '6,7 7,7 6,8');
   },
   64: (c) => {
+    // fairy dust
     c.blob(path('8,8 3,1 1,4 3,8'), 'ice', 4, { volume: 1.6, edge: -1 });
     c.blob(path('8,8 13,1 15,4 13,8'), 'ice', 3.6, { volume: 1.6, edge: -1 });
     c.blob(path('8,8 4,9 4,14 7,13'), 'violet', 4, { edge: -1 });
@@ -439,13 +466,13 @@ const MATERIALS: Record<number, Draw> = {
     dots(c, 'white', 6, '3,4 13,4 6,15 10,15 1,10 15,11');
   },
   65: (c) => {
-    // a whole thigh, thick as a beam
+    // giant bone: a whole thigh, thick as a beam
     c.strand(path('4,5 8,9 12,13'), () => 6, 'parchment', 3.6, { round: 1.4 });
     for (const [x, y, s] of grid('2.6,5.6,2.8 6,2.6,2.8 10,13.6,2.6 13.4,10.4,2.6'))
       c.ellipse(x, y, s, s, 'parchment', 3.6, { volume: 2.4, edge: -1 });
     c.line(path('6,6 11,11'), 'parchment', 5);
   },
-  66: vial('blood'),
+  66: vial('blood'), // blood of a night fiend
 };
 
 const draw = (paint: Draw): Canvas => {
@@ -483,6 +510,7 @@ const DRAGON_SKULL = `
   .AAAAAAAAA....`;
 
 export const MATERIAL_PICTURES: Record<string, Painter> = Object.fromEntries([
+  // dragon bone
   ['materials/material_58', () => glyph(DRAGON_SKULL)],
   ...Object.entries(MATERIALS).map(([id, paint]) => [
     `materials/material_${id.padStart(2, '0')}`,

@@ -1,10 +1,11 @@
 import { smithFrom } from '../figures/smith.ts';
 import type { Canvas } from '../kit/canvas.ts';
-import { EMISSIVE, HAZE, type Mood, type Scene } from '../kit/light.ts';
+import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
+import { CAST } from '../people/cast.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
-import { stand, townsfolk } from '../scenes/crowd.ts';
+import { bust, stand, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
@@ -15,23 +16,25 @@ import { forgeHouse } from './title.ts';
 
 /** The one who took over the fire. Its sparks go up and stay there as stars. */
 export function fireHeir(c: Scene): Mood {
-  paintSky(c, { stops: ['ink0', 'ink1', 'p0', 'f0', 'f1'], horizon: 176 });
-  stars(c, 'heir', 70, 90);
+  paintSky(c, { stops: ['ink0', 'ink1', 'p0', 'f0'], horizon: 112 });
+  stars(c, 'heir', 70, 60);
   const rnd = new Random('rise');
-  for (let k = 0; k < 130; k++) {
+  // low flames: the title of the chapter stands above them
+  for (let k = 0; k < 90; k++) {
     const v = rnd.next();
-    const x = 160 + Math.sin(v * 5 + k) * (14 + v * 96) * rnd.next();
-    c.set(x, 150 - v * 146, v > 0.7 ? 'white' : 'flame', v > 0.7 ? 5 : 5 - v * 2, EMISSIVE);
+    const x = 150 + Math.sin(v * 5 + k) * (18 + v * 90) * rnd.next();
+    c.set(x, 92 - v * 88, v > 0.7 ? 'white' : 'flame', v > 0.7 ? 5 : 5 - v * 2, EMISSIVE);
   }
-  ground(c, (x) => 160 + Math.abs(x - 160) * 0.03, 'stone', 2, 'hearth');
-  for (const [x, y] of path('118,164 130,168 146,171 162,172 178,171 192,168 202,164'))
+  ground(c, (x) => 98 + Math.sin(x * 0.03) * 2, 'stone', 2, 'hearth');
+  fire(c, 150, 104, 46, 44, 2, 8);
+  fire(c, 136, 104, 22, 28, 5, 8);
+  fire(c, 166, 104, 22, 24, 1, 8);
+  for (const [x, y] of path('106,104 117,107 130,109 144,110 158,110 172,109 185,107 195,104'))
     c.ellipse(x, y, 8, 5, 'stone', 3, { volume: 2.6, edge: -1 });
-  fire(c, 160, 166, 34, 76, 2, 8);
-  fire(c, 150, 166, 20, 56, 5, 8);
-  stand(c, smithFrom('walk_side', 4), 92, 176);
+  c.stamp(bust(CAST.smith, 'normal', 132), 216, 48, { litAt: [208, 84] });
   return {
-    ambient: [70, 62, 112],
-    lamps: [{ x: 160, y: 150, rx: 120, ry: 100, colour: [255, 156, 82], power: 1.9 }],
+    ambient: [84, 76, 124],
+    lamps: [{ x: 150, y: 92, rx: 90, ry: 70, colour: [255, 170, 96], power: 1.5 }],
   };
 }
 
@@ -85,46 +88,39 @@ export function chosenFate(c: Scene): Mood {
   };
 }
 
-/** Seen from above the clouds: every blade has left its line in the land. */
+/** Seen from a mountain by night: a sword a hundred miles long has burnt its shape into the land. */
 export function carvedWorld(c: Scene): Mood {
-  paintSky(c, { stops: ['ink2', 'n1', 'n2', 'i2', 'i4'], horizon: 74, clouds: [[3, 56, 5, 'n3']] });
-  stars(c, 'world', 60, 44);
-  ridge(c, 78, 26, 'w0', 'blue', 3, HAZE + 6, { peaks: 12, snow: 66 });
-  ground(c, () => 76, 'green', 2.4, 'plain');
-  const land = (x: number, y: number) => Math.sin(x * 0.03 + y * 0.05) + Math.sin(x * 0.07 - y * 0.09) * 0.6;
-  for (let y = 77; y < c.h; y++) {
-    for (let x = 0; x < 320; x++) {
-      const v = land(x * (78 / y) * 1.6, (y - 70) * 1.4);
-      if (v < -0.55) c.set(x, y, 'blue', 2.6 + ((x + y * 3) % 17 === 0 ? 1 : 0));
-      else if (v > 0.8) c.set(x, y, 'stone', 3);
-      else if (v > 0.35) c.set(x, y, 'green', 1.8);
-    }
-  }
-  for (const [x, y, h] of grid(
-    '40,112,14 52,116,17 64,111,13 250,108,13 262,113,16 276,109,14 128,96,9 137,98,10',
-  ))
-    ridge(c, y, h, `m${x}`, 'stone', 3, 1, { from: x - 9, to: x + 9, peaks: 1 });
-  for (const [x, y] of path('96,126 212,104 284,146 30,150 180,92')) {
-    for (const d of [0, 5, 10])
-      house(c, { x: x + d, y: y + (d % 3), w: 5, h: 4, roof: 'crimson', lit: true });
-  }
-  // the lines glow: guard, grip and a blade a hundred miles long
-  const line = (pts: string, w: number) => {
-    c.strand(path(pts), () => w + 3, 'teal', 2, { part: EMISSIVE, edge: 0, round: 0 });
-    c.strand(path(pts), () => w, 'ice', 5, { part: EMISSIVE, edge: 0, round: 0 });
+  paintSky(c, { stops: ['ink1', 'n1', 'n2', 'n3'], horizon: 26 });
+  ridge(c, 30, 20, 'w0', 'blue', 3, HAZE + 5, { peaks: 12, snow: 20 });
+  c.rect(0, 28, 320, 152, 'green', 3);
+  // a lake and meadows: nothing competes with the line of light
+  c.blob(path('8,62 40,54 84,58 96,70 60,80 16,76'), 'blue', 3.6, { edge: -1 });
+  c.blob(path('226,84 280,76 330,80 330,100 270,104 232,98'), 'green', 4);
+  c.blob(path('130,36 170,33 196,37 180,45 140,45'), 'green', 4);
+  c.blob(path('-10,98 50,90 104,98 110,120 -10,126'), 'green', 4);
+  const burn = (grow: number, r: 'green' | 'teal' | 'ice', tone: number, part = EMISSIVE) => {
+    const along = (t: number, side: number) =>
+      [128 + t * 0.925 + side * 0.38, 96 - t * 0.38 + side * 0.925] as const;
+    const bar = (from: number, to: number, half: number, end = half) =>
+      c.poly([along(from, -half), along(to, -end), along(to, end), along(from, half)], r, tone, { part });
+    bar(-grow, 128, 4 + grow, 2.4 + grow);
+    c.poly([along(128, -2.4 - grow), along(156 + grow * 3, 0), along(128, 2.4 + grow)], r, tone, { part });
+    bar(-3 - grow, 2 + grow, 17 + grow);
+    bar(-24, -3, 2 + grow);
+    c.ellipse(...along(-26, 0), 4 + grow, 3.4 + grow, r, tone, { part });
   };
-  line('156,80 160,100 158,122 162,142', 1.6);
-  line('132,140 148,144 162,142 178,145 194,140', 2.2);
-  line('162,142 163,156 162,172', 2.4);
-  c.ellipse(162, 174, 4, 3, 'ice', 6, { part: EMISSIVE });
-  for (const [x, y, w] of grid('20,134,44 250,128,56 90,164,50 214,168,60')) {
-    for (const [dx, s] of path('0,8 9,10 20,9 30,7'))
-      c.ellipse(x + dx * (w / 44), y, s * 1.4, s * 0.36, 'white', 4, { part: HAZE + 1 });
+  burn(6, 'green', 4, 1);
+  burn(2, 'teal', 2);
+  burn(1, 'teal', 4);
+  burn(0, 'ice', 5);
+  for (const [x, y] of path('36,46 104,42 214,88 262,62 60,100 178,108 290,110')) {
+    for (const d of [0, 7, 14])
+      house(c, { x: x + d, y: y + (d % 3), w: 6, h: 5, roof: 'crimson', lit: true });
   }
   return {
-    ambient: [150, 164, 206],
-    haze: [150, 190, 220],
-    lamps: [{ x: 160, y: 130, rx: 90, ry: 60, colour: [140, 230, 240], power: 0.5 }],
+    ambient: [170, 184, 218],
+    haze: [110, 130, 180],
+    lamps: [],
   };
 }
 
@@ -210,7 +206,7 @@ export function guardian(c: Scene): Mood {
     c.set(x + 1, y, 'green', 3);
     c.set(x, y + 1, 'green', 2);
   }
-  townsfolk(c, 'adventurer,150,128,0.4 witch,160,130,0.38 merchant,172,127,0.4');
+  townsfolk(c, 'adventurer,140,130,0.42 witch,160,127,0.4 merchant,179,131,0.42,1');
   for (const [x, y] of path('96,36 110,30 122,40 206,28 220,36')) {
     c.line(
       [
@@ -342,31 +338,27 @@ export function chronicler(c: Scene): Mood {
     c.rect(x - 14, 101, 28, 2, 'brass', 4);
   }
   for (const x of [0, 62, 126, 184, 248, 310]) column(c, x, 0, 116, 10);
-  // the great book
-  c.poly(path('118,230 134,148 186,148 202,230'), 'stone', 4, { volume: 1.6, edge: -1, litEdge: 1 });
-  c.poly(path('112,150 118,136 158,141 160,154'), 'parchment', 4.8, { edge: -1 });
-  c.poly(path('160,154 158,141 202,136 208,150'), 'parchment', 4.2, { edge: -1 });
-  for (let k = 0; k < 4; k++) {
-    c.line(
-      [
-        [121 - k, 139 + k * 3],
-        [154, 143 + k * 3],
-      ],
-      'ink',
-      4,
-      { clip: (x) => (x + k * 5) % 8 > 1 },
-    );
-    c.line(
-      [
-        [164, 143 + k * 3],
-        [199 + k, 139 + k * 3],
-      ],
-      'ink',
-      4,
-      { clip: (x) => (x + k * 3) % 9 > 1 },
-    );
+  // the great book on its stand
+  c.poly(path('112,152 208,152 196,172 188,240 132,240 124,172'), 'wood', 4, {
+    edge: -1,
+    litEdge: 1,
+    part: 101,
+  });
+  c.poly(path('90,155 106,116 160,122 214,116 230,155 160,166'), 'crimson', 3, { edge: -1, part: 101 });
+  c.poly(path('95,151 109,117 134,114 160,123 160,160 130,149'), 'parchment', 4.8, { edge: -1, part: 101 });
+  c.poly(path('160,160 160,123 186,114 211,117 225,151 190,149'), 'parchment', 4.2, { edge: -1, part: 101 });
+  for (let k = 0; k < 6; k++) {
+    const y = 121 + k * 4.6;
+    for (const side of [-1, 1]) {
+      const at = (x: number, dy: number) => [160 + side * x, y + dy] as const;
+      c.line([at(7, 7), at(26, k * 0.5), at(46 + k * 2, 1 + k * 0.3)], 'ink', 4, {
+        part: 101,
+        clip: (x) => (x + k * 5) % 9 > 1,
+      });
+    }
   }
-  c.line(path('158,141 160,154'), 'crimson', 3);
+  c.line(path('160,123 160,166'), 'crimson', 4, { part: 101 });
+  litAsOne(c, 101, 160, 100);
   shade(c, path('134,104 186,104 232,180 88,180'), 0.7);
   const dust = new Random('gold');
   for (let k = 0; k < 50; k++) c.set(120 + dust.next() * 80, 20 + dust.next() * 130, 'holy', 5, EMISSIVE);

@@ -50,9 +50,7 @@ const SCENES: Record<string, Backdrop> = {
   place_smithrow: smithRow,
 };
 const RISE: Record<string, number> = {
-  chapter_1: 66,
   chapter_2: 62,
-  chapter_3: 64,
   chapter_4: 30,
   ending_guardian: 50,
   ending_tyrant: 24,

@@ -250,39 +250,43 @@ export function scriptorium(c: Scene): Mood {
       'wood',
       4,
     );
-  // a long desk under the window
-  beam(c, 72, 134, 176, 7, 'wood', 4.2);
-  for (const x of [78, 236]) beam(c, x, 141, 7, 30, 'wood', 3);
-  for (const [x, w] of path('88,20 150,24 206,18')) {
-    c.poly(
+  // the desk under the window, wide enough for three opinions
+  c.poly(path('122,130 286,130 300,144 108,144'), 'wood', 4.6, { edge: -1, litEdge: 1, part: 101 });
+  c.rect(108, 144, 192, 5, 'wood', 3.6, { edge: -1.4, litEdge: 1, part: 101 });
+  c.rect(114, 149, 180, 40, 'darkwood', 2.4, { edge: -1, part: 101 });
+  for (const x of [122, 180, 238])
+    c.rect(x, 153, 48, 30, 'darkwood', 3.2, { edge: -1, litEdge: 1, part: 101 });
+  litAsOne(c, 101, 196, 120);
+  // the volume that is being written
+  c.poly(path('158,142 168,124 202,128 236,124 246,142 202,146'), 'crimson', 3, { edge: -1, part: 102 });
+  c.poly(path('162,140 171,124 188,122 202,127 202,144 184,138'), 'parchment', 4.8, { edge: -1, part: 102 });
+  c.poly(path('202,144 202,127 216,122 233,124 242,140 220,138'), 'parchment', 4.2, { edge: -1, part: 102 });
+  for (const y of [127, 130, 133, 136]) {
+    c.line(
       [
-        [x, 135],
-        [x + 3, 130],
-        [x + w, 129],
-        [x + w + 2, 134],
+        [176 - (y - 127) * 0.5, y],
+        [197, y + 3],
       ],
-      'parchment',
-      4.6,
-      { edge: -1 },
+      'ink',
+      4,
+      { part: 102, clip: (x) => (x + y) % 8 > 1 },
     );
-    for (const k of [0, 1])
+    if (y < 133)
       c.line(
         [
-          [x + 4, 131 + k * 2],
-          [x + w - 3, 130 + k * 2],
+          [207, y + 3],
+          [228, y],
         ],
-        'parchment',
-        2,
+        'ink',
+        4,
+        { part: 102, clip: (x) => (x + y) % 7 > 1 },
       );
   }
-  for (const [x, r] of [
-    [118, 'crimson'],
-    [122, 'blue'],
-    [190, 'green'],
-  ] as const)
-    c.rect(x, 124, 4, 10, r, 3.4, { edge: -1, litEdge: 1 });
-  c.line(path('180,130 188,114'), 'white', 5);
-  c.rect(177, 129, 5, 5, 'ink', 4, { litEdge: 1 });
+  for (const [i, r] of (['blue', 'green', 'crimson', 'plum'] as const).entries())
+    c.rect(256 + (i % 2) * 2, 133 - i * 6, 28 - i * 2, 6, r, 3.6, { edge: -1.2, litEdge: 1, part: 102 });
+  c.rect(136, 130, 10, 9, 'ink', 4, { litEdge: 1, edge: -1, part: 102 });
+  c.strand(path('141,130 147,116 158,104'), (t) => 2 + t * 4, 'white', 4, { part: 102 });
+  litAsOne(c, 102, 196, 112);
   shafts(c, [130, 156], 40, 180, 0.9);
   return {
     ambient: [112, 108, 140],

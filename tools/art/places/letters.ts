@@ -23,7 +23,7 @@ function letter(c: Scene, o: Letter): Mood {
   return {
     ambient: o.ambient,
     lamps: [
-      { x: 263, y: 116 - RISE, rx: 90, ry: 56, colour: [255, 184, 104], power: 1.2 },
+      { x: 263, y: 116 - RISE, rx: 100, ry: 60, colour: [255, 196, 128], power: 0.6 },
       { x: 160, y: 10, rx: 130, ry: 80, colour: o.lamp, power: 0.9 },
     ],
   };

@@ -1,9 +1,9 @@
-import { GUARD } from '../figures/visitors.ts';
+import { CLASSES, GUARD } from '../figures/visitors.ts';
 import type { Canvas } from '../kit/canvas.ts';
-import { EMISSIVE, HAZE, type Lamp, type Mood, type Scene } from '../kit/light.ts';
+import { EMISSIVE, HAZE, type Lamp, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
-import { floor, masonry, opening, shade } from '../scenes/building.ts';
+import { floor, masonry, opening } from '../scenes/building.ts';
 import { stand, statue, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { barrel, crate, fire, sparks } from '../scenes/things.ts';
@@ -388,54 +388,52 @@ export function smithRow(c: Scene): Mood {
   }
   for (const x of [110, 152, 190, 230]) smoke(c, x, 48, 40, 16, 2, 'silver', HAZE + 1);
   longHouse(c, { x: -6, y: 132, w: 96, h: 46, roof: 'blue', wall: 'stone', chimney: true });
-  longHouse(c, { x: 232, y: 132, w: 96, h: 46, roof: 'crimson', wall: 'stone', chimney: true });
-  floor(c, 110, 'stone', 2.7, 'row', { stone: true, plank: 14 });
-  for (const [x, y] of path('20,132 262,132')) {
+  longHouse(c, { x: 204, y: 132, w: 124, h: 52, roof: 'crimson', wall: 'stone', chimney: true });
+  floor(c, 110, 'stone', 2.9, 'row', { stone: true, plank: 14 });
+  for (const [x, w] of path('20,34 250,44')) {
     opening(
       c,
       x,
-      x + 34,
-      y - 32,
-      y,
+      x + w,
+      130 - w,
+      132,
       'stone',
-      (px, py) => ['flame', 4.4 - Math.hypot(px - x - 17, py - y + 8) * 0.12],
+      (px, py) => ['flame', 4.4 - Math.hypot(px - x - w / 2, py - 124) * 0.1],
       3,
     );
-    fire(c, x + 17, y - 3, 9, 16, x % 8, 8);
-    // an anvil in front of each door
-    c.poly(
-      [
-        [x + 2, y + 6],
-        [x + 8, y + 5],
-        [x + 24, y + 5],
-        [x + 24, y + 9],
-        [x + 18, y + 11],
-        [x + 10, y + 11],
-      ],
-      'darksteel',
-      3.6,
-      { edge: -1, litEdge: 1.4 },
-    );
-    c.poly(
-      [
-        [x + 11, y + 11],
-        [x + 19, y + 11],
-        [x + 22, y + 20],
-        [x + 8, y + 20],
-      ],
-      'wood',
-      3,
-      { edge: -1 },
-    );
+    fire(c, x + w / 2, 129, w * 0.3, w * 0.5, x % 8, 8);
   }
-  crate(c, 100, 136, 16, 13);
-  barrel(c, 212, 137, 13, 17, 'blue');
-  townsfolk(c, 'merchant,128,134,0.46,1 adventurer,142,136,0.48 mercenary,190,135,0.46,1', 0.6);
-  shade(c, path('40,134 54,134 110,180 60,180'), 0.8);
-  shade(c, path('266,134 284,134 260,180 212,180'), 0.8);
+  crate(c, 118, 132, 14, 12);
+  barrel(c, 306, 140, 13, 17, 'blue');
+  townsfolk(c, 'merchant,136,138,0.5,1 adventurer,152,140,0.5', 0.3);
+  atTheAnvil(c, 214, 144);
   return {
-    ambient: [108, 98, 146],
+    ambient: [134, 118, 164],
     haze: [120, 76, 120],
-    lamps: [warm(38, 126, 74, 44, 1.6), warm(280, 126, 74, 44, 1.6), warm(160, 160, 100, 30, 0.4)],
+    lamps: [warm(38, 126, 60, 40, 1.4), warm(262, 118, 84, 50, 1.5)],
   };
+}
+/** One of the row's smiths, the hammer up, in front of his fire. */
+function atTheAnvil(c: Scene, x: number, y: number): void {
+  const part = 101;
+  stand(c, CLASSES.mercenary, x, y, 0.72, { front: true, part });
+  c.strand(
+    [
+      [x + 9, y - 43],
+      [x + 18, y - 46],
+      [x + 20, y - 58],
+    ],
+    (t) => 8 - t * 3,
+    'skinTan',
+    4,
+    { part },
+  );
+  c.rect(x + 19, y - 70, 2, 14, 'wood', 4, { part });
+  c.rect(x + 14, y - 75, 12, 7, 'steel', 4, { edge: -1.4, litEdge: 1, part });
+  const at = (pts: string) => path(pts).map(([a, b]) => [x + a, y + b] as const);
+  c.poly(at('20,-10 38,-10 42,6 16,6'), 'wood', 3.4, { edge: -1, volume: 1.6, part });
+  c.poly(at('10,-24 18,-26 46,-26 46,-20 38,-16 36,-10 22,-10 20,-16'), 'steel', 2.4, { edge: -1.4, part });
+  c.rect(x + 18, y - 26, 28, 1, 'steel', 5, { part });
+  c.rect(x + 22, y - 29, 20, 3, 'flame', 5, { part: EMISSIVE });
+  litAsOne(c, part, x - 34, y - 30);
 }

@@ -4,8 +4,9 @@ import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { CAST } from '../people/cast.ts';
-import { type Person, personCanvas } from '../people/person.ts';
+import { personCanvas } from '../people/person.ts';
 import { archPoints, beam, boards, floor, masonry, shade } from '../scenes/building.ts';
+import { bust } from '../scenes/crowd.ts';
 import { ground, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
 import { barrel, sparks } from '../scenes/things.ts';
 import { longHouse } from '../scenes/town.ts';
@@ -339,17 +340,16 @@ export function firstVisitor(c: Scene): Mood {
   floor(c, 110, 'wood', 2.8, 'visitor');
   c.poly(archPoints(118, 222, -8, 114), 'stone', 3.6, { edge: -1.4, litEdge: 1 });
   const way = c.inside(archPoints(126, 214, 0, 114));
-  const sun: Point = [190, 46];
+  const sun: Point = [146, 40];
   for (let y = 0; y < 114; y++) {
     for (let x = 126; x < 214; x++) {
       if (!way.has(x, y)) continue;
       const far = 62 + Math.sin(x * 0.11) * 4 + Math.abs(((x + 6) % 44) - 22) * -0.5;
       const hill = 80 + Math.sin(x * 0.07 + 1) * 4;
-      const road = Math.abs(x - 176 + (y - 84) * 0.5) < 3 + (y - 84) * 0.8;
-      const d = Math.hypot(x - sun[0], y - sun[1]);
-      if (y > hill) c.set(x, y, road ? 'linen' : 'green', road ? 4 : 4 - (y > hill + 14 ? 1 : 0), EMISSIVE);
-      else if (y > far) c.set(x, y, 'blushing', y > far + 8 ? 5 : 2, EMISSIVE);
-      else c.set(x, y, 'holy', d < 10 ? 6 : d < 24 ? 4.6 : y > 40 ? 4 : 3, EMISSIVE);
+      const isSun = Math.hypot(x - sun[0], y - sun[1]) < 9;
+      if (y > hill) c.set(x, y, 'green', 4, EMISSIVE);
+      else if (y > far) c.set(x, y, 'skinFair', 4, EMISSIVE);
+      else c.set(x, y, 'holy', isSun ? 6 : 4, EMISSIVE);
     }
   }
   // the leaf stands open to the left
@@ -393,18 +393,6 @@ export function firstVisitor(c: Scene): Mood {
     lamps: [{ x: 170, y: 70, rx: 100, ry: 80, colour: [255, 228, 180], power: 1.1 }],
   };
 }
-/** Somebody from head to below the text box: the clothes go on as they end in the portrait. */
-function bust(person: Person, look: 'normal' | 'blink', tall: number): Canvas {
-  const c = new Canvas(64, tall);
-  const portrait = personCanvas(person, look);
-  c.stamp(portrait, 0, 0);
-  for (let i = 64 * 64; i < c.ramp.length; i++) {
-    c.ramp[i] = c.ramp[i - 64];
-    c.tone[i] = c.tone[i - 64];
-    c.part[i] = c.part[i - 64];
-  }
-  return c;
-}
 /** Yuri on the threshold, his grandfather's sword in cloth on his back. The light behind him hides his face. */
 function yuri(): Canvas {
   const c = bust(CAST.heir, 'normal', 156);
@@ -413,7 +401,7 @@ function yuri(): Canvas {
   for (let y = 0; y < c.h; y++) {
     for (let x = 0; x < c.w; x++) {
       const bundle = x > 43 && y < 50 - (x - 43) * 0.4 && y < 52;
-      tones[y * c.w + x] -= bundle ? 0 : lit(x, y) ? -0.6 : 1.7;
+      tones[y * c.w + x] -= bundle ? 0 : lit(x, y) ? -0.6 : 1;
     }
   }
   c.tone.set(tones);
@@ -453,7 +441,7 @@ export function reopen(c: Scene): Mood {
     ambient: [108, 94, 130],
     lamps: [
       { x: 118, y: 90, rx: 110, ry: 84, colour: [255, 158, 82], power: 1.5 },
-      { x: 160, y: 10, rx: 200, ry: 50, colour: [255, 130, 80], power: 0.5 },
+      { x: 160, y: 10, rx: 200, ry: 50, colour: [255, 160, 120], power: 0.5 },
     ],
   };
 }

@@ -3,6 +3,7 @@ import type { Visitor } from '../figures/visitor-parts.ts';
 import { CLASSES, GUARD } from '../figures/visitors.ts';
 import { Canvas } from '../kit/canvas.ts';
 import { RAMP_ID } from '../kit/palette.ts';
+import { type Person, personCanvas } from '../people/person.ts';
 
 /** Sets a figure into a scene, its feet at (x, y), smaller when it is far away. */
 export function stand(
@@ -55,4 +56,17 @@ export function townsfolk(c: Canvas, list: string, darker = 0): void {
       mirror: x % 2 === 1,
     });
   }
+}
+
+/** Somebody from head to below the text box: the clothes go on as they end in the portrait. */
+export function bust(person: Person, look: 'normal' | 'blink', tall: number): Canvas {
+  const c = new Canvas(64, tall);
+  const portrait = personCanvas(person, look);
+  c.stamp(portrait, 0, 0);
+  for (let i = 64 * 64; i < c.ramp.length; i++) {
+    c.ramp[i] = c.ramp[i - 64];
+    c.tone[i] = c.tone[i - 64];
+    c.part[i] = c.part[i - 64];
+  }
+  return c;
 }

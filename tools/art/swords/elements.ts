@@ -1,25 +1,7 @@
+import type { ElementKey } from '../../../game/src/ui/swords/element-keys.ts';
 import type { RampName } from '../kit/palette.ts';
 import type { GuardName } from './fittings.ts';
 
-export const ELEMENTS = [
-  'blood',
-  'chaos',
-  'dark',
-  'dragon',
-  'earth',
-  'flame',
-  'holy',
-  'ice',
-  'poison',
-  'steel',
-  'stellar',
-  'thunder',
-  'time',
-  'void',
-  'water',
-  'wind',
-] as const;
-export type Element = (typeof ELEMENTS)[number];
 export type Motes =
   | 'none'
   | 'embers'
@@ -60,7 +42,7 @@ export const saw = (v: number): number => 1 - (((v % 1) + 1) % 1);
 export const sin = (v: number): number => Math.sin(v * Math.PI * 2);
 const even = (w: number, shift = 0) => [w, w, shift] as const;
 
-export const STYLES: Record<Element, Style> = {
+export const STYLES: Record<ElementKey, Style> = {
   steel: {
     blade: 'steel',
     metal: 'brass',

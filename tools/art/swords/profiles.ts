@@ -25,7 +25,7 @@ export const PROFILES = {
   needle: { tip: 0.7, edge: (t) => even(0.62 - t * 0.12) },
   cleaver: { tip: 0.05, edge: (t) => even(0.84 + t * 0.42) },
   /** A bill: one sharp corner on the right, below the point. */
-  hook: { tip: 0.2, edge: (t) => [0.86, t > 0.7 ? 1.9 - (t - 0.7) * 3.4 : 0.8, 0] },
+  hook: { tip: 0.2, edge: (t) => [0.86, t > 0.7 ? 2.5 - (t - 0.7) * 5.4 : 0.8, 0] },
   twin: {
     tip: 0.2,
     edge: (t) => even(1.05 + (t > 0.5 ? 0.3 : 0)),
@@ -41,8 +41,8 @@ export const PROFILES = {
       return out < 0.26 ? t > 0.94 && out > (1 - t) * 3.6 : out < 0.56 || t > 0.94 - (out - 0.56) * 0.5;
     },
   },
-  /** A slim blade with a broad, barbed head. */
-  spear: { tip: 0.06, edge: (t) => even(t < 0.62 ? 0.66 : 1.7 * (1 - (t - 0.62) / 0.4)) },
+  /** A slim, long point, and a pair of barbs above the hilt that catch whatever runs down the blade. */
+  spear: { tip: 0.34, edge: (t) => even(t > 0.22 && t < 0.36 ? 0.9 + (t - 0.22) * 6 : 0.9) },
   crystal: { tip: 0.34, edge: (t) => [0.75 + 0.5 * tri(t * 3.2), 0.75 + 0.5 * tri(t * 3.2 + 0.45), 0] },
   shard: { tip: 0.3, edge: (t) => [0.7 + 0.55 * tri(t * 2.3 + 0.2), 1.15 - 0.5 * tri(t * 1.7 + 0.6), 0] },
   feather: { tip: 0.32, edge: (t) => even(0.72 + 0.55 * saw(t * 5)) },

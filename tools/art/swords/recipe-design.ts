@@ -1,13 +1,14 @@
 import { RECIPE_DATA } from '../../../game/src/core/rules/database/index.ts';
+import type { ElementKey } from '../../../game/src/ui/swords/element-keys.ts';
 import type { RampName } from '../kit/palette.ts';
-import { type Element, STYLES } from './elements.ts';
+import { STYLES } from './elements.ts';
 import type { GuardName, Pommel } from './fittings.ts';
 import { PROFILES, type ProfileName } from './profiles.ts';
 import { RECIPE_LOOKS } from './recipe-looks.ts';
 import { type Category, type Rarity, SHAPES, type Shape } from './shape.ts';
 import type { Design, Groove } from './sword.ts';
 
-const ELEMENT_OF: Record<string, Element> = {
+const ELEMENT_OF: Record<string, ElementKey> = {
   血: 'blood',
   混沌: 'chaos',
   闇: 'dark',

@@ -1,8 +1,9 @@
+import type { ElementKey } from '../../../game/src/ui/swords/element-keys.ts';
 import type { Point } from '../kit/canvas.ts';
 import { RAMP_ID, type RampName } from '../kit/palette.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
-import { type Element, STYLES, type Style } from './elements.ts';
+import { STYLES, type Style } from './elements.ts';
 import { GUARDS, type GuardName, LUGS, POMMELS, type Pommel } from './fittings.ts';
 import { Relief } from './relief.ts';
 import { type Category, POISON_SHAPES, RARITIES, type Rarity, SHAPES, type Shape } from './shape.ts';
@@ -12,7 +13,7 @@ export type Groove = 'none' | 'fuller' | 'inlay' | 'twin' | 'runes' | 'chain' | 
 
 /** Everything that decides how one sword looks. */
 export interface Design {
-  element: Element;
+  element: ElementKey;
   category: Category;
   rarity: Rarity;
   style: Style;
@@ -39,7 +40,7 @@ const GROOVE_BY_RARITY: Record<Rarity, Groove> = {
 };
 
 /** The sword that a free combination gives. */
-export function sharedDesign(element: Element, category: Category, rarity: Rarity): Design {
+export function sharedDesign(element: ElementKey, category: Category, rarity: Rarity): Design {
   const shape = (element === 'poison' ? POISON_SHAPES : SHAPES)[category];
   const style = STYLES[element];
   return {

@@ -1,7 +1,7 @@
+import type { ElementKey } from './element-keys.ts';
 import {
   type ArtRarity,
   CATEGORY_KEYS,
-  type ElementKey,
   type IdleSheet,
   RARITY_KEYS,
   RECIPE_IDLE_SHEETS,

@@ -1,4 +1,5 @@
 import { swordPicture } from '../assets/pictures.ts';
+import { ELEMENT_KEYS, type ElementKey } from './element-keys.ts';
 import { RECIPE_GEOMETRY } from './recipe-geometry.ts';
 import { RECIPE_SWORD_NAMES } from './recipe-sword-names.ts';
 
@@ -16,25 +17,6 @@ export interface IdleSheet extends SwordSheet {
   bodyBounds: readonly [number, number, number, number];
 }
 
-export const ELEMENT_KEYS = [
-  'blood',
-  'chaos',
-  'dark',
-  'dragon',
-  'earth',
-  'flame',
-  'holy',
-  'ice',
-  'poison',
-  'steel',
-  'stellar',
-  'thunder',
-  'time',
-  'void',
-  'water',
-  'wind',
-] as const;
-export type ElementKey = (typeof ELEMENT_KEYS)[number];
 export type ArtRarity = 'common' | 'rare' | 'epic' | 'legendary';
 export type TypeKey = 'dagger' | 'one_hand' | 'two_hand' | 'greatsword';
 
