@@ -139,8 +139,8 @@ function collectHooks(session: GameSession): TomorrowHook[] {
 function finishedNext({ craft }: GameSession): Map<string, number> {
   const counts = new Map<string, number>();
   for (const { RemainingDays, Revealed, SwordName } of craft.getActiveForges()) {
-    const name = Revealed ? SwordName : '';
-    if (RemainingDays <= 1) counts.set(name, (counts.get(name) ?? 0) + 1);
+    const sword = Revealed ? SwordName : '';
+    if (RemainingDays <= 1) counts.set(sword, (counts.get(sword) ?? 0) + 1);
   }
   return counts;
 }
