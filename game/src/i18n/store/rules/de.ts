@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   '^いまは入れない — (.+)$': 'Derzeit kein Zugang – ‹1›',
   '^(.+?)へは今は入れない — (.+)$': '‹1›: derzeit kein Zugang – ‹2›',
   '^一人では入れない地（支度は(.+?)人ぶん）$': 'Niemand geht allein (Ausrüstung für ‹1›)',
-  '^掘りすぎて出が落ちている（いまの出 (.+?)%）— 寝かせれば戻る$': 'Überausgebeutet (Ertrag jetzt ‹1› %) – Ruhe lässt ihn wiederkehren',
+  '^掘りすぎて出が落ちている（いまの出 (.+?)%）— 寝かせれば戻る$': 'Erschöpft (Ertrag jetzt ‹1› %) – mit der Zeit erholt er sich',
   '^(.+?)回・最高品質 (.+?)・初回 (.+?) —「(.+?)」$': '‹1›-mal · beste Qualität ‹2› · zuerst ‹3› – „‹4›“',
   '^資金不足（(.+?)G 要る）$': 'Das Gold reicht nicht (‹1› G nötig)',
   '^不足していた素材 (.+?) 種を発注した（(.+?)G・幾月かけて届く）$': 'Fehlende Materialarten bestellt: ‹1› (‹2› G · Lieferung dauert Monate)',
