@@ -1,6 +1,6 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
 import type { Picture } from '../kit/image.ts';
-import { EMISSIVE, illuminate, type Mood, Scene } from '../kit/light.ts';
+import { EMISSIVE, illuminate, litAsOne, type Mood, Scene } from '../kit/light.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import type { Painter } from '../painters.ts';
@@ -39,6 +39,8 @@ const shopMood: Mood = {
     { x: 262, y: 90, rx: 60, ry: 70, colour: [255, 224, 170], power: 0.8 },
   ],
 };
+/** The part of everything that got no part of its own. */
+const PLAIN = 1;
 const layer = (mood: Mood, paint: (c: Scene) => void): Picture => {
   const c = new Scene();
   paint(c);
@@ -369,15 +371,21 @@ const fixtures: readonly (readonly [
 for (const [place, kind, draw] of fixtures) {
   const mood = kind === 'stand' ? shopMood : wallMood;
   const [x, y] = PLACES[place];
-  EXHIBITION[key(`${place}_${kind}`)] = () => layer(mood, (c) => draw(c, x, y, false));
-  EXHIBITION[key(`${place}_${kind}_front`)] = () => layer(mood, (c) => draw(c, x, y, true));
+  const fixture = (front: boolean) => () =>
+    layer(mood, (c) => {
+      draw(c, x, y, front);
+      litAsOne(c, PLAIN, x, y);
+    });
+  EXHIBITION[key(`${place}_${kind}`)] = fixture(false);
+  EXHIBITION[key(`${place}_${kind}_front`)] = fixture(true);
 }
 for (const place of [3, 4, 5, 6] as const) {
   const [x, y] = PLACES[place];
   const onWall = place === 4 || place === 5;
   const mood = onWall ? wallMood : shopMood;
   EXHIBITION[key(`${place}_cover`)] = () =>
-    layer(mood, (c) =>
-      cover(c, x, onWall ? 66 : y - 22, onWall ? LEDGE_Y : y + STAND_FOOT + 4, onWall ? 32 : 19),
-    );
+    layer(mood, (c) => {
+      cover(c, x, onWall ? 66 : y - 22, onWall ? LEDGE_Y : y + STAND_FOOT + 4, onWall ? 32 : 19);
+      litAsOne(c, PLAIN, x, y);
+    });
 }

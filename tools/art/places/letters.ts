@@ -23,7 +23,7 @@ function letter(c: Scene, o: Letter): Mood {
   return {
     ambient: o.ambient,
     lamps: [
-      { x: 263, y: 116 - RISE, rx: 100, ry: 60, colour: [255, 196, 128], power: 0.6 },
+      { x: 263, y: 116 - RISE, rx: 100, ry: 60, colour: [255, 206, 146], power: 0.4 },
       { x: 160, y: 10, rx: 130, ry: 80, colour: o.lamp, power: 0.9 },
     ],
   };
@@ -178,8 +178,8 @@ export const letterLoss = (c: Scene): Mood =>
 export const letterFall = (c: Scene): Mood =>
   letter(c, {
     sky: ['ink1', 'f0', 'f1', 'f2'],
-    ambient: [110, 82, 114],
-    lamp: [240, 90, 70],
+    ambient: [140, 102, 116],
+    lamp: [240, 110, 90],
     burning: true,
     extra: (s) => {
       // a splinter of the sword came with it
