@@ -31,10 +31,12 @@ export interface RecordedPoint extends PersonProgressPoint {
  * Everyone gets a point each turn, and most points only say that nothing has changed. So a series holds its first
  * point and then steps. A number says for how many turns the person stayed the same. A record says what differs from
  * "the next turn, and all as before": { purse: 300 } is a turn later with a new purse, and null marks a field that
- * is gone. The save holds the same steps.
+ * is gone. Most changes are a turn's income, so a pair says for how many turns the purse alone grew, and by how much
+ * each time. The save holds the same steps.
  */
 type Change = { [Field in keyof PersonProgressPoint]?: PersonProgressPoint[Field] | null };
-type Step = number | Change;
+type Income = [turns: number, growth: number];
+type Step = number | Income | Change;
 
 /** In a save. No person stays the same for 0 turns. */
 const NEXT_CHANGE = 0;
@@ -82,10 +84,8 @@ export class SeriesRecorder {
     let last = series.steps[0] as PersonProgressPoint;
     points.push({ ...last, id: 1 });
     for (const step of series.steps.slice(1)) {
-      const turns = typeof step === 'number' ? step : 1;
-      const change = typeof step === 'number' ? {} : step;
-      for (let i = 0; i < turns; i++) {
-        last = applyChange(last, change);
+      for (let turns = turnsOf(step); turns > 0; turns--) {
+        last = passTurns(last, step, 1);
         points.push({ ...last, id: points.length + 1 });
       }
     }
@@ -99,7 +99,7 @@ export class SeriesRecorder {
       changes: packRows(Array.from(this.series.values(), ({ steps }) => changesAmong(steps)).flat()),
       series: Array.from(this.series, ([key, { steps }]) => [
         key,
-        steps.slice(1).map((step) => (typeof step === 'number' ? step : NEXT_CHANGE)),
+        steps.slice(1).map((step) => (isChange(step) ? NEXT_CHANGE : step)),
       ]),
     };
   }
@@ -118,8 +118,27 @@ export class SeriesRecorder {
   }
 }
 
+function isChange(step: Step): step is Change {
+  return typeof step !== 'number' && !Array.isArray(step);
+}
+
+function turnsOf(step: Step): number {
+  if (typeof step === 'number') return step;
+  return Array.isArray(step) ? step[0] : 1;
+}
+
+/** The point some turns into a step. */
+function passTurns(last: PersonProgressPoint, step: Step, turns: number): PersonProgressPoint {
+  if (isChange(step)) return applyChange(last, step);
+  const day = last.day + turns;
+  return applyChange(
+    last,
+    Array.isArray(step) ? { day, purse: (last.purse ?? 0) + turns * step[1] } : { day },
+  );
+}
+
 function changesAmong([, ...steps]: readonly Step[]): Change[] {
-  return steps.filter((step) => typeof step !== 'number');
+  return steps.filter(isChange);
 }
 
 function loadSeries(steps: readonly (Step | RecordedPoint)[]): Series | undefined {
@@ -127,6 +146,8 @@ function loadSeries(steps: readonly (Step | RecordedPoint)[]): Series | undefine
   for (const step of steps) {
     if (typeof step === 'number') {
       if (series) stay(series, step);
+    } else if (Array.isArray(step)) {
+      if (series) earn(series, ...step);
     } else if (!series) {
       series = startSeries(withoutId(step as PersonProgressPoint));
     } else {
@@ -147,8 +168,14 @@ function startSeries(point: Readonly<PersonProgressPoint>): Series {
 }
 
 function append(series: Series, change: Change): void {
-  if (Object.keys(change).length === 0) {
+  const [field, ...others] = Object.keys(change);
+  if (field === undefined) {
     stay(series, 1);
+    return;
+  }
+  const { purse } = series.last;
+  if (field === 'purse' && others.length === 0 && purse !== undefined && typeof change.purse === 'number') {
+    earn(series, 1, change.purse - purse);
     return;
   }
   series.steps.push(change);
@@ -168,22 +195,30 @@ function stay(series: Series, turns: number): void {
   trim(series);
 }
 
+function earn(series: Series, turns: number, growth: number): void {
+  const { steps, last } = series;
+  const end = steps.at(-1)!;
+  if (Array.isArray(end) && end[1] === growth) steps[steps.length - 1] = [end[0] + turns, growth];
+  else steps.push([turns, growth]);
+  last.day += turns;
+  last.reason = 'turn';
+  last.purse = (last.purse ?? 0) + turns * growth;
+  series.pointCount += turns;
+  trim(series);
+}
+
 /** Drops the oldest points beyond the limit. */
 function trim(series: Series): void {
   const { steps } = series;
   while (series.pointCount > SeriesRecorder.LIMIT && steps.length > 1) {
-    const first = steps[0] as PersonProgressPoint;
     const next = steps[1]!;
-    if (typeof next === 'number') {
-      // All at once: a damaged save may claim billions of them.
-      const dropped = Math.min(next, series.pointCount - SeriesRecorder.LIMIT);
-      steps.splice(0, 2, applyChange(first, { day: first.day + dropped }));
-      if (next > dropped) steps.splice(1, 0, next - dropped);
-      series.pointCount -= dropped;
-    } else {
-      steps.splice(0, 2, applyChange(first, next));
-      series.pointCount--;
-    }
+    const turns = turnsOf(next);
+    // All at once: a damaged save may claim billions of them.
+    const dropped = Math.min(turns, series.pointCount - SeriesRecorder.LIMIT);
+    steps[0] = passTurns(steps[0] as PersonProgressPoint, next, dropped);
+    if (dropped === turns) steps.splice(1, 1);
+    else steps[1] = Array.isArray(next) ? [turns - dropped, next[1]] : turns - dropped;
+    series.pointCount -= dropped;
   }
 }
 
