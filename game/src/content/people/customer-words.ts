@@ -24,9 +24,11 @@ export interface CounterWords {
   sheet: UniqueCustomerLines;
   /** Open the return visits after the first talk, the second, and so on. */
   revisits: readonly [string, string, string, string, string, string];
+  /** Other words for the next times that a sword was set aside. */
+  laterPickUps?: readonly Two[];
   /** Another way to remember the matter of {subject}. An heir in the customer's role does not use it. */
   secondRecall: string;
-  /** Offers {buybackSword}; then the answers to a fair price, to its maker's name, and to no sale. */
+  /** Offers {buybackSword}; then the answers to a fair price, to the smith's memory of it, and to no sale. */
   buyback: Four;
   /** Brings {trophy} of {foe}; then the answers to a promise to forge, to a purchase and to a refusal. */
   trophy: Four;

@@ -30,8 +30,10 @@ function initialize(this: GameSession, options: NewGameOptions): boolean {
     craft.configureGenericSwordNaming();
     craft.configureUniqueSkillPool();
   }
+  const people = craft.gameDataLoader.getCustomerDatabase();
   this.customer.initializeCRM({
-    names: craft.gameDataLoader.getCustomerDatabase()?.Names,
+    names: people?.Names,
+    laterNames: people?.LaterNames,
     appearanceDatabase: craft.gameDataLoader.getCustomerAppearanceDatabase(),
   });
   this.statistics.initializeStatistics();

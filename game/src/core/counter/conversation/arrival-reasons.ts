@@ -26,9 +26,10 @@ function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKin
   return reason;
 }
 
-/** An heir has to be known first; whatever else waits is for the next visit. */
+/** An heir has to be known first, and a relic is handed over before anything else; the rest is for the next visit. */
 function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
   if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
+  if (session.getTradeProposal(customerId)?.sceneId === 'relic') return undefined;
   if (session.trophyVisit?.customerId === customerId) return 'Trophy';
   if (session.isInvitedAdventurerCustomer(customerId)) return 'Invited';
   if (customerId >= DELIVERY_CUSTOMER_BASE) return 'Delivery';

@@ -11,7 +11,7 @@ import {
 } from '../../../content/conversation/recall-lines.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import {
   ATTITUDE_REMARK_MIN_TALKS,
@@ -32,6 +32,8 @@ export interface Recall {
 /** Stands for whatever an event was about that names nothing. */
 const GRIEVANCES: readonly string[] = ['deceived', 'deceit_revealed', 'grudge'];
 const SOMETHING = 'あれ';
+/** Two years, in which a customer does not use the same phrase again. */
+const TURNS_TO_REST = 48;
 /** Older events all count as equally old. */
 const OLDEST_AGE = 60;
 
@@ -87,7 +89,7 @@ function weightOf({ kind }: MemoryEvent): number {
   return MEMORY_KIND_WEIGHTS[kind] ?? 0;
 }
 
-/** Unique customers have few words for the past, and say each of them once about each matter. */
+/** Unique customers have few words for the past: each is said once about a matter, and not again for long. */
 function ownRecall(
   session: GameSession,
   customerId: CustomerId,
@@ -95,23 +97,34 @@ function ownRecall(
   lines: readonly string[],
 ): Recall | undefined {
   const told = session.conversation.memory(customerId).toldRecalls;
+  const today = session.getDay();
+  const rested = lines.map((_, slot) => !isSaidLately(told, `personal-recall:${slot}:`, today));
   const weightiestFirst = [...events].sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
   for (const { kind, subject } of weightiestFirst) {
     if (!subject) continue;
-    const slot = lines.findIndex((_, index) => !isTold(told, `personal-recall:${index}:${kind}:`, subject));
+    const slot = lines.findIndex(
+      (_, index) => rested[index] && !isTold(told, `personal-recall:${index}:${kind}:`, subject),
+    );
     const key = lines[slot];
     if (key === undefined) continue;
-    session.conversation.markRecallTold(customerId, `personal-recall:${slot}:${kind}:${subject}`);
+    session.conversation.markRecallTold(customerId, `personal-recall:${slot}:${kind}:${today}:${subject}`);
     return { key, vars: { subject } };
   }
   return undefined;
 }
 
-/** Older saves hold a number between the kind and the subject. */
+/** Some saves hold no turn between the kind and the subject. */
 function isTold(told: readonly string[], prefix: string, subject: string): boolean {
   return told.some(
     (mark) => mark.startsWith(prefix) && mark.slice(prefix.length).replace(/^\d+:/, '') === subject,
   );
+}
+
+function isSaidLately(told: readonly string[], prefix: string, today: Turn): boolean {
+  return told.some((mark) => {
+    const day = mark.startsWith(prefix) && /^[^:]*:(\d+):/.exec(mark.slice(prefix.length))?.[1];
+    return day ? today - Number(day) < TURNS_TO_REST : false;
+  });
 }
 
 /** The weightiest event that any untold line fits; of equal ones the younger. */

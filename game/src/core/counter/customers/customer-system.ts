@@ -87,6 +87,8 @@ export class CustomerSystem {
   private customers = new Map<CustomerId, CustomerRecord>();
   private nextCustomerId: CustomerId = 1;
   private namePool: readonly string[] = RANDOM_NAMES;
+  /** For a shop so well known that somebody alive bears every name of the pool. */
+  private laterNames: readonly string[] = [];
   private appearanceDatabase = DEFAULT_CUSTOMER_APPEARANCE_DATABASE;
   private silverThreshold = 3000;
   private goldThreshold = 10000;
@@ -102,11 +104,13 @@ export class CustomerSystem {
 
   initializeCRM(options: {
     names?: readonly string[];
+    laterNames?: readonly string[];
     appearanceDatabase?: CustomerAppearanceDatabase;
   }): void {
     this.customers.clear();
     this.nextCustomerId = 1;
     this.namePool = (options.names ?? RANDOM_NAMES).filter(isNamed);
+    this.laterNames = options.laterNames ?? [];
     this.appearanceDatabase = normalizeAppearanceDatabase(options.appearanceDatabase ?? {});
   }
 
@@ -408,11 +412,15 @@ export class CustomerSystem {
   pickUnusedName(seed: number, near: readonly string[] = []): string {
     const bearers = countNames(Array.from(this.customers.values(), ({ CustomerName }) => CustomerName));
     const count = this.customers.size;
-    for (const { CustomerId: id, CustomerName: name } of this.customers.values()) {
-      if (this.isAlive(id)) bearers.set(name, (bearers.get(name) ?? 0) + count);
+    const avoid = (name: string, weight: number) => bearers.set(name, (bearers.get(name) ?? 0) + weight);
+    for (const { CustomerId: id, CustomerName: name, TotalItemsBought } of this.customers.values()) {
+      // The news are about owners, who must not be mistaken for one another.
+      if (this.isAlive(id)) avoid(name, TotalItemsBought > 0 ? count * count : count);
     }
-    for (const name of near) bearers.set(name, (bearers.get(name) ?? 0) + count * count);
-    return pickName(this.getNames(), seed, bearers) ?? '';
+    for (const name of near) avoid(name, count ** 3);
+    const names = this.getNames();
+    const isCrowded = names.every((name) => (bearers.get(name) ?? 0) >= count);
+    return pickName(isCrowded ? [...names, ...this.laterNames] : names, seed, bearers) ?? '';
   }
 
   private getNames(): readonly string[] {

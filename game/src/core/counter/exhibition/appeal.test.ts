@@ -43,8 +43,8 @@ describe('a display', () => {
       evaluateExhibition(swords, { ambition: 100, ethics: 0, preferredCategory: '片手剣' }),
     ).toMatchObject({
       uneasePercent: 0,
-      affinityPercent: 10,
-      totalPercent: 25,
+      affinityPercent: 9,
+      totalPercent: 24,
     });
   });
 });

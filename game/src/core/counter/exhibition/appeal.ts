@@ -67,7 +67,8 @@ function appealOf(
   const beauty = beautyOf(sword);
   const mounted = beauty * MOUNT_FACTORS[mount][BIG_BLADES.includes(sword.Category) ? 'big' : 'small'];
   const isPreferred = visitor?.preferredCategory === sword.Category;
-  const affinity = isPreferred ? mounted * place.affinity : 0;
+  const crowding = Math.sqrt(sameCategory);
+  const affinity = isPreferred ? (mounted * place.affinity) / crowding : 0;
   const erosion = clamp(sword.AppraisalResult?.ErosionLevel ?? 0, 0, 100) / 100;
   const scruples = visitor ? (visitor.ethics - visitor.ambition) / 100 : 0;
   const unease = erosion * Math.max(0, scruples) * beauty * place.attention;
@@ -75,7 +76,7 @@ function appealOf(
   return {
     slotId,
     swordId: sword.SwordID,
-    appeal: (mounted * place.authority) / Math.sqrt(sameCategory),
+    appeal: (mounted * place.authority) / crowding,
     affinity,
     unease,
     interest: Math.max(0, mounted * place.attention + 0.6 * affinity + lure - 1.5 * unease),

@@ -126,10 +126,7 @@ function resolveMaterialOffer(this: GameSession, answer: OfferAnswer): OfferResu
   }
   const deal = dealFor(answer, offer, this.conversationBalance);
   if (deal.price > this.getGold()) return refuse(`資金が足りない（${formatInt(deal.price)}G 必要）`);
-  const isStored = this.craft.withMaterialSource('talk', () =>
-    this.craft.materialManager.addMaterial(offer.materialId, offer.quantity, offer.quality),
-  );
-  if (!isStored) return refuse('素材倉庫が一杯で受け取れない');
+  if (!storeGoods(this, offer)) return refuse('素材倉庫が一杯で受け取れない');
 
   payFor(this, customerId, offer, deal);
   const isDeceit = answer === 'lowball' || answer === 'swindle';
@@ -146,6 +143,17 @@ function resolveMaterialOffer(this: GameSession, answer: OfferAnswer): OfferResu
 
 function refuse(message: string): OfferResult {
   return { ok: false, paid: 0, received: false, message };
+}
+
+/** The visitor's goods are news enough: the next morning need not report them. */
+function storeGoods({ craft }: GameSession, { materialId, quantity, quality }: MaterialOffer): boolean {
+  let isStored = false;
+  craft.materialKnowledge.takeDiscoveriesOf(() => {
+    isStored = craft.withMaterialSource('talk', () =>
+      craft.materialManager.addMaterial(materialId, quantity, quality),
+    );
+  });
+  return isStored;
 }
 
 function declineOffer(
@@ -193,8 +201,6 @@ function payFor(
 ): void {
   session.craft.adjustPlayerGold(-price);
   session.creditCustomerPurse(customerId, price);
-  // The visitor's goods are news enough: the next morning need not report them.
-  session.craft.drainMaterialDiscoveries();
   session.changeTrust(customerId, trust);
   const adventurerId = session.craft.getAdventurerIDByCustomerID(customerId);
   if (adventurerId > 0) session.requests.adjustAffinity(adventurerId, truncInt(trust / 2));

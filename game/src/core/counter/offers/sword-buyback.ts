@@ -71,7 +71,10 @@ function getRefundOffer(
     );
   const sword = owner && this.craft.craftingSystem.getSword(owner.SwordID);
   if (!sword) return null;
-  return { swordId: sword.SwordID, swordName: sword.SwordName, price: Math.max(1, owner.SalePrice) };
+  // The oldest saves do not say what was paid.
+  const paid: number | undefined = owner.SalePrice;
+  const price = paid ?? (sword.AppraisalResult?.AppraisedValue || sword.FinalPrice);
+  return { swordId: sword.SwordID, swordName: sword.SwordName, price: Math.max(1, price) };
 }
 
 /** Gifts and loans were never paid for, and a unique hero never parts with the sword. */

@@ -196,7 +196,7 @@ function agreeOn(
   const adventurerId = session.resolveAdventurerId(customerId);
   return {
     sword,
-    label: sword.Title || sword.SwordName,
+    label: sword.SwordName,
     customerId,
     customerName: session.customer.getCustomerName(customerId),
     nature,

@@ -66,7 +66,7 @@ function reincarnate(
       this.shareLifeWithSwords(adventurer);
       this.lineage.reopenForHeir(bequest);
       const sword = this.craft.craftingSystem.getSword(bequest);
-      note.inheritedSwordName = sword?.Title || sword?.SwordName || '';
+      note.inheritedSwordName = sword?.SwordName ?? '';
     }
   } else if (bequest > 0) {
     this.craft.observationSystem.markRetired(bequest, day);

@@ -43,7 +43,7 @@ function offerOf(session: GameSession, owner: OwnerRecord): RetirementOffer | nu
     adventurerId: owner.AdventurerID || Math.max(0, session.craft.getAdventurerIDByCustomerID(customerId)),
     ownerName: owner.OwnerName,
     swordId,
-    swordName: sword.Title || sword.SwordName,
+    swordName: sword.SwordName,
     buybackPrice: Math.max(1, Math.round((sword.FinalPrice || sword.BasePrice || 0) * buybackRatio)),
     hasHeir: session.hasHeirFor(customerId, false),
     remainingDays: owner.LifespanDays,

@@ -92,7 +92,7 @@ function buildLineage(this: GameSession, succession: Succession): void {
     end: succession.end,
     endDay: this.getDay(),
     bequeathedSwordId,
-    ...(sword && { bequeathedSwordName: sword.Title || sword.SwordName }),
+    ...(sword && { bequeathedSwordName: sword.SwordName }),
     predecessorTrust,
     inheritedFlags: flags,
     ...(tale && { inheritedTale: tale }),
@@ -169,7 +169,7 @@ function succeedCustomer(
     this.craft.transferSwordToHeirCustomer(bequest, heirCustomerId, heirName, heir.lifespanDays);
     this.lineage.reopenForHeir(bequest);
     const sword = this.craft.craftingSystem.getSword(bequest);
-    inheritedSwordName = sword?.Title || sword?.SwordName || '';
+    inheritedSwordName = sword?.SwordName ?? '';
   }
   this.scheduledCustomers.push({ day: this.getDay() + 2, customerId: heirCustomerId, reason: 'Destiny' });
   const message = inheritedSwordName

@@ -154,7 +154,7 @@ function advanceOneRelicCase(this: GameSession, swordId: SwordId): void {
     title: '還った一本、その後',
     text: relicLetter(relic, whereabouts(this, relic)),
     vars: {
-      sword: swordTitle(this, swordId),
+      sword: swordName(this, swordId),
       name: recipientId ? this.customer.getCustomerName(recipientId) : '',
     },
   });
@@ -226,7 +226,7 @@ function finishRelicCase(
     customerId: relic.heirId,
     title: '傷の値段',
     text: '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。',
-    vars: { sword: swordTitle(this, swordId), change: heirChange },
+    vars: { sword: swordName(this, swordId), change: heirChange },
     tone: heirTrust < 0 ? 'bad' : 'info',
   });
 }
@@ -248,9 +248,9 @@ function relicNews(
   return { id, day: session.getDay(), swordId, tone: 'info' };
 }
 
-function swordTitle({ craft }: GameSession, swordId: SwordId): string {
+function swordName({ craft }: GameSession, swordId: SwordId): string {
   const sword = craft.craftingSystem.getSword(swordId);
-  return sword?.Title || sword?.SwordName || '';
+  return sword?.SwordName ?? '';
 }
 
 export const relicOperations = {

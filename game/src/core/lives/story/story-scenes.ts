@@ -153,7 +153,7 @@ function getStoryVars(this: GameSession): StoryVars {
     fame: this.getReputation(),
     infamy: craft.getInfamy(),
     legends: legends.length,
-    topSword: topSword?.Title || topSword?.SwordName || '名も無き一振り',
+    topSword: topSword?.SwordName || '名も無き一振り',
     topOwner: craft.getWorldFigures(RECENT_FIGURES)[0]?.Name ?? 'とある冒険者',
     ending: this.getCampaignStatus().endingTitle ?? '',
   };

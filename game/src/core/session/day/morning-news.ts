@@ -67,8 +67,10 @@ function recordTurnNews(this: GameSession, news: TurnNews): void {
     });
   }
   for (const { outcome, ...who } of news.fates) {
+    const id = `fate:${outcome.recordId}:${outcome.type}`;
     record({
-      id: `fate:${outcome.recordId}:${outcome.type}`,
+      // An heir goes on with the same record, and may meet the same fate.
+      id: this.shopStory.hasNews(id) ? `${id}:${day}` : id,
       ...who,
       title: '託した剣の行く末',
       text: '{name} — {fate}',

@@ -76,6 +76,10 @@ function openSupplyLine(this: CraftingFacade, category: string, via = 'その筋
 
 /** One morning of the queue: however long the wait was, goods arrive a few at a time. */
 function tickSupplyArrivals(this: CraftingFacade, turn: Turn): SupplyArrival[] {
+  // Some may have come another way since, as after an investment in the market.
+  this.pendingSupply = this.pendingSupply.filter(
+    ({ materialId }) => !this.materialKnowledge.hasSource(materialId),
+  );
   if (this.pendingSupply.length === 0) {
     this.lastSupplyArrivalDay = turn;
     return [];

@@ -61,5 +61,5 @@ it('hides the tier of a material that the shop does not know', () => {
   expect([knowledge.get(1), knowledge.tier(1)]).toEqual([19, 0]);
   knowledge.loadState({ ...saved, gated: false });
   expect(knowledge.get(1)).toBe(60);
-  expect(knowledge.toState()).toEqual({ ...saved, gated: false });
+  expect(knowledge.toState()).toEqual({ ...saved, gated: false, discoveries: [] });
 });

@@ -28,6 +28,8 @@ export interface MaterialKnowledgeState {
   known?: MaterialId[];
   sourced?: MaterialId[];
   gated?: boolean;
+  /** Not yet told of. */
+  discoveries?: MaterialDiscovery[];
 }
 
 /**
@@ -161,6 +163,7 @@ export class MaterialKnowledgeSystem {
       known: [...this.known],
       sourced: [...this.sourced],
       gated: this.gated,
+      discoveries: this.pendingDiscoveries.map((discovery) => ({ ...discovery })),
     };
   }
 
@@ -169,7 +172,7 @@ export class MaterialKnowledgeSystem {
     this.known = new Set(state.known);
     this.sourced = new Set(state.sourced);
     this.knowledge = new Map(state.knowledge);
-    this.pendingDiscoveries = [];
+    this.pendingDiscoveries = (state.discoveries ?? []).map((discovery) => ({ ...discovery }));
     this.pendingInsights = [];
     // An unknown material must not show a tier, whatever an older save says.
     const ceiling = Math.max(0, this.balance.tierThresholds.novice - 1);

@@ -50,7 +50,7 @@ function recordWorldFigure(
     Affiliation: owner?.Affiliation ?? '',
     Type: type,
     SwordID: event.SwordID,
-    SwordTitle: titleOf(this, event.SwordID),
+    SwordTitle: nameOf(this, event.SwordID),
     Day: event.Day,
     Deed: deed,
   });
@@ -154,7 +154,7 @@ function mournVictims(workshop: CraftingFacade, event: ObservationEvent): Conseq
     Day: event.Day,
     OwnerName: event.OwnerName,
     SwordID: event.SwordID,
-    SwordTitle: titleOf(workshop, event.SwordID) || '呪剣',
+    SwordTitle: nameOf(workshop, event.SwordID) || '呪剣',
     Victims: victims,
   });
   changeOwnersFaction(workshop, event, standing);
@@ -176,9 +176,9 @@ function chronicle(
   workshop.craftingSystem.addChronicle(event.SwordID, { Day: event.Day, Type: type, Text: text });
 }
 
-function titleOf(workshop: CraftingFacade, swordId: SwordId): string {
+function nameOf(workshop: CraftingFacade, swordId: SwordId): string {
   const sword = workshop.craftingSystem.getSword(swordId);
-  return sword?.Title || sword?.SwordName || '';
+  return sword?.SwordName ?? '';
 }
 
 function pushCapped<T>(list: T[], limit: number, entry: T): void {

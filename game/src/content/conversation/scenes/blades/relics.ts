@@ -56,16 +56,16 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   },
   {
     id: 'relic_own_old_work',
-    titleKey: '名を変えて戻った剣',
+    titleKey: '手放したい一振り',
     when: { minDay: 60, minFame: 150, hasRefundableSword: true },
     weight: 5,
     turns: [
       turn('open', [
-        tell('柄の革は三度替えられ、鍔も打ち直されている。それでも、刃紋には見覚えがあった。'),
-        say('「{buybackSword}という剣です。名のある一本だ。……買いませんか」', 'normal'),
+        tell('柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。'),
+        say('「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」', 'normal'),
       ], [
         choice('buy_back', 'business',
-          '自分の作だと言わず、買い戻し額を提示する',
+          '剣の買い戻し額を提示する',
           '「話が早い。いい取引だ」',
           { impression: 4, end: true }),
         choice('pass', 'business',
@@ -73,8 +73,8 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
           '「では、連れて帰ります。今夜も枕元に置くだけですが」',
           { impression: -3, end: true }),
         choice('tell', 'honest',
-          '「それは、私が打った」と伝える',
-          '「まさか。百年は経っている剣ですよ」',
+          '「打った日のことは、今も覚えている」',
+          '「覚えていてくれたんですか。……売るのが、少し惜しくなりました」',
           { impression: 6, disclosure: 2, fame: 3, trust: 5, end: true }),
         choice('let_go', 'insight',
           '買わず、行く末を見送る',

@@ -22,7 +22,18 @@ export const ERRAND_NARRATION = {
 } as const;
 
 const NO_CURSE = '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。';
-const OLD_WORK = '柄の革は三度巻き直され、鍔も打ち替えてある。それでも刃紋は、この炉で見たものだ。';
+const OLD_WORK = '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。';
+const CATCHING_UP = [
+  '{name}は近ごろのことを手短に話し、それから棚に目を移した。',
+  '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。',
+  '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。',
+];
+const QUIET_PICK_UPS = [
+  '{name}は入ってくるなり、棚の「{reservedSword}」に目をとめた。待たせた相手に会う顔だ。',
+  '{name}は短く挨拶し、「{reservedSword}」の前で足を止めた。ここへ剣を受け取りに来るのは、初めてではない。',
+  '{name}は「{reservedSword}」の包みが見えるところに、黙って立った。急かすつもりはないらしい。',
+];
+const HAS_COLLECTED = 'has_collected';
 const BUNDLE = '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。';
 const QUIET_STEPS = '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。';
 const IN_BOTH_ARMS = '{name}は剣を鞘ごと両腕に抱えて入ってきた。腰に何も下げていない姿は、初めて見る。';
@@ -40,16 +51,24 @@ function answer(
   return choice(id, attitude, label, reply, { ...effects, end: true }, require && { require });
 }
 
-export function visitAnswers({ sheet }: CustomerWords): SceneChoice[] {
-  const reply = sheet.visit[1];
+function visitAnswers(listen: string, show = ''): SceneChoice[] {
   return [
-    answer('listen', 'honest', '近況と剣のことを聞く', reply, {
+    answer('listen', 'honest', '近況と剣のことを聞く', listen, {
       impression: 5,
       disclosure: 1,
       acquaint: true,
     }),
-    answer('show', 'business', '棚の剣を見せる', reply, { impression: 3, acquaint: true }),
+    answer('show', 'business', '棚の剣を見せる', show, { impression: 3, acquaint: true }),
   ];
+}
+
+/** The customer's own answer, which would wear thin if it came each time. */
+export function firstVisitAnswers({ sheet }: CustomerWords): SceneChoice[] {
+  return visitAnswers(sheet.visit[1], sheet.visit[1]);
+}
+
+export function laterVisitAnswers(visit: number): SceneChoice[] {
+  return visitAnswers(CATCHING_UP[visit % CATCHING_UP.length]!);
 }
 
 function visits(words: CustomerWords): Record<string, PersonalScene> {
@@ -61,7 +80,7 @@ function visits(words: CustomerWords): Record<string, PersonalScene> {
         titleKey: VISIT_TITLE,
         when: { visit: 'return', ...(talks > 0 && { minTalks: talks }) },
         pages: [say(opening)],
-        answers: visitAnswers(words),
+        answers: talks === 0 ? firstVisitAnswers(words) : laterVisitAnswers(talks),
       },
     ]),
   );
@@ -181,13 +200,6 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
         }),
       ],
     },
-    reserved: {
-      titleKey: '取り置きの剣',
-      when: { hasReservation: true },
-      priority: 5,
-      pages: [tell(ERRAND_NARRATION.reserved), say(sheet.reserved[0])],
-      answers: [answer('show', 'honest', '約束の剣を見せる', sheet.reserved[1], { impression: 5 })],
-    },
     commission: {
       titleKey: '引き受けた素材の件',
       when: { hasActiveCommission: true },
@@ -199,6 +211,27 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
         }),
       ],
     },
+  };
+}
+
+/** Regulars come for a sword that was held many times, and soon need no words of their own for it. */
+function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, PersonalScene> {
+  const pickUp = (pages: readonly ScenePage[], reply = ''): PersonalScene => ({
+    titleKey: '取り置きの剣',
+    when: { hasReservation: true, flags: [HAS_COLLECTED] },
+    priority: 5,
+    pages,
+    answers: [answer('show', 'honest', '約束の剣を見せる', reply, { impression: 5, setFlag: HAS_COLLECTED })],
+  });
+  const spoken = ([opening, reply]: readonly [string, string]) =>
+    pickUp([tell(ERRAND_NARRATION.reserved), say(opening)], reply);
+  const later = [
+    ...laterPickUps.map(spoken),
+    ...QUIET_PICK_UPS.map((narration) => pickUp([tell(narration)])),
+  ];
+  return {
+    reserved: { ...spoken(sheet.reserved), when: { hasReservation: true } },
+    ...Object.fromEntries(later.map((scene, index) => [`reserved_${index + 2}`, scene])),
   };
 }
 
@@ -231,16 +264,16 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
       ],
     },
     buyback: {
-      titleKey: '名を変えて戻った剣',
+      titleKey: '手放したい一振り',
       when: { minDay: 60, minFame: 150, hasRefundableSword: true },
       priority: 1,
       pages: [tell(OLD_WORK), say(buyback[0])],
       answers: [
-        answer('buy_back', 'business', '自分の作だと言わず、買い戻し額を提示する', buyback[1], {
+        answer('buy_back', 'business', '剣の買い戻し額を提示する', buyback[1], {
           impression: 4,
         }),
         answer('pass', 'business', '今回は買い戻さない', buyback[3], { impression: -3 }),
-        answer('tell', 'honest', '「それは、私が打った」と伝える', buyback[2], {
+        answer('tell', 'honest', '「打った日のことは、今も覚えている」', buyback[2], {
           impression: 6,
           disclosure: 2,
           fame: 3,
@@ -388,7 +421,17 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
 }
 
 /** The order is that of the draw. */
-const EVENTS = [visits, bladeNames, worthOfStones, errands, returnedSwords, spoils, reprisals, retirement];
+const EVENTS = [
+  visits,
+  bladeNames,
+  worthOfStones,
+  errands,
+  pickUps,
+  returnedSwords,
+  spoils,
+  reprisals,
+  retirement,
+];
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(

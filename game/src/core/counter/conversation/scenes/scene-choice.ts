@@ -28,7 +28,9 @@ export function narrowScenes(
   const known = fitting.filter((scene) => !scene.isFirstMeeting);
   const again = known.length > 0 ? known : fitting;
   const urgent = mostUrgent(again);
-  return priorityOf(urgent[0]!) >= URGENT ? urgent : again;
+  const due = priorityOf(urgent[0]!) >= URGENT ? urgent : again;
+  const rested = due.filter(({ id }) => !wasToldLately(id));
+  return rested.length > 0 ? rested : due;
 }
 
 function isPurpose(when: ConversationScene['when'], visitor: SceneContext): boolean {

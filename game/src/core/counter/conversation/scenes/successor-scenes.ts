@@ -2,7 +2,7 @@ import type { ConversationScene } from '../../../../content/conversation/scene.t
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
-import { PERSONAL_SCENES, VISIT_TITLE, visitAnswers } from './personal-scenes.ts';
+import { firstVisitAnswers, laterVisitAnswers, PERSONAL_SCENES, VISIT_TITLE } from './personal-scenes.ts';
 
 /** In these matters an heir talks as the predecessor did. */
 const INHERITED_EVENT =
@@ -34,14 +34,30 @@ function introduction({ id, sheet, heirIntroduction }: CustomerWords): Conversat
   };
 }
 
-function visit(words: CustomerWords): ConversationScene {
-  return {
-    id: `successor_${words.id}_visit`,
+const OWN_WAYS = [
+  '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。',
+  '{name}は慣れた足取りで入ってきた。この工房へ来る道は、もう誰かの跡ではないらしい。',
+  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。先代の話は、今日は出ない。',
+];
+
+function visits(words: CustomerWords): ConversationScene[] {
+  const visit = {
     titleKey: VISIT_TITLE,
     when: { roleCustomerId: words.id, isHeir: false },
     weight: 12,
-    turns: [turn('open', [say(words.sheet.visit[0])], visitAnswers(words))],
   };
+  return [
+    {
+      ...visit,
+      id: `successor_${words.id}_visit`,
+      turns: [turn('open', [say(words.sheet.visit[0])], firstVisitAnswers(words))],
+    },
+    ...OWN_WAYS.map((narration, index) => ({
+      ...visit,
+      id: `successor_${words.id}_visit_${index + 2}`,
+      turns: [turn('open', [tell(narration)], laterVisitAnswers(index))],
+    })),
+  ];
 }
 
 function inheritedEvents({ id }: CustomerWords): ConversationScene[] {
@@ -56,6 +72,6 @@ function inheritedEvents({ id }: CustomerWords): ConversationScene[] {
 /** What the heirs of unique customers talk about, and the heirs' heirs. */
 export const SUCCESSOR_SCENES: readonly ConversationScene[] = CUSTOMER_WORDS.flatMap((words) => [
   introduction(words),
-  visit(words),
+  ...visits(words),
   ...inheritedEvents(words),
 ]);

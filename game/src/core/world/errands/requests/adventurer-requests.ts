@@ -288,7 +288,7 @@ function generateAdventurerRequest(this: GameSession): AdventurerRequest | null 
     );
   if (candidates.length === 0) return null;
   const adventurer = candidates[this.requestRng.nextInt(candidates.length)]!;
-  const categories = this.craft.recipeManager.getAllCategories().filter((category) => category !== '');
+  const categories = [...new Set(this.craft.recipeManager.getAllRecipes().map(({ Category }) => Category))];
   if (categories.length === 0) return null;
   const category = categories[this.requestRng.nextInt(categories.length)]!;
   const { rarity, minQuality } = WISHES_BY_RANK[adventurer.Rank];

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「そうする。あんたがそう言うなら、迷わなくて済む」': '„So mache ich es. Wenn du es sagst, muss ich nicht schwanken.“',
   '「「{buybackSword}」を売りたい。これを背負うと、行く道が一つしかなくなる」': '„Ich will ‚{buybackSword}‘ verkaufen. Trage ich es, gibt es nur noch einen Weg.“',
   '「持っていけ。次は、帰る家のある者に渡せ」': '„Nimm es. Gib es als Nächstes einem, der ein Haus hat, in das er heimkehrt.“',
-  '「あんたの打った剣か。道理で、手が先に知っていた」': '„Von dir geschmiedet. Darum wusste es meine Hand zuerst.“',
+  '「俺の手も覚えている。抜くたびにだ」': '„Meine Hand weiß es auch noch. Bei jedem Ziehen.“',
   '「分かった。まだ俺の背に置いておく」': '„Verstanden. Dann bleibt es noch auf meinem Rücken.“',
   '「{foe}を斬った。剥いだ{trophy}がこれだ。血は拭いてきた」': '„{foe} ist erschlagen. Das habe ich abgezogen: {trophy}. Das Blut ist abgewischt.“',
   '「なら、前に立つための剣にしろ。飾りは要らない」': '„Dann mach ein Schwert daraus, mit dem man vorn steht. Ohne Zierrat.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「そうする。あんたがそう言うなら、迷わなくて済む」': '“I’ll do that. If it comes from you, I needn’t go back and forth on it.”',
   '「「{buybackSword}」を売りたい。これを背負うと、行く道が一つしかなくなる」': '“I want to sell the {buybackSword}. With it on my back there is only one road.”',
   '「持っていけ。次は、帰る家のある者に渡せ」': '“Take it. Give it next to somebody with a house to go home to.”',
-  '「あんたの打った剣か。道理で、手が先に知っていた」': '“One of yours. So that’s why my hand knew it first.”',
+  '「俺の手も覚えている。抜くたびにだ」': '“My hand remembers it, too. Every time I draw.”',
   '「分かった。まだ俺の背に置いておく」': '“Understood. It stays on my back a while yet.”',
   '「{foe}を斬った。剥いだ{trophy}がこれだ。血は拭いてきた」': '“I cut down {foe}. This is the {trophy} I stripped off it. I wiped the blood away.”',
   '「なら、前に立つための剣にしろ。飾りは要らない」': '“Then make it a sword for standing in front. No ornament.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい。その言葉を、今日いただけてよかった」': '„Ja. Gut, dass ich das heute hören durfte.“',
   '「「{buybackSword}」を、買っていただけませんか。私より先に、これを要る人がいるはずなのです」': '„Würdet Ihr ‚{buybackSword}‘ kaufen? Es gibt gewiss jemanden, der es eher braucht als ich.“',
   '「ありがとうございます。どうか次も、誰かの前に立つ人へ」': '„Danke. Gebt es bitte wieder jemandem, der sich vor andere stellt.“',
-  '「あなたの剣だったのですか。気の緩んだ日には、いつも重く感じました」': '„Es war von Euch? An Tagen, an denen ich nachlässig wurde, kam es mir immer schwer vor.“',
+  '「剣も、覚えているのだと思います。気の緩んだ日には、いつも重く感じました」': '„Ich glaube, auch das Schwert weiß es noch. An Tagen, an denen ich nachlässig wurde, kam es mir immer schwer vor.“',
   '「では、もうしばらく私がお世話をします」': '„Dann sorge ich noch eine Weile dafür.“',
   '「{foe}を鎮めました。その体に、{trophy}が残って。捨ててよいものとは思えませんでした」': '„{foe} hat nun Ruhe. Zurück blieb: {trophy}. Es wegzuwerfen, schien mir nicht recht.“',
   '「でしたら、庇うための一振りを。急がずに、お願いします」': '„Dann bitte ein Schwert, um andere zu decken. Es eilt nicht.“',

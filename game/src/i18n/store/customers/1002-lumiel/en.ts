@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい。その言葉を、今日いただけてよかった」': '“Yes. I am glad to have heard that today.”',
   '「「{buybackSword}」を、買っていただけませんか。私より先に、これを要る人がいるはずなのです」': '“Would you buy the {buybackSword}? There must be someone who needs it sooner than I do.”',
   '「ありがとうございます。どうか次も、誰かの前に立つ人へ」': '“Thank you. Please let it go once more to someone who stands in front of others.”',
-  '「あなたの剣だったのですか。気の緩んだ日には、いつも重く感じました」': '“Was it yours? On days when I grew careless, it always felt heavy.”',
+  '「剣も、覚えているのだと思います。気の緩んだ日には、いつも重く感じました」': '“I think the sword remembers, too. On days when I grew careless, it always felt heavy.”',
   '「では、もうしばらく私がお世話をします」': '“Then I will take care of it a little longer.”',
   '「{foe}を鎮めました。その体に、{trophy}が残って。捨ててよいものとは思えませんでした」': '“I have laid {foe} to rest. It left {trophy} behind, and I could not think it right to throw that away.”',
   '「でしたら、庇うための一振りを。急がずに、お願いします」': '“Then a blade to shield others with, please. Take all the time you need.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「異存はないよ。来歴に、よい一行が増えた」': '„Einverstanden. Seine Herkunft ist um eine schöne Zeile reicher.“',
   '「「{buybackSword}」を手放そうと思ってね。私の庫にいては、美しいままで終わってしまうのだよ」': '„Ich möchte mich von ‚{buybackSword}‘ trennen. In meinem Gewölbe bliebe es bloß schön, und das wäre alles.“',
   '「決まりだ。次の持ち主には、疵を直すなと伝えてくれたまえ」': '„Abgemacht. Sagt dem nächsten Besitzer bitte, er soll die Narben nicht ausbessern.“',
-  '「鍛冶師殿の作かね！　隣に置いた剣が、どれも気の毒に見えたはずだ」': '„Von Eurer Hand! Kein Wunder, dass mir alles leidtat, was daneben hing.“',
+  '「よほどの日だったのだね！　隣に置いた剣が、どれも気の毒に見えたはずだ」': '„Das muss ein Tag gewesen sein! Kein Wunder, dass mir alles leidtat, was daneben hing.“',
   '「では、もうしばらく私の目録に残そう。急ぐ旅でもないのだよ」': '„Dann bleibt es noch eine Weile in meinem Katalog. Wir haben es beide nicht eilig.“',
   '「{foe}を、この歳で討つ羽目になってね。土産の{trophy}だ。笑わんでくれたまえ」': '„In meinem Alter musste ich noch etwas erschlagen, und zwar {foe:accusative}. Das Andenken: {trophy}. Lacht bitte nicht.“',
   '「ならば、私の庫で最も若い一振りになるわけだ。誕生の日には立ち会わせてもらうよ」': '„Dann wird es die jüngste Klinge in meinem Gewölbe. Bei der Geburt möchte ich dabei sein.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「異存はないよ。来歴に、よい一行が増えた」': '“I have no objection. Its history is the richer by one good line.”',
   '「「{buybackSword}」を手放そうと思ってね。私の庫にいては、美しいままで終わってしまうのだよ」': '“I mean to part with the {buybackSword}. In my vault it would stay beautiful, and that would be the end of it.”',
   '「決まりだ。次の持ち主には、疵を直すなと伝えてくれたまえ」': '“Agreed. Do tell its next owner not to mend the scars.”',
-  '「鍛冶師殿の作かね！　隣に置いた剣が、どれも気の毒に見えたはずだ」': '“Your own work! No wonder I felt sorry for whatever hung beside it.”',
+  '「よほどの日だったのだね！　隣に置いた剣が、どれも気の毒に見えたはずだ」': '“It must have been quite a day! No wonder I felt sorry for whatever hung beside it.”',
   '「では、もうしばらく私の目録に残そう。急ぐ旅でもないのだよ」': '“Then it stays in my catalogue a while. We are in no hurry, it and I.”',
   '「{foe}を、この歳で討つ羽目になってね。土産の{trophy}だ。笑わんでくれたまえ」': '“At my age, I found myself obliged to slay {foe}. This {trophy} is the souvenir. Pray don’t laugh.”',
   '「ならば、私の庫で最も若い一振りになるわけだ。誕生の日には立ち会わせてもらうよ」': '“Then it will be the youngest blade in my vault. I shall want to be present at the birth.”',

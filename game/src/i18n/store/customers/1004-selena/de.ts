@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「では、そのように。帳面のこの行は、これで閉じられます」': '„So soll es sein. Damit kann ich diese Zeile im Buch schließen.“',
   '「「{buybackSword}」を、買い戻していただけません？　これだけは、よその棚に並べたくありませんの」': '„Würdest du ‚{buybackSword}‘ zurückkaufen? Dieses eine möchte ich in keinem fremden Regal sehen.“',
   '「いいお値段。この剣と私の貸し借りも、これきりですわね」': '„Ein schöner Preis. Damit sind das Schwert und ich quitt.“',
-  '「あなたの作でしたの。値切っても動かないところが、そっくりですわ」': '„Das ist von dir? Man handelt, und es rührt sich nicht. Ganz wie du.“',
+  '「作った方に似るものですのね。値切っても動かないところが、そっくりですわ」': '„Schwerter kommen wohl nach ihrem Schmied. Man handelt, und es rührt sich nicht. Ganz wie du.“',
   '「それなら、まだ私の荷に入れておきます。急いで売ると、足元を見られますもの」': '„Dann bleibt es vorerst bei meinem Gepäck. Wer hastig verkauft, dem sieht man es an.“',
   '「{foe}が、仕入れの道を塞いでおりましたの。片づけたら{trophy}が残りましたわ」': '„Auf einem meiner Lieferwege hatte sich etwas breitgemacht, {foe}. Das ist erledigt. Übrig blieb: {trophy}.“',
   '「では、私の名の出ない一振りを。注文書も、要りませんわね」': '„Dann eine Klinge, auf der mein Name nicht vorkommt. Einen Bestellschein brauchen wir wohl auch nicht.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「では、そのように。帳面のこの行は、これで閉じられます」': '“Let it be so. That line in the ledger can be closed.”',
   '「「{buybackSword}」を、買い戻していただけません？　これだけは、よその棚に並べたくありませんの」': '“Would you buy back the {buybackSword}? It is the one thing I don’t care to see on another’s shelf.”',
   '「いいお値段。この剣と私の貸し借りも、これきりですわね」': '“A good price. So the sword and I are quits.”',
-  '「あなたの作でしたの。値切っても動かないところが、そっくりですわ」': '“Yours? It has just your way of not moving when one haggles.”',
+  '「作った方に似るものですのね。値切っても動かないところが、そっくりですわ」': '“They do take after their makers. It has just your way of not moving when one haggles.”',
   '「それなら、まだ私の荷に入れておきます。急いで売ると、足元を見られますもの」': '“Then it goes back among my things. Sell in a hurry, and people notice.”',
   '「{foe}が、仕入れの道を塞いでおりましたの。片づけたら{trophy}が残りましたわ」': '“{foe} was blocking one of my supply routes. I had that cleared up, and {trophy} was left over.”',
   '「では、私の名の出ない一振りを。注文書も、要りませんわね」': '“Then a blade that never mentions my name. We shan’t need an order form, shall we?”',

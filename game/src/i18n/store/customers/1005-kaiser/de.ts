@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「了解。これで、竜に説明がつく」': '„Verstanden. Jetzt kann ich es dem Drachen erklären.“',
   '「「{buybackSword}」を買ってくれ。鞍に積むと竜が嫌がる。今度は、あいつの言い分を聞く」': '„Kauf mir ‚{buybackSword}‘ ab. Der Drache scheut, wenn ich es auflade. Diesmal hör ich auf ihn.“',
   '「成立だ。これで竜が、まっすぐ飛ぶ」': '„Abgemacht. Jetzt fliegt er wieder geradeaus.“',
-  '「あんたの剣か。三十回抜いて、三十回とも元の鞘に収まった。納得がいく」': '„Von dir? Dreißigmal gezogen, dreißigmal heil in die Scheide zurück. Das erklärt es.“',
+  '「三十回抜いて、三十回とも元の鞘に収まった。打った者が覚えている剣だ。納得がいく」': '„Dreißigmal gezogen, dreißigmal heil in die Scheide zurück. Der Schmied weiß es noch. Das erklärt es.“',
   '「なら積んで帰る。竜には、俺から謝っておく」': '„Dann lad ich es wieder auf. Beim Drachen entschuldige ich mich selbst.“',
   '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '„Hab {foe:accusative} heruntergeholt. Anderthalb Tage. Das hier ist übrig: {trophy}. Sieh nach, ob es taugt.“',
   '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '„Mach ein Schwert daraus, das man auch im Feuer halten kann. Das nächste Dorf liegt unter einem Krater.“',

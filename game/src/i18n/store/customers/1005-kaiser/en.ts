@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「了解。これで、竜に説明がつく」': '“Understood. Now I’ve something to tell the dragon.”',
   '「「{buybackSword}」を買ってくれ。鞍に積むと竜が嫌がる。今度は、あいつの言い分を聞く」': '“Buy the {buybackSword} off me. The dragon shies when I load it. This time I’ll take his word.”',
   '「成立だ。これで竜が、まっすぐ飛ぶ」': '“Done. Now he’ll fly straight.”',
-  '「あんたの剣か。三十回抜いて、三十回とも元の鞘に収まった。納得がいく」': '“Yours? Thirty times drawn, thirty times back in the scabbard. That explains it.”',
+  '「三十回抜いて、三十回とも元の鞘に収まった。打った者が覚えている剣だ。納得がいく」': '“Thirty times drawn, thirty times back in the scabbard. A sword its maker remembers. That explains it.”',
   '「なら積んで帰る。竜には、俺から謝っておく」': '“Then I load it up again. I’ll apologise to the dragon.”',
   '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '“Brought down {foe}. Took a day and a half. This is the {trophy}. See if it’s any use.”',
   '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '“Make it a sword I can hold in a fire. The next village to clear is under a crater.”',

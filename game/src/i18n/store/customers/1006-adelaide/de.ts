@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「では、そういたします。玉座で決めたことより、よく眠れそうです」': '„So machen wir es. Ich glaube, damit schlafe ich besser als mit dem, was ich auf dem Thron beschließe.“',
   '「「{buybackSword}」を引き取ってください。わたくしが帯びると、剣まで儀礼の品になるのです」': '„Bitte nehmt ‚{buybackSword}‘ zurück. An meiner Seite wird selbst ein Schwert zur Zeremonie.“',
   '「ありがとう。次は、敬礼されない方の腰にあってほしいものです」': '„Danke. Als Nächstes soll es jemand tragen, vor dem keiner salutiert.“',
-  '「あなたの作でしたか。宝石を嵌めようとした職人が、断った訳が分かりました」': '„Es ist von Euch? Nun verstehe ich, warum der Goldschmied sich geweigert hat, Steine einzusetzen.“',
+  '「宝石を嵌めようとした職人が、断ったのです。いまのお話で、その訳が分かりました」': '„Der Goldschmied hat sich geweigert, Steine einzusetzen. Nun, da Ihr von jenem Tag sprecht, verstehe ich ihn.“',
   '「では、連れて帰ります。次の閲兵には、あえてこれを下げましょう」': '„Dann nehme ich es mit heim. Zur nächsten Parade trage ich genau dieses.“',
   '「{foe}を退けました。これが、その{trophy}です。城の倉に入れば、二度と誰も見ないでしょう」': '„Ich habe {foe:accusative} vertrieben, und das blieb zurück: {trophy}. Käme es in die Lager des Schlosses, sähe es nie wieder jemand.“',
   '「門番の隣に立っても、浮かない一振りにしてください」': '„Macht daraus eine Klinge, die auch neben einem Torwächter nicht auffällt.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「では、そういたします。玉座で決めたことより、よく眠れそうです」': '“Let it be so. I shall sleep better on this than on what I decide from the throne.”',
   '「「{buybackSword}」を引き取ってください。わたくしが帯びると、剣まで儀礼の品になるのです」': '“Please take back the {buybackSword}. At my side, even a sword turns into a piece of ceremony.”',
   '「ありがとう。次は、敬礼されない方の腰にあってほしいものです」': '“Thank you. Next I should like it to hang at the side of somebody nobody salutes.”',
-  '「あなたの作でしたか。宝石を嵌めようとした職人が、断った訳が分かりました」': '“Your work? Now I see why the jeweller refused to set stones in it.”',
+  '「宝石を嵌めようとした職人が、断ったのです。いまのお話で、その訳が分かりました」': '“The jeweller refused to set stones in it. Now that you speak of that day, I see why.”',
   '「では、連れて帰ります。次の閲兵には、あえてこれを下げましょう」': '“Then I take it home. At the next review I shall wear this one on purpose.”',
   '「{foe}を退けました。これが、その{trophy}です。城の倉に入れば、二度と誰も見ないでしょう」': '“I drove off {foe}. This is its {trophy}. Once it enters the castle’s stores, nobody will ever see it again.”',
   '「門番の隣に立っても、浮かない一振りにしてください」': '“Make it a blade that would not look out of place beside a gatekeeper.”',

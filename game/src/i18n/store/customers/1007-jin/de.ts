@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでいい。誰にも言うな」': '„Gut so. Sag es keinem.“',
   '「「{buybackSword}」、買い戻せ。手に馴染みすぎた」': '„‚{buybackSword}‘. Kauf es zurück. Kennt meine Hand zu gut.“',
   '「渡した。持ってた奴のことは、忘れろ」': '„Übergeben. Wer es trug, vergiss.“',
-  '「ここの刃か。道理で、余計な音がない」': '„Von hier also. Darum kein Ton zu viel.“',
+  '「だろうな。余計な音が、ひとつもない」': '„Dachte ich mir. Kein Ton zu viel.“',
   '「じゃあ、消える。刃も一緒だ」': '„Dann bin ich weg. Die Klinge auch.“',
   '「{foe}、仕留めた。{trophy}が残った。こいつだけ、消せない」': '„{foe}, erledigt. Übrig blieb: {trophy}. Das eine, das nicht verschwindet.“',
   '「派手な獲物だった。刃は、地味にしろ」': '„Die Beute war laut. Mach die Klinge leise.“',

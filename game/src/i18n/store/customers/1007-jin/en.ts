@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでいい。誰にも言うな」': '“That’ll do. Tell nobody.”',
   '「「{buybackSword}」、買い戻せ。手に馴染みすぎた」': '“The {buybackSword}. Buy it back. It’s grown too used to my hand.”',
   '「渡した。持ってた奴のことは、忘れろ」': '“It’s yours. Forget who carried it.”',
-  '「ここの刃か。道理で、余計な音がない」': '“From here, then. That’s why there’s no sound too many.”',
+  '「だろうな。余計な音が、ひとつもない」': '“Thought so. Not one sound too many.”',
   '「じゃあ、消える。刃も一緒だ」': '“Then I’m gone. So is the blade.”',
   '「{foe}、仕留めた。{trophy}が残った。こいつだけ、消せない」': '“Killed {foe}. {trophy} was left. The one thing I can’t make vanish.”',
   '「派手な獲物だった。刃は、地味にしろ」': '“It was a showy kill. Make the blade a plain one.”',

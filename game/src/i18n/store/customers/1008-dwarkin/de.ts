@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでいい。鉄は、わしらより長生きだ」': '„So ist es recht. Eisen lebt länger als wir.“',
   '「「{buybackSword}」を買い取らんか。眺めとると打ち直したくなって、夜が明けるんだ」': '„Kauf mir ‚{buybackSword}‘ ab. Schau ich’s an, will ich’s umschmieden, und schon ist die Nacht um.“',
   '「よし、持っていけ。だが、砥石だけは良いのを使え」': '„Gut, nimm’s. Aber spar mir nicht am Schleifstein.“',
-  '「やっぱりお前の仕事か。良い剣だ。だが、それを先に言わんか」': '„Also doch deine Arbeit. Ein gutes Schwert. Aber das hättst du gleich sagen können.“',
+  '「わしも、自分のは全部覚えとる。良い剣だ。だが、それを売る前に言わんか」': '„Ich weiß auch noch jedes von meinen. Ein gutes Schwert. Aber das hättst du vor dem Verkauf sagen können.“',
   '「なら持って帰る。どうせ、研ぐのはわしだ」': '„Dann kommt’s wieder mit. Schleifen tu ja doch ich.“',
   '「{foe}の奴、わしの炭小屋を壊しおってな。仕返しに、{trophy}を剥いできた」': '„Wer hat mir die Kohlenhütte zerlegt? {foe}. Dafür hab ich mir was abgezogen: {trophy}.“',
   '「年寄りにも振れる重さで頼む。手は抜くな、目方を抜け」': '„Mach’s so, dass auch ein Alter es schwingen kann. Spar am Gewicht, nicht an der Arbeit.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでいい。鉄は、わしらより長生きだ」': '“That’ll do. Iron outlives us all.”',
   '「「{buybackSword}」を買い取らんか。眺めとると打ち直したくなって、夜が明けるんだ」': '“Won’t you buy the {buybackSword}? I look at it, start wanting to reforge it, and it’s morning.”',
   '「よし、持っていけ。だが、砥石だけは良いのを使え」': '“Right, take it. But use a decent whetstone on it.”',
-  '「やっぱりお前の仕事か。良い剣だ。だが、それを先に言わんか」': '“Your work, I knew it. A good sword. But you might have said so first.”',
+  '「わしも、自分のは全部覚えとる。良い剣だ。だが、それを売る前に言わんか」': '“I remember all of mine, too. A good sword. But you might have said so before you sold it.”',
   '「なら持って帰る。どうせ、研ぐのはわしだ」': '“Then it comes home with me. I’d be the one honing it anyhow.”',
   '「{foe}の奴、わしの炭小屋を壊しおってな。仕返しに、{trophy}を剥いできた」': '“{foe} wrecked my charcoal shed. I paid it back and stripped off this {trophy}.”',
   '「年寄りにも振れる重さで頼む。手は抜くな、目方を抜け」': '“Make it a weight an old man can swing. Cut the pounds, not the corners.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「異論はない。珍しく、反証も浮かばん」': '„Kein Einwand. Mir fällt ausnahmsweise nicht einmal ein Gegenbeispiel ein.“',
   '「「{buybackSword}」を引き取ってほしい。答えを聞き尽くした、と思い込む前にね」': '„Ich gäbe dir gern ‚{buybackSword}‘ zurück. Ehe ich mir einbilde, alle seine Antworten gehört zu haben.“',
   '「よろしい。では最後に、柄の擦れだけ写し取らせてくれ」': '„Schön. Nur die abgegriffene Stelle am Griff möchte ich zum Schluss noch durchpausen.“',
-  '「君の作だったか。所見の半分は書き直しだ。いや、嬉しい誤りだよ」': '„Von dir? Dann ist mein halber Befund neu zu schreiben. Nein, nein, ein erfreulicher Irrtum.“',
+  '「その日の話は、初めて聞いた。所見の半分は書き直しだ。いや、嬉しい誤りだよ」': '„Von diesem Tag höre ich zum ersten Mal. Mein halber Befund ist neu zu schreiben. Nein, nein, ein erfreulicher Irrtum.“',
   '「ならば、観察を続けるとしよう。まだ問いが残っていたようだ」': '„Dann beobachte ich weiter. Es waren wohl noch Fragen offen.“',
   '「{foe}に仮説を試した。弱点は合っていたが、距離を誤ってね。これが{trophy}だ」': '„Ich habe eine Hypothese erprobt, und zwar an {foe:dative}. Der Schwachpunkt stimmte, der Abstand nicht. Ergebnis: {trophy}.“',
   '「では頼む。切れ味より、声の残る打ち方で」': '„Dann bitte ich darum. Schmiede es so, dass die Stimme bleibt. Die Schärfe ist zweitrangig.“',

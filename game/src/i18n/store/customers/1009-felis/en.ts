@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「異論はない。珍しく、反証も浮かばん」': '“No objection. For once, not even a counterexample occurs to me.”',
   '「「{buybackSword}」を引き取ってほしい。答えを聞き尽くした、と思い込む前にね」': '“I would have you take the {buybackSword}. Before I persuade myself that I have heard all its answers.”',
   '「よろしい。では最後に、柄の擦れだけ写し取らせてくれ」': '“Very good. One last thing. Let me take a rubbing of the worn grip.”',
-  '「君の作だったか。所見の半分は書き直しだ。いや、嬉しい誤りだよ」': '“Your work? Half my findings must be rewritten. No, no, a happy error.”',
+  '「その日の話は、初めて聞いた。所見の半分は書き直しだ。いや、嬉しい誤りだよ」': '“You never told me of that day. Half my findings must be rewritten. No, no, a happy error.”',
   '「ならば、観察を続けるとしよう。まだ問いが残っていたようだ」': '“Then the observation goes on. Some questions were left, it seems.”',
   '「{foe}に仮説を試した。弱点は合っていたが、距離を誤ってね。これが{trophy}だ」': '“I tried a hypothesis on {foe}. Right about the weak spot, wrong about the distance. This is the {trophy}.”',
   '「では頼む。切れ味より、声の残る打ち方で」': '“Do so, then. And forge it to keep its voice rather than its edge.”',

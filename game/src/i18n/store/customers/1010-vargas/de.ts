@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「よし、決まりだ！　……生きてるうちに決められるとはな」': '„Gut, abgemacht! … Dass ich das noch zu Lebzeiten regeln darf.“',
   '「「{buybackSword}」を買ってくれ！　名が売れすぎた。剣目当ての馬鹿が、戦場で寄ってくるんだ」': '„Kauf mir ‚{buybackSword}‘ ab! Es ist zu berühmt. In der Schlacht kommen die Deppen bloß noch wegen dem Schwert.“',
   '「いい値だ！　次は……長生きしそうな奴に頼む」': '„Guter Preis! Gib es als Nächstes … jemandem, der nach langem Leben aussieht.“',
-  '「鍛冶屋の剣かよ！　銘が無えから、気に入ってたんだがな」': '„Von dir ist das? Und ich mochte es, weil kein Zeichen drauf ist.“',
+  '「覚えてるもんかよ！　……いや、その顔は、覚えてるな」': '„Das weißt du doch nicht mehr! … Doch. Deinem Gesicht nach schon.“',
   '「じゃあ、まだ俺の相棒だな！　……実は、ほっとしてる」': '„Dann bleibt es bei mir! … Ehrlich gesagt, ich bin froh.“',
   '「{foe}をぶっ倒したぞ！　{trophy}を担いできたら、肩が上がらん。……ああ、若いのは全員無事だ」': '„Umgehauen haben wir {foe:accusative}! {trophy}: So schwer, dass ich den Arm nicht mehr hochkrieg. … Ach ja, den Jungen fehlt nichts.“',
   '「一番前で折れねえやつを頼む！　後ろに、若いのがいるんでな」': '„Eins, das ganz vorn nicht bricht! Hinter mir stehen die Jungen.“',

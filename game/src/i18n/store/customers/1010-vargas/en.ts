@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「よし、決まりだ！　……生きてるうちに決められるとはな」': '“Right, settled! …And me alive to see it settled.”',
   '「「{buybackSword}」を買ってくれ！　名が売れすぎた。剣目当ての馬鹿が、戦場で寄ってくるんだ」': '“Buy the {buybackSword} off me! It’s got too famous. Fools come at us in battle just to get it.”',
   '「いい値だ！　次は……長生きしそうな奴に頼む」': '“Good price! Next time… give it to someone who looks like living long.”',
-  '「鍛冶屋の剣かよ！　銘が無えから、気に入ってたんだがな」': '“It’s one of yours?! And I liked it for having no maker’s mark.”',
+  '「覚えてるもんかよ！　……いや、その顔は、覚えてるな」': '“As if you would! …No. That face remembers.”',
   '「じゃあ、まだ俺の相棒だな！　……実は、ほっとしてる」': '“Then it’s still my mate! …Between us, I’m relieved.”',
   '「{foe}をぶっ倒したぞ！　{trophy}を担いできたら、肩が上がらん。……ああ、若いのは全員無事だ」': '“We floored {foe}! Carried this {trophy} here and I can’t lift my arm. …Oh, the youngsters are all right. Every one.”',
   '「一番前で折れねえやつを頼む！　後ろに、若いのがいるんでな」': '“One that won’t break in the front rank! I’ve youngsters behind me.”',

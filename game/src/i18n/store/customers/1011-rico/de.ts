@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「うん、そうしよう。盗られたんじゃなくて、決めたんだもんな」': '„Ja, machen wir’s so. Keiner hat’s uns weggenommen. Wir haben’s entschieden.“',
   '「「{buybackSword}」、買ってくれない？　盗品じゃないよ。珍しいだろ。……仲間の薬代なんだ」': '„Kaufst du ‚{buybackSword}‘? Ist nicht geklaut. Selten, ich weiß. … Einer von uns braucht Medizin.“',
   '「毎度あり。柄の赤い糸は、切らずに渡してやって」': '„Immer wieder gern. Der rote Faden am Griff bleibt dran, ja? Egal, wer’s kriegt.“',
-  '「あんたの剣だったの？　うわ、打った本人に自慢するとこだった」': '„Das ist von dir? Puh, fast hätt ich vor dem Schmied damit angegeben.“',
+  '「そりゃそうか。うわ、打った本人に自慢しちゃったよ」': '„Na klar weißt du das. Puh, und ich geb vor dem Schmied damit an.“',
   '「そっか。じゃあ、もうちょっと俺と逃げてもらうよ」': '„Na dann. Muss es eben noch ein Stück mit mir weglaufen.“',
   '「{foe}から、{trophy}を頂いてきた。今度ばかりは、盗んだなんて言わせないよ」': '„Das hab ich jemandem abgenommen, {foe:dative} nämlich: {trophy}. Und diesmal sagt keiner, es wär geklaut.“',
   '「じゃあ、ちびどもの前に立つための剣にしてよ。見栄えは二の次でさ」': '„Dann mach ein Schwert draus, mit dem man sich vor die Kleinen stellt. Schön muss es nicht sein.“',

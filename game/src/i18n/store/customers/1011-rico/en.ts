@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「うん、そうしよう。盗られたんじゃなくて、決めたんだもんな」': '“Yeah, let’s do that. Nobody took it. We decided.”',
   '「「{buybackSword}」、買ってくれない？　盗品じゃないよ。珍しいだろ。……仲間の薬代なんだ」': '“Want to buy the {buybackSword}? It isn’t stolen. Rare, I know. …A friend needs medicine.”',
   '「毎度あり。柄の赤い糸は、切らずに渡してやって」': '“Pleasure doing business. Leave the red thread on the hilt, whoever gets it.”',
-  '「あんたの剣だったの？　うわ、打った本人に自慢するとこだった」': '“You made it? Ouch, I was about to show off to the very man.”',
+  '「そりゃそうか。うわ、打った本人に自慢しちゃったよ」': '“Well, of course you do. Ouch, I’ve been showing off to the very man.”',
   '「そっか。じゃあ、もうちょっと俺と逃げてもらうよ」': '“All right. Then it’s on the run with me a bit longer.”',
   '「{foe}から、{trophy}を頂いてきた。今度ばかりは、盗んだなんて言わせないよ」': '“Got this {trophy} off {foe}. And this time nobody gets to call it stealing.”',
   '「じゃあ、ちびどもの前に立つための剣にしてよ。見栄えは二の次でさ」': '“Make it a sword for standing in front of the little ones, then. Never mind the looks.”',

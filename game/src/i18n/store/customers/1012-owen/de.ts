@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それがよい。私も、ようやく腰を下ろせる」': '„So ist es gut. Nun darf auch ich mich setzen.“',
   '「「{buybackSword}」を買い戻してくれぬか。これを帯びていると、若い騎士が挑んでこぬ。育たぬのだ」': '„Würdet Ihr ‚{buybackSword}‘ zurückkaufen? Solange ich es trage, fordert mich kein junger Ritter heraus. So wachsen sie nicht.“',
   '「相応の値だ。次の主も、抜かずに済むことを願う」': '„Ein angemessener Preis. Möge es auch der Nächste nicht ziehen müssen.“',
-  '「貴殿の作か。納めるときの音に、ためらいがないと思っていた」': '„Von Euch? Beim Einstecken zögert es nicht. Das war mir aufgefallen.“',
+  '「よい日だったのだろう。納めるときの音に、ためらいがない」': '„Es muss ein guter Tag gewesen sein. Beim Einstecken zögert es nicht.“',
   '「では、連れて戻る。挑む者には、木剣で応じよう」': '„Dann nehme ich es wieder mit. Wer mich fordert, dem antworte ich mit dem Holzschwert.“',
   '「{foe}を討った。退いてはくれなかった。せめて{trophy}は、無駄にしたくない」': '„Ich wartete auf einen Rückzug. Er blieb aus, und ich musste {foe:accusative} erschlagen. Wenigstens das soll nicht verkommen: {trophy}.“',
   '「見た者が、争う気を失くす剣にしてほしい」': '„Macht daraus ein Schwert, bei dessen Anblick man die Lust am Streit verliert.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それがよい。私も、ようやく腰を下ろせる」': '“That is well. Now I too may sit down.”',
   '「「{buybackSword}」を買い戻してくれぬか。これを帯びていると、若い騎士が挑んでこぬ。育たぬのだ」': '“Would you buy back the {buybackSword}? While I wear it, no young knight dares to challenge me. They do not grow.”',
   '「相応の値だ。次の主も、抜かずに済むことを願う」': '“A fitting price. May its next bearer be spared from drawing it too.”',
-  '「貴殿の作か。納めるときの音に、ためらいがないと思っていた」': '“Yours? I had noticed that it goes home into the scabbard without hesitating.”',
+  '「よい日だったのだろう。納めるときの音に、ためらいがない」': '“It must have been a good day. It goes home into the scabbard without hesitating.”',
   '「では、連れて戻る。挑む者には、木剣で応じよう」': '“Then it returns with me. To those who challenge me I shall answer with a wooden sword.”',
   '「{foe}を討った。退いてはくれなかった。せめて{trophy}は、無駄にしたくない」': '“I slew {foe}. It would not withdraw. I would not have the {trophy}, at least, go to waste.”',
   '「見た者が、争う気を失くす剣にしてほしい」': '“Let it become a sword that takes away the wish to fight from all who see it.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「では、その節で終わりましょう。締めの一行は、ご主人に譲ります」': '„Dann hören wir damit auf. Die Schlusszeile gehört dir, Hausherr.“',
   '「「{buybackSword}」を買ってもらえませんか。唄うほうに、両手が要るようになりまして」': '„Kaufst du mir ‚{buybackSword}‘ ab? Zum Singen brauche ich inzwischen beide Hände.“',
   '「では、ここで手を離します。続きは、次の人の声で」': '„Dann lasse ich hier los. Weiter geht es mit der nächsten Stimme.“',
-  '「ご主人の？　鞘に納める音が、ここの金槌と同じ高さなんです。やっぱり」': '„Von dir? Es gleitet auf demselben Ton in die Scheide, den dein Hammer hat. Dachte ich es mir doch.“',
+  '「やっぱり。鞘に納める音が、ここの金槌と同じ高さなんです」': '„Dachte ich es mir doch. Es gleitet auf demselben Ton in die Scheide, den dein Hammer hat.“',
   '「なら、もう一番ぶん、一緒に歩きます」': '„Dann gehen wir noch eine Strophe zusammen.“',
   '「{foe}を倒しました。唄なら勇ましい所です。本当は、{trophy}を拾う手が震えてました」': '„Ich habe {foe:accusative} besiegt. Im Lied ist das die kühne Stelle. In Wahrheit zitterte mir beim Aufheben die Hand. Hier: {trophy}.“',
   '「なら、震えた手で握れる剣を。唄のほうを、それに合わせます」': '„Dann ein Schwert, das eine zitternde Hand halten kann. Das Lied passe ich an.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「では、その節で終わりましょう。締めの一行は、ご主人に譲ります」': '“Then we’ll close on that. The last line is yours, my good host.”',
   '「「{buybackSword}」を買ってもらえませんか。唄うほうに、両手が要るようになりまして」': '“Would you buy the {buybackSword}? The singing has come to need both my hands.”',
   '「では、ここで手を離します。続きは、次の人の声で」': '“Then this is where I let go. Somebody else’s voice can take it on.”',
-  '「ご主人の？　鞘に納める音が、ここの金槌と同じ高さなんです。やっぱり」': '“Yours? It slides home on the same note as your hammer. I thought so.”',
+  '「やっぱり。鞘に納める音が、ここの金槌と同じ高さなんです」': '“I thought so. It slides home on the same note as your hammer.”',
   '「なら、もう一番ぶん、一緒に歩きます」': '“Then we’ll walk together for one more verse.”',
   '「{foe}を倒しました。唄なら勇ましい所です。本当は、{trophy}を拾う手が震えてました」': '“I brought down {foe}. In the song that’s the brave part. In truth my hand shook when I picked up the {trophy}.”',
   '「なら、震えた手で握れる剣を。唄のほうを、それに合わせます」': '“Then make it a sword a shaking hand can hold. I’ll fit the song to that.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでよい。書面に残そう。冬は、人の覚えを削る」': '„So sei es. Ich halte es schriftlich fest. Der Winter schleift an dem, was Menschen im Kopf behalten.“',
   '「「{buybackSword}」を手放したい。匂いが薄れた。私には、もう静かすぎる」': '„Ich möchte ‚{buybackSword}‘ abgeben. Sein Geruch ist schwächer geworden. Für mich ist es nun zu still.“',
   '「確かに。今夜からは、鞘の音を聞かずに眠れる」': '„Gut. Ab heute Nacht schlafe ich, ohne die Scheide zu hören.“',
-  '「あなたの刃か。底に揺れていたのは、この炉の火だな」': '„Eure Klinge. Dann war das Flackern auf ihrem Grund das Feuer dieser Esse.“',
+  '「では、底に揺れているのは、その日の火だな」': '„Dann ist das Flackern auf dem Grund der Klinge das Feuer jenes Tages.“',
   '「承知した。砦の壁に、まだ空いた釘がある」': '„Ich verstehe. An der Wand der Festung ist noch ein Nagel frei.“',
   '「{foe}は門の前で倒れた。{trophy}を剥がせたのは、吹雪がやんだ三日後だ」': '„Vor dem Tor fiel {foe}. Ablösen ließ sich das erst, als der Schneesturm drei Tage später aufhörte: {trophy}.“',
   '「門番の背丈に合わせてほしい。私が倒れたあとも使う」': '„Richtet die Länge nach dem Torwächter. Es wird noch gebraucht, wenn ich gefallen bin.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい。そうなったあとの空を、もう見た気がします」': '„Ja. Ich glaube, den Himmel danach habe ich schon gesehen.“',
   '「「{buybackSword}」を買ってくださいませんか？　朝になると、切っ先がこの炉を向いているんです」': '„Kaufst du mir bitte ‚{buybackSword}‘ ab? Jeden Morgen zeigt seine Spitze zu deiner Esse.“',
   '「では、ここで。次の人は、北から歩いてきましたよ」': '„Dann bleibt es hier. Der Nächste kam zu Fuß aus dem Norden.“',
-  '「あなたの剣でしたか。帰る帰ると、寝言がうるさくて」': '„Es war von dir? Im Schlaf sagt es immer, dass es nach Hause will.“',
+  '「この子も覚えています。帰る帰ると、寝言がうるさくて」': '„Es weiß es auch noch. Im Schlaf sagt es immer, dass es nach Hause will.“',
   '「今夜は、反対向きに寝かせてみます」': '„Heute Nacht lege ich es einmal andersherum hin.“',
   '「{foe}が倒れて、空がひとつ明るくなりました。{trophy}は、足もとに残っていたほうです」': '„Da fiel {foe}, und der Himmel wurde um eines heller. Was bei meinen Füßen liegen blieb, ist das: {trophy}.“',
   '「杖のふりができる剣にしてください。巡礼は、剣を見ると道を譲るので」': '„Bitte ein Schwert, das so tut, als wäre es ein Stab. Pilger weichen aus, wenn sie eine Klinge sehen.“',

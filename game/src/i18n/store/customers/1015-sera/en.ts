@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい。そうなったあとの空を、もう見た気がします」': '“Yes. I think I’ve already seen the sky that comes after that.”',
   '「「{buybackSword}」を買ってくださいませんか？　朝になると、切っ先がこの炉を向いているんです」': '“Would you buy the {buybackSword}? Every morning its point has turned towards your forge.”',
   '「では、ここで。次の人は、北から歩いてきましたよ」': '“Here it stays, then. The next one came walking from the north.”',
-  '「あなたの剣でしたか。帰る帰ると、寝言がうるさくて」': '“It was yours? It kept saying in its sleep that it wanted to go home.”',
+  '「この子も覚えています。帰る帰ると、寝言がうるさくて」': '“It remembers, too. It keeps saying in its sleep that it wants to go home.”',
   '「今夜は、反対向きに寝かせてみます」': '“Tonight I’ll try laying it down the other way round.”',
   '「{foe}が倒れて、空がひとつ明るくなりました。{trophy}は、足もとに残っていたほうです」': '“{foe} fell, and the sky grew lighter by one. The {trophy} is the part that stayed by my feet.”',
   '「杖のふりができる剣にしてください。巡礼は、剣を見ると道を譲るので」': '“Make it a sword that can pass for a staff. Pilgrims step off the road when they see a blade.”',

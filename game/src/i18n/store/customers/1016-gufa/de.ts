@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「そうする。こいつの分は、もう刻まねえ」': '„Mach ich. Für das hier keine Kerbe mehr.“',
   '「「{buybackSword}」、買え。兄弟が怖がる。剣じゃねえ。持ってる俺を、だ」': '„Kauf ‚{buybackSword}‘. Brüder haben Angst. Nicht vorm Schwert. Vor mir damit.“',
   '「持ってけ。次のやつに、腕は刻ませんな」': '„Nimm’s. Der Nächste soll sich nicht den Arm kerben.“',
-  '「おまえが打ったのか。……先っぽ、欠けさせた。悪い」': '„Du hast’s gemacht? … Spitze ist ab. War ich. Tut mir leid.“',
+  '「覚えてんのか。……先っぽ、欠けさせた。悪い」': '„Weißt du noch? … Spitze ist ab. War ich. Tut mir leid.“',
   '「ちっ。抱いて寝るか」': '„Tss. Dann schlaf ich damit.“',
   '「{foe}、俺よりでかかった。もう、でかくねえ。{trophy}、持ってきた」': '„{foe}, größer als ich. Jetzt nicht mehr. Da: {trophy}.“',
   '「剣にしろ。後ろに、三人隠れるくらい幅のあるやつ」': '„Mach ein Schwert. Breit. Drei müssen dahinterpassen.“',

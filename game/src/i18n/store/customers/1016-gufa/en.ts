@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「そうする。こいつの分は、もう刻まねえ」': '“I’ll do that. No more cuts on account of this one.”',
   '「「{buybackSword}」、買え。兄弟が怖がる。剣じゃねえ。持ってる俺を、だ」': '“Buy the {buybackSword}. My brothers are scared. Not of the sword. Of me with it.”',
   '「持ってけ。次のやつに、腕は刻ませんな」': '“Take it. Next one who gets it, don’t let him cut his arm.”',
-  '「おまえが打ったのか。……先っぽ、欠けさせた。悪い」': '“You made it? …I chipped the tip. Sorry.”',
+  '「覚えてんのか。……先っぽ、欠けさせた。悪い」': '“You remember? …I chipped the tip. Sorry.”',
   '「ちっ。抱いて寝るか」': '“Tch. I’ll sleep with it, then.”',
   '「{foe}、俺よりでかかった。もう、でかくねえ。{trophy}、持ってきた」': '“{foe} was bigger than me. Not any more. Brought you the {trophy}.”',
   '「剣にしろ。後ろに、三人隠れるくらい幅のあるやつ」': '“Make a sword. Wide. So three can hide behind it.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それで行こう。道も剣も、詰まらせたら死ぬ」': '„So machen wir es. Straßen und Schwerter sterben, wenn sie verstopfen.“',
   '「「{buybackSword}」を買わんか。あの道は、もう剣なしで通れる。そうなるまで、六年かかった」': '„Kaufst du ‚{buybackSword}‘? Die Straße geht jetzt auch ohne Schwert. Sechs Jahre hat das gedauert.“',
   '「決まりだ。空いた所には、水を積む」': '„Abgemacht. Auf den freien Platz kommt Wasser.“',
-  '「旦那の作か。なら、値を先に言うのは旦那だ。俺より詳しい」': '„Von dir? Dann nenn du den Preis zuerst. Du weißt mehr als ich.“',
+  '「そこまで覚えているのか。なら、値を先に言うのは旦那だ。俺より詳しい」': '„Das weißt du noch? Dann nenn du den Preis zuerst. Du weißt mehr als ich.“',
   '「なら、積んで帰る。剣一本で、水は減らん」': '„Dann wieder auf den Wagen. Ein Schwert mehr kostet kein Wasser.“',
   '「{foe}が井戸に居座ってな。どかすのに二日、{trophy}を外すのに半日だ」': '„An einem Brunnen saß {foe}. Zwei Tage, bis er frei war, und ein halber, bis ich das hier abhatte: {trophy}.“',
   '「護衛頭に持たせる。あいつは安物で、もう四度勝ってる」': '„Das ist für den Kopf meiner Wachen. Die Frau hat mit einem billigen schon viermal gewonnen.“',

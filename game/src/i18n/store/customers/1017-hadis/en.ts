@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それで行こう。道も剣も、詰まらせたら死ぬ」': '“We’ll go with that. Roads and swords, both die when they’re blocked.”',
   '「「{buybackSword}」を買わんか。あの道は、もう剣なしで通れる。そうなるまで、六年かかった」': '“Will you buy the {buybackSword}? You can take that road without a sword now. It took six years to get there.”',
   '「決まりだ。空いた所には、水を積む」': '“Done. I’ll load water where it was.”',
-  '「旦那の作か。なら、値を先に言うのは旦那だ。俺より詳しい」': '“Yours, was it? Then you name the price first. You know more than I do.”',
+  '「そこまで覚えているのか。なら、値を先に言うのは旦那だ。俺より詳しい」': '“You remember that? Then you name the price first. You know more than I do.”',
   '「なら、積んで帰る。剣一本で、水は減らん」': '“Back on the cart, then. One sword doesn’t cost me any water.”',
   '「{foe}が井戸に居座ってな。どかすのに二日、{trophy}を外すのに半日だ」': '“{foe} had settled on a well. Two days to shift it, half a day to get the {trophy} off.”',
   '「護衛頭に持たせる。あいつは安物で、もう四度勝ってる」': '“It’s for my head guard. She’s won four times with a cheap one.”',

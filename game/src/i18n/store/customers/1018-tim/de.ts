@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい。泣いてません。あの、ちょっとだけです」': '„Ja. Ich weine nicht. Äh, nur ein bisschen.“',
   '「「{buybackSword}」、買ってもらえませんか。この剣の後ろに隠れてるって、気づいたんです。盾役なのに」': '„Kaufst du mir ‚{buybackSword}‘ ab? Ich habe gemerkt, dass ich mich dahinter verstecke. Dabei bin ich der mit dem Schild.“',
   '「お願いします。右の傷はぼくのせいだって、次の人に」': '„Bitte. Und sag dem Nächsten, dass der Kratzer rechts von mir ist.“',
-  '「えっ、鍛冶屋さんの剣？　ぼく、毎晩これに相談してました」': '„Was, das ist von dir? Ich habe es jeden Abend um Rat gefragt.“',
+  '「じゃあ、聞いててくれたのかな。ぼく、毎晩この剣に相談してました」': '„Dann hat es vielleicht zugehört. Ich habe es jeden Abend um Rat gefragt.“',
   '「あ、はい！　ほっとし……いえ、残念です。はい」': '„Ach so, ja! Da bin ich erleich… nein, schade. Ja.“',
   '「{foe}を倒しました。ぼくは立ってただけ……いえ、立ってました！　これ、{trophy}です」': '„{foe} ist besiegt. Ich stand bloß da … nein, ich stand da! Das hier ist es: {trophy}.“',
   '「みんなより前に立てる剣を。一歩ぶんだけ、前に」': '„Ein Schwert, mit dem ich vor den anderen stehe. Nur einen Schritt davor.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい。泣いてません。あの、ちょっとだけです」': '“Yes. I’m not crying. Um, only a little.”',
   '「「{buybackSword}」、買ってもらえませんか。この剣の後ろに隠れてるって、気づいたんです。盾役なのに」': '“Would you buy the {buybackSword}? I’ve noticed I’m hiding behind it. And I’m the one with the shield.”',
   '「お願いします。右の傷はぼくのせいだって、次の人に」': '“Please take care of it. And tell the next person the scratch on the right was me.”',
-  '「えっ、鍛冶屋さんの剣？　ぼく、毎晩これに相談してました」': '“What, it’s one of yours, sir? I’ve been asking it for advice every night.”',
+  '「じゃあ、聞いててくれたのかな。ぼく、毎晩この剣に相談してました」': '“Then maybe it listened. I’ve been asking it for advice every night.”',
   '「あ、はい！　ほっとし……いえ、残念です。はい」': '“Oh, right! What a reli… I mean, what a pity. Yes.”',
   '「{foe}を倒しました。ぼくは立ってただけ……いえ、立ってました！　これ、{trophy}です」': '“We beat {foe}. I only stood there… No, I stood there! This is the {trophy}.”',
   '「みんなより前に立てる剣を。一歩ぶんだけ、前に」': '“A sword for standing in front of the others. Just one step in front.”',

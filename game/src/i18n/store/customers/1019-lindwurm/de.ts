@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「本人も、それでよいと言う。少し間はあったが」': '„Sie ist auch dafür, sagt sie. Nach einer kleinen Pause.“',
   '「「{buybackSword}」を買ってほしい。竜の前で黙り、人の前で唸る。私とは、立つ岸が逆なのだ」': '„Kauft mir bitte ‚{buybackSword}‘ ab. Vor Drachen schweigt es, vor Menschen knurrt es. Wir stehen an verschiedenen Ufern.“',
   '「達者でな。次の持ち主が無口でも、唸るのではないぞ」': '„Leb wohl. Und ist der Nächste schweigsam, dann knurre ihn nicht an.“',
-  '「あなたの刃か。どうりで、あなたが話すと鍔が鳴る」': '„Es ist von Euch. Darum summt es, wenn Ihr sprecht.“',
+  '「剣も覚えているらしい。あなたが話すと、鍔が鳴る」': '„Das Schwert weiß es wohl auch noch. Wenn Ihr sprecht, summt es.“',
   '「分かった。互いに、もうひと冬だけ辛抱してみよう」': '„Gut. Dann ertragen wir einander noch einen Winter.“',
   '「{foe}とは三日話した。四日目に、討つほかなかった。{trophy}は、置いてこられなかった」': '„Drei Tage sprach ich mit {foe:dative}. Am vierten blieb nur das Schwert. Das konnte ich nicht dort lassen: {trophy}.“',
   '「鎖にはせず、橋にしてほしい。どちらの岸からも渡れるように」': '„Macht keine Kette daraus. Macht eine Brücke, über die man von beiden Ufern kommt.“',

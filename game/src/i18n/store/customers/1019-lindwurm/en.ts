@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「本人も、それでよいと言う。少し間はあったが」': '“It says that is acceptable. After a short pause.”',
   '「「{buybackSword}」を買ってほしい。竜の前で黙り、人の前で唸る。私とは、立つ岸が逆なのだ」': '“I want you to buy the {buybackSword}. It is silent before dragons and growls at people. We stand on opposite shores.”',
   '「達者でな。次の持ち主が無口でも、唸るのではないぞ」': '“Fare well. If your next bearer is quiet, do not growl.”',
-  '「あなたの刃か。どうりで、あなたが話すと鍔が鳴る」': '“It is yours. So that is why the guard hums when you speak.”',
+  '「剣も覚えているらしい。あなたが話すと、鍔が鳴る」': '“The sword seems to remember as well. When you speak, the guard hums.”',
   '「分かった。互いに、もうひと冬だけ辛抱してみよう」': '“I see. We shall put up with each other for one more winter.”',
   '「{foe}とは三日話した。四日目に、討つほかなかった。{trophy}は、置いてこられなかった」': '“I talked with {foe} for three days. On the fourth I had no choice but to slay it. I could not leave the {trophy} there.”',
   '「鎖にはせず、橋にしてほしい。どちらの岸からも渡れるように」': '“Do not make it a chain. Make it a bridge, so that one may cross from either shore.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでいい。署名は要らない。見ていた者が、一人いる」': '„So sei es. Eine Unterschrift ist unnötig. Einer hat zugesehen.“',
   '「「{buybackSword}」は、持っていないことになっている。持っていない物にも、値はつくか」': '„‚{buybackSword}‘ befindet sich offiziell in niemandes Besitz. Lässt sich für so etwas ein Preis nennen?“',
   '「受領した。渡した者は、いなかった」': '„Empfangen. Übergeben hat es niemand.“',
-  '「作った者が名乗り出るのか。裁きの場では、見ない光景だ」': '„Der Schmied gibt sich selbst zu erkennen? Vor Gericht ist das ein seltener Anblick.“',
+  '「作った者が、自ら証言するのか。裁きの場では、見ない光景だ」': '„Der Schmied sagt ungefragt aus? Vor Gericht ist das ein seltener Anblick.“',
   '「では、なかった話に。剣だけは、あるのだが」': '„Dann wurde darüber nie gesprochen. Das Schwert freilich ist noch da.“',
   '「{foe}は、祈りで倒れたことになっている。この{trophy}だけが、違う証言をする」': '„Offiziell ist {foe} einem Gebet erlegen. Anders sagt nur eines aus: {trophy}.“',
   '「黒い鞘で頼みたい。中身は、白くてもかまわない」': '„Erbeten wird eine schwarze Scheide. Was darin steckt, darf weiß sein.“',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでいい。署名は要らない。見ていた者が、一人いる」': '“So be it. No signature is needed. One person was watching.”',
   '「「{buybackSword}」は、持っていないことになっている。持っていない物にも、値はつくか」': '“The {buybackSword} is officially not owned. Can a price be put on a thing not owned?”',
   '「受領した。渡した者は、いなかった」': '“Received. It was handed over by no one.”',
-  '「作った者が名乗り出るのか。裁きの場では、見ない光景だ」': '“The maker comes forward and says so? That is not seen in court.”',
+  '「作った者が、自ら証言するのか。裁きの場では、見ない光景だ」': '“The maker testifies unasked? That is not seen in court.”',
   '「では、なかった話に。剣だけは、あるのだが」': '“Then this was never discussed. Though the sword, of course, remains.”',
   '「{foe}は、祈りで倒れたことになっている。この{trophy}だけが、違う証言をする」': '“Officially {foe} was felled by prayer. Only this {trophy} testifies otherwise.”',
   '「黒い鞘で頼みたい。中身は、白くてもかまわない」': '“A black scabbard is requested. What is inside may be blank.”',

@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい！　……いまの「はい」、ちゃんと大きい声でした？」': '„Ja! … War das jetzt ein richtig lautes Ja?“',
   '「「{buybackSword}」、買ってくれませんか？　剣がなくて留守番してる子がいるんです。次はあの子の番です！」': '„Kaufst du ‚{buybackSword}‘? Bei uns muss eine immer daheimbleiben, weil sie kein Schwert hat. Jetzt ist sie dran!“',
   '「やった！　次の子に、最初は重いよって言ってあげてください」': '„Juhu! Sag der Nächsten bitte, dass es am Anfang schwer ist.“',
-  '「これ、鍛冶屋さんの！？　じゃあ、ずっと一緒に冒険してたんですね！」': '„Das ist von dir? Dann warst du ja bei allen Abenteuern dabei!“',
+  '「覚えてるんですか！？　じゃあ、ずっと一緒に冒険してたんですね！」': '„Das weißt du noch? Dann warst du ja bei allen Abenteuern dabei!“',
   '「そっかあ。じゃあ、もう一回だけ洞窟に付き合ってもらいます！」': '„Na gut. Dann muss es noch mal mit in die Höhle!“',
   '「{foe}をやっつけました！　足、まだ震えてます！　はい、{trophy}です！」': '„{foe} ist besiegt! Mir zittern noch die Beine! Hier: {trophy}!“',
   '「次の冒険に連れていける剣がいいです！　次、もう明日なんです！」': '„Ein Schwert, das ich ins nächste Abenteuer mitnehmen kann! Das ist nämlich schon morgen!“',

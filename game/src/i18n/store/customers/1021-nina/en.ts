@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「はい！　……いまの「はい」、ちゃんと大きい声でした？」': '“Yes! …Was that a good loud yes?”',
   '「「{buybackSword}」、買ってくれませんか？　剣がなくて留守番してる子がいるんです。次はあの子の番です！」': '“Will you buy the {buybackSword}? There’s a girl who has to stay behind because she has no sword. It’s her turn next!”',
   '「やった！　次の子に、最初は重いよって言ってあげてください」': '“Hooray! Tell the next one that it’s heavy at first.”',
-  '「これ、鍛冶屋さんの！？　じゃあ、ずっと一緒に冒険してたんですね！」': '“You made this? Then you’ve been on all my adventures!”',
+  '「覚えてるんですか！？　じゃあ、ずっと一緒に冒険してたんですね！」': '“You remember it? Then you’ve been on all my adventures!”',
   '「そっかあ。じゃあ、もう一回だけ洞窟に付き合ってもらいます！」': '“Oh well. Then it’s coming into the cave with me one more time!”',
   '「{foe}をやっつけました！　足、まだ震えてます！　はい、{trophy}です！」': '“I beat {foe}! My legs are still shaking! Here, the {trophy}!”',
   '「次の冒険に連れていける剣がいいです！　次、もう明日なんです！」': '“A sword I can take on my next adventure! It’s tomorrow, actually!”',

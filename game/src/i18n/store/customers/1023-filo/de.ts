@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「まいど、ありがとうございました。……こういうときも、これしか出ませんね」': '„Vielen Dank für den Einkauf. … Sogar jetzt fällt mir nur das ein.“',
   '「「{buybackSword}」、買いません？　使った分は引きました。思い出の分は、乗せてませんよ」': '„Wie wäre es mit ‚{buybackSword}‘? Die Abnutzung ist abgezogen. Die Erinnerungen habe ich nicht draufgeschlagen.“',
   '「まいど！　……あれ。売ったのに、荷が軽くなった気がしませんね」': '„Abgemacht! … Komisch. Verkauft, und die Last wird nicht leichter.“',
-  '「親方の！？　うち、作った人に品の説明してたんですか。顔が熱いです」': '„Von dir? Dann habe ich dem, der es gemacht hat, die Ware erklärt? Mir wird ganz heiß im Gesicht.“',
+  '「うち、作った人に品の説明してました……。顔が熱いです」': '„Und ich erkläre die Ware dem, der sie gemacht hat … Mir wird ganz heiß im Gesicht.“',
   '「はい、引っ込めます！　実は、手放すと肩がさみしくて」': '„Gut, ich packe es wieder ein! Der Schulter hätte es ehrlich gesagt gefehlt.“',
   '「{foe}に、お昼の魚を取られまして。気づいたら、勝ってました。これ、{trophy}です」': '„Mein Fisch fürs Mittagessen war weg, und schuld war {foe}. Auf einmal hatte ich gewonnen. Hier: {trophy}.“',
   '「荷を背負ったまま抜ける、短いのがいいです。魚を守ります」': '„Ein kurzes, das ich auch mit Gepäck ziehen kann. Ich muss Fisch beschützen.“',

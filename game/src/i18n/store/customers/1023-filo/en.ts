@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「まいど、ありがとうございました。……こういうときも、これしか出ませんね」': '“Thank you for your custom. …Even now that’s all I can think of to say.”',
   '「「{buybackSword}」、買いません？　使った分は引きました。思い出の分は、乗せてませんよ」': '“How about buying the {buybackSword}? I’ve taken off for wear. I haven’t added anything for memories.”',
   '「まいど！　……あれ。売ったのに、荷が軽くなった気がしませんね」': '“Done! …That’s odd. I’ve sold it, and my pack doesn’t feel any lighter.”',
-  '「親方の！？　うち、作った人に品の説明してたんですか。顔が熱いです」': '“Yours? I’ve been explaining the goods to the man who made them? My face is burning.”',
+  '「うち、作った人に品の説明してました……。顔が熱いです」': '“And I’ve been explaining the goods to the man who made them… My face is burning.”',
   '「はい、引っ込めます！　実は、手放すと肩がさみしくて」': '“Right, back it goes! My shoulder would’ve missed it, to tell the truth.”',
   '「{foe}に、お昼の魚を取られまして。気づいたら、勝ってました。これ、{trophy}です」': '“{foe} took the fish I’d saved for lunch. Next thing I knew, I’d won. This is the {trophy}.”',
   '「荷を背負ったまま抜ける、短いのがいいです。魚を守ります」': '“A short one, please, that I can draw with my pack on. I have fish to protect.”',

@@ -90,7 +90,7 @@ function readCause(game: GameSession, { sourceNews, sourceSword = 0 }: VisibleCa
   const { deed, outcome, text, vars } = news;
   const sword = game.craft.craftingSystem.getSword(sourceSword);
   return {
-    sword: caseText(sword?.Title || sword?.SwordName || ''),
+    sword: caseText(sword?.SwordName ?? ''),
     news: deed
       ? describeDeed(deed)
       : caseText(text, { ...vars, fate: outcome ? fateWord(outcome.type) : '' }),

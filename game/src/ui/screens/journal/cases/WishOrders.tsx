@@ -107,7 +107,7 @@ function readOrder(game: GameSession, { wishId, customerId }: CustomerWish) {
     canCall: game.canCallBackWishId(wishId),
     swords: game.getMatchingSwordsForWish(wishId).map((id) => {
       const sword = craft.craftingSystem.getSword(id);
-      const name = caseText(sword?.Title || sword?.SwordName || '');
+      const name = caseText(sword?.SwordName ?? '');
       return { id, label: <RawText text={`${name} · ${formatGold(craft.getCurrentPrice(id))}`} /> };
     }),
   };
