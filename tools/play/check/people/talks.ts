@@ -46,7 +46,9 @@ function speaksOfAbsentSword(shop: GameSession, { customerId, recall, vars }: Co
   const wasSold = conversation
     .getEvents(customerId)
     .some(({ kind, subject }) => kind === 'sold' && subject === vars.subject);
-  if (!wasSold || shop.customer.getUniqueCustomerDefinition(customerId)) return false;
+  // The named customers, and their heirs, have words that are true of a lost sword as well.
+  const isNamed = shop.customer.getUniqueCustomerDefinition(customerId) || shop.getInheritedRole(customerId);
+  if (!wasSold || isNamed) return false;
   return !craft.observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
     const sword = craft.craftingSystem.getSword(SwordID);
     const isIt = sword?.Title === vars.subject || sword?.SwordName === vars.subject;

@@ -410,17 +410,23 @@ export class CustomerSystem {
    * so that nobody is called like somebody who was buried lately.
    */
   pickUnusedName(seed: number, near: readonly string[] = []): string {
-    const bearers = countNames(Array.from(this.customers.values(), ({ CustomerName }) => CustomerName));
+    const bearers = this.weighNames(near);
+    const names = this.getNames();
+    const isCrowded = names.every((name) => (bearers.get(name) ?? 0) >= this.customers.size);
+    return pickName(isCrowded ? [...names, ...this.laterNames] : names, seed, bearers) ?? '';
+  }
+
+  /** The higher, the less fit for somebody new. */
+  weighNames(near: readonly string[]): Map<string, number> {
+    const weights = countNames(Array.from(this.customers.values(), ({ CustomerName }) => CustomerName));
     const count = this.customers.size;
-    const avoid = (name: string, weight: number) => bearers.set(name, (bearers.get(name) ?? 0) + weight);
+    const avoid = (name: string, weight: number) => weights.set(name, (weights.get(name) ?? 0) + weight);
     for (const { CustomerId: id, CustomerName: name, TotalItemsBought } of this.customers.values()) {
       // The news are about owners, who must not be mistaken for one another.
       if (this.isAlive(id)) avoid(name, TotalItemsBought > 0 ? count * count : count);
     }
-    for (const name of near) avoid(name, count ** 3);
-    const names = this.getNames();
-    const isCrowded = names.every((name) => (bearers.get(name) ?? 0) >= count);
-    return pickName(isCrowded ? [...names, ...this.laterNames] : names, seed, bearers) ?? '';
+    for (const name of near) avoid(name, Math.max(1, count ** 3));
+    return weights;
   }
 
   private getNames(): readonly string[] {

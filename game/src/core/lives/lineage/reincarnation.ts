@@ -214,7 +214,7 @@ function respawnMob(
   const id = adventurer.AdventurerID;
   const known = this.craft.questSystem.getAllAdventurers();
   const bearers = {
-    names: countNames(known.map((one) => one.Name)),
+    names: this.customer.weighNames(known.map((one) => one.Name)),
     nicknames: countNames(known.map((one) => one.Nickname ?? '')),
   };
   const pools = this.craft.gameDataLoader.getCustomerDatabase();

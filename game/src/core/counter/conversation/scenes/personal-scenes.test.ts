@@ -8,13 +8,15 @@ it('gives every customer, and every heir, the same events', () => {
   const ids = (scenes: readonly { id: string }[], start: string) =>
     scenes.filter(({ id }) => id.startsWith(start)).map(({ id }) => id.slice(start.length));
   for (const { id } of CUSTOMER_WORDS) {
-    expect(ids(PERSONAL_SCENES, `personal_${id}_`).join(' ')).toBe(
+    const events = ids(PERSONAL_SCENES, `personal_${id}_`).filter((event) => !/^reserved_[5-9]/.test(event));
+    expect(events.join(' ')).toBe(
       'visit visit_2 visit_3 visit_4 visit_5 visit_6 visit_7 name_blade named_blade_spread confront_deceit ' +
-        'thanks_for_truth material reserved commission refund buyback trophy reprisal_deceived reprisal_broke ' +
-        'retire_heir retire_alone',
+        'thanks_for_truth material commission reserved reserved_2 reserved_3 reserved_4 refund buyback trophy ' +
+        'reprisal_deceived reprisal_broke retire_heir retire_alone',
     );
     expect(ids(SUCCESSOR_SCENES, `successor_${id}_`).join(' ')).toBe(
-      'introduction visit material reserved commission refund trophy retire_heir retire_alone',
+      'introduction visit visit_2 visit_3 visit_4 material commission reserved reserved_2 reserved_3 reserved_4 ' +
+        'refund trophy retire_heir retire_alone',
     );
   }
 });

@@ -226,8 +226,8 @@ function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, Pe
   const spoken = ([opening, reply]: readonly [string, string]) =>
     pickUp([tell(ERRAND_NARRATION.reserved), say(opening)], reply);
   const later = [
-    ...laterPickUps.map(spoken),
     ...QUIET_PICK_UPS.map((narration) => pickUp([tell(narration)])),
+    ...laterPickUps.map(spoken),
   ];
   return {
     reserved: { ...spoken(sheet.reserved), when: { hasReservation: true } },

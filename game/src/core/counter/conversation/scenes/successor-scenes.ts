@@ -4,9 +4,9 @@ import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
 import { firstVisitAnswers, laterVisitAnswers, PERSONAL_SCENES, VISIT_TITLE } from './personal-scenes.ts';
 
-/** In these matters an heir talks as the predecessor did. */
+/** In these matters an heir talks as the predecessor did, but not of the predecessor's own life. */
 const INHERITED_EVENT =
-  /^personal_(\d+_(?:material|reserved|commission|refund|trophy|retire_heir|retire_alone))$/;
+  /^personal_(\d+_(?:material|reserved(?:_[234])?|commission|refund|trophy|retire_heir|retire_alone))$/;
 
 function introduction({ id, sheet, heirIntroduction }: CustomerWords): ConversationScene {
   return {
