@@ -2,6 +2,7 @@ import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation } from '../ledger/ledger-records.ts';
+import { isEndOfLife } from '../owners/owner-rules.ts';
 import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
 
 /** Asked for one person at a time: an old shop knows thousands of dead, and few of them left anything. */
@@ -21,8 +22,8 @@ function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean 
   const adventurerId = this.resolveAdventurerId(customerId);
   if (adventurerId > 0) return this.getAdventurerEnd(adventurerId) !== null;
   if (this.deceasedCustomers.has(customerId)) return true;
-  const last = this.craft.observationSystem.getOwnersOfCustomer(customerId).at(-1)?.Status;
-  return last === 'Dead' || last === 'Berserk' || this.lineage.getHeirOf(customerId) !== null;
+  const swords = this.craft.observationSystem.getOwnersOfCustomer(customerId);
+  return swords.some(isEndOfLife) || this.lineage.getHeirOf(customerId) !== null;
 }
 
 /**

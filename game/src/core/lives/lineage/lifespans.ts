@@ -4,7 +4,7 @@ import { clamp } from '../../rules/numbers.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
-import { isHolding } from '../owners/owner-rules.ts';
+import { isEndOfLife, isHolding } from '../owners/owner-rules.ts';
 import { adventurerLifespan } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
 import type { ReincarnationNote } from './reincarnation.ts';
@@ -54,9 +54,10 @@ function ageAdventurers(this: GameSession): ReincarnationNote[] {
 function getAdventurerEnd(this: GameSession, adventurerId: AdventurerId): LineageEnd | null {
   const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
   if (!adventurer) return null;
-  const last = this.getFateOfYuri(adventurerId) ?? swordsOf(this, adventurer).at(-1)?.Status;
-  if (last === 'Berserk') return 'fallen';
-  return last === 'Dead' ? 'died' : null;
+  // The sword that ended a life need not be the one bought last.
+  const end = this.getFateOfYuri(adventurerId) ?? swordsOf(this, adventurer).findLast(isEndOfLife)?.Status;
+  if (end === 'Berserk') return 'fallen';
+  return end === 'Dead' ? 'died' : null;
 }
 
 /** An adventurer has one life, whatever was sold to him. */

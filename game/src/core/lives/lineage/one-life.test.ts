@@ -30,8 +30,9 @@ it('lets an adventurer live his own life with a sword, and replaces him when the
   const owner = session.craft.observationSystem.getOwnerRecord(recordId)!;
   expect([owner.LifespanDays, session.getLifeLeft(GUEST)]).toEqual([left, left]);
 
-  // Struck down on a journey: dead at once, replaced on the way home.
+  // Struck down on a journey, by the older of two swords: dead at once, replaced on the way home.
   const { questSystem, observationSystem } = session.craft;
+  observationSystem.markRetired(armAdventurer(session).swordId, session.getDay());
   const name = questSystem.getAdventurer(ADVENTURER)!.Name;
   questSystem.setAdventurerStatus(ADVENTURER, 'OnQuest');
   observationSystem.endOwner(recordId, session.getDay());

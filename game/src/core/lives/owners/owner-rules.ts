@@ -56,6 +56,10 @@ export function isHolding(record: Pick<OwnerRecord, 'Status'>): boolean {
   return record.Status === 'Active' || record.Status === 'Hero';
 }
 
+export function isEndOfLife(record: Pick<OwnerRecord, 'Status'>): boolean {
+  return record.Status === 'Dead' || record.Status === 'Berserk';
+}
+
 /** In the field: holding the sword, and not in anybody's custody. */
 export function isInField(record: Pick<OwnerRecord, 'Status' | 'Custody'>): boolean {
   return isHolding(record) && !record.Custody;

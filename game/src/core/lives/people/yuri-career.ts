@@ -6,6 +6,7 @@ import { adventurerGeneration } from '../../rules/people/generations.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { LineageEnd } from '../lineage/lineage-system.ts';
+import { isEndOfLife } from '../owners/owner-rules.ts';
 
 /** Set when he makes his promise at the counter. */
 const PROMISE_FLAG = 'yuri_promise';
@@ -57,7 +58,7 @@ function settleYuriFate(this: GameSession): void {
   const name = heir?.predecessorName ?? this.customer.getCustomerName(YURI_CUSTOMER_ID);
   const last = this.craft.observationSystem
     .getOwnersOfCustomer(YURI_CUSTOMER_ID)
-    .find(({ OwnerName, Status }) => OwnerName === name && (Status === 'Dead' || Status === 'Berserk'));
+    .find((owner) => owner.OwnerName === name && isEndOfLife(owner));
   const fate = heir?.end === 'fallen' || last?.Status === 'Berserk' ? 'Berserk' : 'Dead';
   if (heir || last) this.story.recordCharacterFate(YURI_CUSTOMER_ID, fate, last?.SwordID ?? 0);
 }
