@@ -5,7 +5,6 @@ import type {
   SceneChoice,
   TradeAction,
 } from '../../../content/conversation/scene.ts';
-import { STORE_FULL } from '../../lives/deeds/trophy-answers.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
@@ -136,7 +135,7 @@ function lockOf(
   const retirement = effects?.retirement === 'buyback' ? session.getRetirementOffer(customerId) : null;
   const gold = refund?.price ?? trophy?.gold ?? retirement?.buybackPrice ?? require.gold ?? 0;
   if (session.getGold() < gold) return `${formatInt(gold)}G が要る`;
-  return trophy?.hasRoom === false ? STORE_FULL : '';
+  return trophy?.refusal ?? '';
 }
 
 export const talkViewOperations = { getConversationView, buildConversationView };

@@ -28,6 +28,11 @@ function getContinuingCases(this: GameSession, customerId?: CustomerId): Visible
   );
 }
 
+/** About consultations that still go on. */
+function getUnreadLetters(this: GameSession): VisibleCase[] {
+  return this.getContinuingCases().filter((record) => record.unread && !isFinished(record));
+}
+
 function getCasePeople(this: GameSession): CasePersonView[] {
   const context = this.caseContext();
   return this.customer.getAllCustomerIds().flatMap((id) => {
@@ -248,6 +253,7 @@ export const caseOperations = {
   isCustomerBusyWithCase,
   advanceContinuingCases,
   getContinuingCases,
+  getUnreadLetters,
   getCaseObstacle,
   getCasePeople,
   getCaseMaterials,

@@ -16,7 +16,7 @@ export interface TrophyAnswer {
   paid: number;
 }
 
-export const STORE_FULL = '素材倉庫が一杯で受け取れない';
+const STORE_FULL = '素材倉庫が一杯で受け取れない';
 
 function resolveTrophy(this: GameSession, choice: TrophyChoice): TrophyAnswer {
   const visit = this.trophyVisit;
@@ -41,15 +41,13 @@ function declineTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
 const priceOf = (session: GameSession, { trueValue }: TrophyVisit): number =>
   Math.round(trueValue * session.trophyBalance.buyRatio);
 
-/** What the smith needs to give this answer: gold, and room in the store. */
-function getTrophyNeeds(this: GameSession, choice: TrophyChoice): { gold: number; hasRoom: boolean } {
+/** What the smith needs to give this answer: gold, and room in the store; `refusal` is empty when there is room. */
+function getTrophyNeeds(this: GameSession, choice: TrophyChoice): { gold: number; refusal: string } {
   const visit = this.trophyVisit;
-  if (!visit || choice === 'decline') return { gold: 0, hasRoom: true };
+  if (!visit || choice === 'decline') return { gold: 0, refusal: '' };
   const { materialId, quantity, quality } = visit;
-  return {
-    gold: choice === 'buy' ? priceOf(this, visit) : 0,
-    hasRoom: this.craft.materialManager.canAddMaterial(materialId, quantity, quality),
-  };
+  const hasRoom = this.craft.materialManager.canAddMaterial(materialId, quantity, quality);
+  return { gold: choice === 'buy' ? priceOf(this, visit) : 0, refusal: hasRoom ? '' : STORE_FULL };
 }
 
 function buyTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {

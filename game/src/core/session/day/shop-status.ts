@@ -1,4 +1,3 @@
-import { isFinished } from '../../lives/cases/book/case-records.ts';
 import { lengthOrZero, safeNumber } from '../../rules/numbers.ts';
 import type { GameSession } from '../game-session.ts';
 
@@ -64,9 +63,7 @@ export function summarizeShopStatus(session: GameSession): ShopStatusSummary {
     story: count(() => session.getPendingStoryScenes()),
     mastery: safeNumber(() => session.getMasteryPoints()),
     facilities: safeNumber(() => affordableFacilities(session)),
-    unreadLetters: count(() =>
-      session.getContinuingCases().filter((record) => record.unread && !isFinished(record)),
-    ),
+    unreadLetters: count(() => session.getUnreadLetters()),
     destined: count(() => session.getPeopleThreads().filter(({ stage, fate }) => stage === 3 && !fate)),
   };
 }
