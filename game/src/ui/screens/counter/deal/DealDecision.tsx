@@ -30,7 +30,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
     ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
     : undefined;
   return (
-    <div className="deal__foot">
+    <div className="deal__foot panel-foot">
       <p className="deal-line" aria-live="polite">
         <span>
           <span className="soft">

@@ -115,7 +115,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
         </p>
         <p className="soft">希望額以上なら必ず成立。低い額では断られる場合があり、交渉は一度きり。</p>
       </div>
-      <div className="talk__foot">
+      <div className="talk__foot panel-foot">
         {leave}
         <PixelButton variant="ghost" onClick={onCancel}>
           会話に戻る

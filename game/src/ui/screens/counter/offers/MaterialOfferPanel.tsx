@@ -89,35 +89,37 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
           </p>
         )}
       </div>
-      <div data-answers className="offer__answers">
-        <PixelButton variant="gold" quiet onClick={() => answer('accept')}>
-          言い値で買う（
-          {formatGold(askPrice)}
-          {'）'}
-        </PixelButton>
-        <PixelButton variant="wood" quiet onClick={() => answer('haggle')}>
-          少し値切る
-        </PixelButton>
-        {canExploit && (
-          <>
-            <PixelButton variant="wood" quiet onClick={() => answer('lowball')}>
-              二束三文で引き取る
-            </PixelButton>
-            <PixelButton variant="wood" quiet onClick={() => answer('swindle')}>
-              言葉巧みに、ただで譲り受ける
-            </PixelButton>
-            <PixelButton variant="success" quiet onClick={() => answer('teach')}>
-              真価を教え、正当な額を払う（
-              {formatGold(trueValue)}
-              {'）'}
-            </PixelButton>
-          </>
-        )}
-        <PixelButton variant="ghost" quiet onClick={() => answer('decline')}>
-          断る
-        </PixelButton>
+      <div className="talk__foot panel-foot">
+        {leave}
+        <div data-answers className="offer__answers">
+          <PixelButton variant="gold" quiet onClick={() => answer('accept')}>
+            言い値で買う（
+            {formatGold(askPrice)}
+            {'）'}
+          </PixelButton>
+          <PixelButton variant="wood" quiet onClick={() => answer('haggle')}>
+            少し値切る
+          </PixelButton>
+          {canExploit && (
+            <>
+              <PixelButton variant="wood" quiet onClick={() => answer('lowball')}>
+                二束三文で引き取る
+              </PixelButton>
+              <PixelButton variant="wood" quiet onClick={() => answer('swindle')}>
+                言葉巧みに、ただで譲り受ける
+              </PixelButton>
+              <PixelButton variant="success" quiet onClick={() => answer('teach')}>
+                真価を教え、正当な額を払う（
+                {formatGold(trueValue)}
+                {'）'}
+              </PixelButton>
+            </>
+          )}
+          <PixelButton variant="ghost" quiet onClick={() => answer('decline')}>
+            断る
+          </PixelButton>
+        </div>
       </div>
-      <div className="talk__foot">{leave}</div>
     </Panel>
   );
 }
