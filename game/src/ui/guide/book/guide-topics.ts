@@ -156,7 +156,8 @@ const TOPICS: readonly TopicRow[] = [
     q: 'あの人の話を読み返したい',
     a: '名鑑の「縁のある人」に、言葉を交わした人の事情・託した剣・次に起きそうなことが残る。人物章もそこから読み返せる。本筋の場面は「物語」から。',
     state: ({ game }) => {
-      const known = game.getPeopleThreads().length;
+      // As many as the register lists.
+      const known = game.getPeopleThreads(undefined, true).length;
       return [known > 0 ? say('縁のある人 {n} 人', { n: known }) : say('まだ誰とも言葉を交わしていない')];
     },
     actions: () => [open('roster', { tab: 'people' }), open('campaign')],
@@ -222,8 +223,10 @@ const TOPICS: readonly TopicRow[] = [
     id: 'locked',
     q: '開かない入口がある',
     a: '暗く錠のかかった入口は、まだ開いていない。観察の水晶は「普請」で修復すると開く。「素材依頼・遠征」は、誰かと面識ができるか、冒険者ギルドと縁ができると開く。',
-    state: ({ locks: { ledger, quests } }) =>
-      [ledger, quests].flatMap((lock) => (lock?.locked ? [say(lock.reason)] : [])),
+    state: ({ locks }) => {
+      const reasons = Object.values(locks).flatMap((lock) => (lock?.locked ? [lock.reason] : []));
+      return [...new Set(reasons)].map((reason) => say(reason));
+    },
     actions: () => [open('workshop')],
   },
   {
