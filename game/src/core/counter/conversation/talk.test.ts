@@ -1,5 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import type { ChoiceEffects, ConversationScene, SceneChoice } from '../../../content/conversation/scene.ts';
+import type { TrophyVisit } from '../../lives/deeds/deed-records.ts';
+import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
@@ -135,6 +137,24 @@ test('an answer names the first thing that it lacks', () => {
     free: '',
   });
   expect(session.chooseConversation('gold')).toMatchObject({ reply: '', notes: ['90,000G が要る'] });
+});
+
+test('a trophy or the sword of an old owner asks for the gold, and for room, before the answer', () => {
+  const { session, visitor } = ask(
+    { id: 'buy', effects: { trophy: 'buy' } },
+    { id: 'take', effects: { trophy: 'commission' } },
+    { id: 'leave', effects: { trophy: 'decline' } },
+    { id: 'buy back', effects: { retirement: 'buyback' } },
+  );
+  session.trophyVisit = { materialId: 8, quantity: 1, quality: 80, trueValue: 90000 } as TrophyVisit;
+  session.lineage.offerRetirement({ customerId: visitor, buybackPrice: 80000 } as RetirementOffer);
+  const lacking = { buy: '90,000G が要る', take: '', leave: '', 'buy back': '80,000G が要る' };
+  expect(choicesOf(session.beginConversation(visitor))).toEqual(lacking);
+  session.craft.materialManager.setCapacity(0);
+  expect(choicesOf(session.getConversationView())).toEqual({
+    ...lacking,
+    take: '素材倉庫が一杯で受け取れない',
+  });
 });
 
 describe('what an answer will do', () => {

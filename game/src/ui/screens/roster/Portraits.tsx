@@ -11,22 +11,28 @@ import {
   SMALL_FACTION_EMBLEMS,
 } from '../../assets/index.ts';
 import { PixelImage } from '../../kit/PixelImage.tsx';
-import { BlinkingPortrait } from '../../sprites/BlinkingPortrait.tsx';
+import { BlinkingPortrait, type BlinkingPortraitProps } from '../../sprites/BlinkingPortrait.tsx';
 import './Portraits.css';
 
 const FACE_PX = 64;
 
-type Face = { src: string; blink?: string };
+type Face = Pick<BlinkingPortraitProps, 'src' | 'blink' | 'style'>;
 
+/** The same at the counter and in the register. Those who share a face differ in their colours. */
 export function threadPortrait(game: GameSession, { customerId }: Pick<PeopleThread, 'customerId'>): Face {
   const {
     appearanceKey,
     adventurerId,
     isUniqueAdventurer = false,
   } = game.getCustomerPresentation(customerId);
-  return adventurerId === undefined
-    ? { src: customerFace(appearanceKey, customerId), blink: characterBlinkFrame(appearanceKey) }
-    : { src: adventurerPortrait(appearanceKey, adventurerId, isUniqueAdventurer) };
+  return {
+    src:
+      adventurerId === undefined
+        ? customerFace(appearanceKey, customerId)
+        : adventurerPortrait(appearanceKey, adventurerId, isUniqueAdventurer),
+    blink: characterBlinkFrame(appearanceKey),
+    style: { filter: genericPortraitFilter(adventurerId ?? customerId, isUniqueAdventurer, appearanceKey) },
+  };
 }
 
 export function ThreadFace({ thread }: { thread: PeopleThread }): ReactElement {

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import type { TradeAction } from '../../../../content/conversation/scene.ts';
-import type { CustomerPresentation } from '../../../../core/counter/customers/customer-nature.ts';
 import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
@@ -9,7 +8,6 @@ import type { CustomerId } from '../../../../core/rules/ids.ts';
 import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
-import { adventurerPortrait, characterBlinkFrame, customerFace } from '../../../assets/portraits.ts';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { formatNumber } from '../../../kit/numbers.ts';
@@ -23,6 +21,7 @@ import { VisitorNews } from '../../journal/VisitorNews.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { FactionImpactNote } from '../../parts/FactionImpactNote.tsx';
 import { SALE_TERM_LABELS } from '../../parts/trade-labels.ts';
+import { threadPortrait } from '../../roster/Portraits.tsx';
 import type { CounterView } from '../counter-view.ts';
 import { NatureRows } from './NatureRows.tsx';
 import { readVisitor } from './visitor-view.ts';
@@ -44,6 +43,7 @@ export interface CustomerCardProps {
 export function CustomerCard(props: CustomerCardProps): ReactElement {
   const { customerId, view, isTrading, terms, impact, onOpenProgress } = props;
   const visitor = useGameView((game) => readVisitor(game, customerId), [customerId]);
+  const face = useGameView((game) => threadPortrait(game, { customerId }), [customerId]);
   const navigate = useNavigation();
   const { name, presentation, nature } = view;
   const { wishes, strength, lastSword, arc, tier, eye } = visitor;
@@ -54,7 +54,7 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
         <ItemSlot
           size="lg"
           rarity={presentation.kind === 'Unique' ? 'epic' : 'common'}
-          glyph={<CustomerFace customerId={customerId} presentation={presentation} name={name} />}
+          glyph={<BlinkingPortrait {...face} alt={name} size={128} />}
         />
         <div className="person__name">
           <b className="person__title">{name}</b>
@@ -158,21 +158,6 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
       <VisitorNews customerId={customerId} />
     </Panel>
   );
-}
-
-interface CustomerFaceProps {
-  customerId: CustomerId;
-  presentation: CustomerPresentation;
-  name: string;
-}
-
-function CustomerFace({ customerId, presentation, name }: CustomerFaceProps): ReactElement {
-  const { appearanceKey, adventurerId, isUniqueAdventurer = false } = presentation;
-  const face =
-    adventurerId === undefined
-      ? customerFace(appearanceKey, customerId)
-      : adventurerPortrait(appearanceKey, adventurerId, isUniqueAdventurer);
-  return <BlinkingPortrait src={face} blink={characterBlinkFrame(appearanceKey)} alt={name} size={128} />;
 }
 
 function WishNote({ wish }: { wish: CustomerWish }): ReactElement {
