@@ -1,22 +1,25 @@
 /*
- * Long histories (sold swords, past owners, old news) fill most of a save. Packed, each row is a list of values. What
- * repeats stands once: the names of the fields and the values that all rows of a shape have in common, and every text.
- * Numbers that grow from row to row are stored as their growth.
+ * Long histories (sold swords, past owners, old news) fill most of a save. Packed, they stand field by field: a column
+ * holds one field of all rows, since neighbours there are much alike. Each text stands once.
  */
 
-import { cloneJson } from './numbers.ts';
+import { type EarlierPackedRows, unpackEarlierRows } from './earlier-packed-rows.ts';
+import { type PackedColumn, packColumn, readColumn } from './packed-columns.ts';
 
 /** Plain data for a save. */
 export interface PackedRows {
+  count: number;
   texts: string[];
-  shapes: PackedField[][];
-  /** The number of the shape, then the values in the order of its fields. */
-  rows: PackedRow[];
+  /** The field with which each row begins. */
+  starts: PackedColumn;
+  fields: PackedField[];
 }
 
-/** Its kind and name: "#Quality", "$SwordName", "[$InheritedSkills". With a value it has that value in all rows. */
-type PackedField = string | [field: string, common: unknown];
-type PackedRow = [shape: number, ...values: unknown[]];
+/**
+ * Its kind and name ("#Quality", "$SwordName", "[$InheritedSkills"), the field that follows in each record, and its
+ * values. Fields are counted from 1, and 0 ends the record.
+ */
+type PackedField = [label: string, following: PackedColumn, ...values: PackedColumn[]];
 type PlainRecord = Record<string, unknown>;
 
 /*
@@ -29,19 +32,22 @@ const TEXT = '$';
 const NUMBERED_TEXT = '%';
 const RECORD = '@';
 const LIST = '[';
-/** Before the kind: a number as its growth since the last row of the same shape. */
-const GROWTH = '+';
 
 /** Without leading zeros, which a number would lose. */
 const NUMBER = /(?<!\d)(?:0|[1-9]\d{0,8})(?!\d)/g;
 /** Where a number was taken out of a text. */
 const GAP = '#';
+const END = 0;
 
-/** Rows that agree in `sortBy` are likely to have more in common. */
+/** Rows that agree in `sortBy` are likely to have more in common, so their fields stand apart. */
 export function packRows<T extends object>(rows: readonly T[], sortBy?: keyof T & string): PackedRows {
   const packer = new Packer();
-  const packed = rows.map((row) => packer.packRecord(row as PlainRecord, 0, sortBy));
-  return { rows: packed, ...packer.finish() };
+  const sorts = new Map<unknown, Crossing>();
+  const starts = rows.map((row) => {
+    const record = row as PlainRecord;
+    return packer.add(record, getOrAdd(sorts, sortBy && record[sortBy], newCrossing));
+  });
+  return { count: rows.length, starts: packColumn(starts), ...packer.finish() };
 }
 
 /** The newest rows of a list that only grows. They stay plain, as whoever looks into a young game's save expects. */
@@ -56,116 +62,134 @@ export function packEarlierRows<T extends object>(
   return { earlier: packRows(rows.slice(0, count)), newest: rows.slice(count) };
 }
 
-/** Reads packed rows, and the plain rows of older saves. Fields come back in their old order. */
-export function unpackRows<T>(saved: PackedRows | readonly T[] | null | undefined): T[] {
+/** Reads packed rows, and the rows of older saves. Fields come back in their old order. */
+export function unpackRows<T>(saved: PackedRows | EarlierPackedRows | readonly T[] | null | undefined): T[] {
   if (!saved) return [];
-  if (!('shapes' in saved)) return [...saved];
-  const { texts, rows } = saved;
-  const shapes = saved.shapes.map((fields) => fields.map(parseField));
-  const grown = shapes.map((fields) => fields.map(() => 0));
+  if ('shapes' in saved) return unpackEarlierRows(saved);
+  if (!('fields' in saved)) return [...saved];
+  const { count, texts } = saved;
+  const fields = saved.fields.map(([label, following, ...columns]) => {
+    const nameStart = label.search(/[^[]/) + 1;
+    return {
+      kind: label.slice(0, nameStart),
+      name: label.slice(nameStart),
+      follow: readColumn(following) as () => number,
+      columns: columns.map(readColumn) as (() => number)[],
+    };
+  });
 
-  function unpackRecord([shape, ...values]: PackedRow): PlainRecord {
+  function readRecord(start: number): PlainRecord {
     const record: PlainRecord = {};
-    let next = 0;
-    for (const [i, { kind, name, common, grows }] of shapes[shape]!.entries()) {
-      const isStored = common === undefined || kind === NUMBERED_TEXT;
-      let value = isStored ? values[next++] : common;
-      if (grows) value = grown[shape]![i]! += value as number;
-      if (isStored && common !== undefined) value = [common, value].flat();
-      record[name] = unpackValue(kind, value);
+    for (let next = start; next !== END; ) {
+      const { kind, name, columns, follow } = fields[next - 1]!;
+      record[name] = readValue(kind, columns, 0);
+      next = follow();
     }
     return record;
   }
 
-  function unpackValue(kind: string, value: unknown): unknown {
-    if (kind === AS_IT_IS) return value;
-    if (kind === TEXT) return texts[value as number];
-    if (kind === NUMBERED_TEXT) {
-      const [text, ...numbers] = value as [number, ...number[]];
-      return texts[text]!.replaceAll(GAP, () => String(numbers.shift()));
+  function readValue(kind: string, columns: readonly (() => number)[], depth: number): unknown {
+    const value = columns[depth]!();
+    switch (kind[depth]) {
+      case TEXT:
+        return texts[value];
+      case NUMBERED_TEXT: {
+        let gap = depth;
+        return texts[value]!.replaceAll(GAP, () => String(columns[++gap]!()));
+      }
+      case RECORD:
+        return readRecord(value);
+      case LIST:
+        return Array.from({ length: value }, () => readValue(kind, columns, depth + 1));
+      default:
+        return value;
     }
-    if (kind === RECORD) return unpackRecord(value as PackedRow);
-    const itemKind = kind.slice(1);
-    return (value as unknown[]).map((item) => unpackValue(itemKind, item));
   }
 
-  return rows.map((row) => unpackRecord(row) as T);
+  const nextStart = readColumn(saved.starts) as () => number;
+  return Array.from({ length: count }, () => readRecord(nextStart()) as T);
+}
+
+/** Where a record goes on in one of several ways: the fields that have followed so far. */
+interface Crossing {
+  ways: Map<string, Field>;
+  /** Most records go the way of the one before. */
+  last: Field | undefined;
 }
 
 interface Field {
+  number: number;
   kind: string;
   name: string;
-  common?: unknown;
-  grows: boolean;
+  following: number[];
+  crossing: Crossing;
+  /** One for the value itself, and more for what is in it. */
+  columns: unknown[][];
+  /** Where the records in this field begin. */
+  inner: Crossing;
 }
 
-function parseField(packed: PackedField): Field {
-  const [field, common] = typeof packed === 'string' ? [packed] : packed;
-  const grows = field.startsWith(GROWTH);
-  const start = grows ? 1 : 0;
-  let end = start + 1;
-  while (field[end - 1] === LIST) end++;
-  return { kind: field.slice(start, end), name: field.slice(end), common, grows };
-}
-
-/** A shape grows field by field, so that records find theirs without a list of their fields. */
-class Shape {
-  readonly fields: readonly string[];
-  /** In the order in which they will be read. */
-  readonly rows: PackedRow[] = [];
-  number = -1;
-  private readonly longer = new Map<string, Map<string, Shape>>();
-  /** The field by which it was last made longer: most records are like the one before. */
-  private last = { kind: '', name: '', longer: this as Shape };
-
-  constructor(fields: readonly string[]) {
-    this.fields = fields;
-  }
-
-  with(kind: string, name: string): Shape {
-    if (this.last.name === name && this.last.kind === kind) return this.last.longer;
-    const ofName = getOrAdd(this.longer, name, () => new Map<string, Shape>());
-    const longer = getOrAdd(ofName, kind, () => new Shape([...this.fields, kind + name]));
-    this.last = { kind, name, longer };
-    return longer;
-  }
+function newCrossing(): Crossing {
+  return { ways: new Map(), last: undefined };
 }
 
 class Packer {
   private readonly textNumbers = new Map<string, number>();
-  private readonly beginnings = new Map<string, Shape>();
-  private readonly shapes: Shape[] = [];
+  private readonly fields: Field[] = [];
 
   /** To be called once, after the last row. */
-  finish(): Pick<PackedRows, 'texts' | 'shapes'> {
-    return { texts: [...this.textNumbers.keys()], shapes: this.shapes.map(shrinkShape) };
+  finish(): Pick<PackedRows, 'texts' | 'fields'> {
+    return {
+      texts: [...this.textNumbers.keys()],
+      fields: this.fields.map(({ kind, name, following, columns }) => [
+        kind + name,
+        packColumn(following),
+        ...columns.map(packColumn),
+      ]),
+    };
   }
 
-  packRecord(record: PlainRecord, depth: number, sortBy?: string): PackedRow {
-    const row: PackedRow = [0];
-    // A record with another of its own shape inside would upset the order of the rows, so each depth has its own.
-    const place = sortBy === undefined ? String(depth) : `${depth} ${String(record[sortBy])}`;
-    let shape = getOrAdd(this.beginnings, place, () => new Shape([]));
+  /** Returns the number of its first field. */
+  add(record: PlainRecord, start: Crossing): number {
+    let first = END;
+    let before: Field | undefined;
     for (const name in record) {
       const value = record[name];
       if (value === undefined) continue;
       const numbered = typeof value === 'string' ? this.takeNumbers(value) : null;
       const kind = numbered ? NUMBERED_TEXT : kindOf(value);
-      shape = shape.with(kind, name);
-      row.push(numbered ?? this.packValue(kind, value, depth + 1));
+      const field = this.enter(before ? before.crossing : start, kind, name);
+      if (before) before.following.push(field.number);
+      else first = field.number;
+      if (numbered) for (const [i, number] of numbered.entries()) columnOf(field, i).push(number);
+      else this.addValue(field, kind, value, 0);
+      before = field;
     }
-    if (shape.number < 0) shape.number = this.shapes.push(shape) - 1;
-    row[0] = shape.number;
-    shape.rows.push(row);
-    return row;
+    before?.following.push(END);
+    return first;
   }
 
-  private packValue(kind: string, value: unknown, depth: number): unknown {
-    if (kind === AS_IT_IS) return Array.isArray(value) ? cloneJson(value) : value;
-    if (kind === TEXT) return this.numberOfText(value as string);
-    if (kind === RECORD) return this.packRecord(value as PlainRecord, depth);
-    const itemKind = kind.slice(1);
-    return (value as unknown[]).map((item) => this.packValue(itemKind, item, depth));
+  private enter(crossing: Crossing, kind: string, name: string): Field {
+    const { last } = crossing;
+    if (last?.name === name && last.kind === kind) return last;
+    crossing.last = getOrAdd(crossing.ways, kind + name, () => {
+      const number = this.fields.length + 1;
+      const field = { number, kind, name, following: [], columns: [] };
+      this.fields.push({ ...field, crossing: newCrossing(), inner: newCrossing() });
+      return this.fields.at(-1)!;
+    });
+    return crossing.last;
+  }
+
+  private addValue(field: Field, kind: string, value: unknown, depth: number): void {
+    const column = columnOf(field, depth);
+    if (kind[depth] === TEXT) column.push(this.numberOfText(value as string));
+    else if (kind[depth] === RECORD) column.push(this.add(value as PlainRecord, field.inner));
+    else if (kind[depth] === LIST) {
+      const items = value as unknown[];
+      column.push(items.length);
+      for (const item of items) this.addValue(field, kind, item, depth + 1);
+    } else column.push(value);
   }
 
   private numberOfText(text: string): number {
@@ -185,6 +209,11 @@ class Packer {
   }
 }
 
+function columnOf({ columns }: Field, index: number): unknown[] {
+  columns[index] ??= [];
+  return columns[index];
+}
+
 function getOrAdd<K, V>(map: Map<K, V>, key: K, make: () => V): V {
   let value = map.get(key);
   if (value === undefined) {
@@ -192,55 +221,6 @@ function getOrAdd<K, V>(map: Map<K, V>, key: K, make: () => V): V {
     map.set(key, value);
   }
   return value;
-}
-
-/** Takes out of the rows what they have in common, and writes growing numbers as growth. */
-function shrinkShape({ fields, rows }: Shape): PackedField[] {
-  if (rows.length < 2) return [...fields];
-  const columns = fields.map((field, i) =>
-    shrinkColumn(
-      field,
-      rows.map((row) => row[i + 1]),
-    ),
-  );
-  const stored = columns.flatMap(({ values }) => (values ? [values] : []));
-  for (const [index, row] of rows.entries()) {
-    row.length = 1 + stored.length;
-    for (let i = 0; i < stored.length; i++) row[i + 1] = stored[i]![index];
-  }
-  return columns.map(({ field }) => field);
-}
-
-function shrinkColumn(
-  field: string,
-  values: readonly unknown[],
-): { field: PackedField; values?: readonly unknown[] } {
-  if (field.startsWith(NUMBERED_TEXT)) {
-    const texts = values as readonly (readonly number[])[];
-    const common = texts[0]![0];
-    if (texts.some(([text]) => text !== common)) return { field, values };
-    const numbers = texts.map(([, ...rest]) => (rest.length === 1 ? rest[0]! : rest));
-    const growth = growthOf(numbers);
-    return growth
-      ? { field: [GROWTH + field, common], values: growth }
-      : { field: [field, common], values: numbers };
-  }
-  const common = values[0];
-  if (typeof common !== 'object' && values.every((value) => value === common))
-    return { field: [field, common] };
-  const growth = field.startsWith(AS_IT_IS) && growthOf(values);
-  return growth ? { field: GROWTH + field, values: growth } : { field, values };
-}
-
-/** Null unless these are whole numbers whose growth is clearly smaller, and so shorter. */
-function growthOf(values: readonly unknown[]): number[] | null {
-  if (!values.every((value): value is number => Number.isSafeInteger(value))) return null;
-  const growth = values.map((value, i) => value - (i === 0 ? 0 : values[i - 1]!));
-  return sizeOf(growth) * 4 < sizeOf(values) ? growth : null;
-}
-
-function sizeOf(numbers: readonly number[]): number {
-  return numbers.reduce((size, number) => size + Math.abs(number), 0);
 }
 
 function kindOf(value: unknown): string {
