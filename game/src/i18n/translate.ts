@@ -66,6 +66,7 @@ function finishTranslation(translated: string, source: string, locale: Locale): 
   let text = locale === 'ko' ? applyKoreanParticles(translated) : translated;
   if (locale === 'en' || locale === 'de' || locale === 'ru') {
     text = text.replaceAll('……', '…').replaceAll('——', '—');
+    if (locale === 'de') text = text.replaceAll('—', '–');
   }
   if (!hasJapanese(text, locale)) text = westernPunctuation(text, locale);
   const levelWord = LEVEL_WORDS[locale];

@@ -9,7 +9,7 @@ export const texts: Record<string, string> = {
   '同じ一本を待つ二人': 'Zwei Käufer, eine Klinge',
   '二振りで守る荷': 'Zwei Klingen für eine Fracht',
   'あの剣が変えた商い': 'Was jene Klinge ins Rollen brachte',
-  '英雄になった': 'Wurde zum Helden',
+  '英雄になった': 'Errang Heldenruhm',
   '暴走した': 'Verfiel der Raserei',
   '命を落とした': 'Starb',
   '剣を失った': 'Verlor die Klinge',

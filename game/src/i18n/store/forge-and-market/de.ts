@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '見習い': 'Anfänger',
   '熟知': 'Gut bekannt',
   '精通': 'Vertraut',
-  'この剣を御し、英雄となった': 'Bezwang die Klinge und wurde zum Helden',
+  'この剣を御し、英雄となった': 'Bezwang die Klinge und errang Heldenruhm',
   '魔剣に呑まれ、災いとなった': 'Von der Klinge verschlungen und zum Unheil geworden',
   '{owner}から貸し出した剣が戻った': 'Die verliehene Klinge ist von {owner} zurück',
   '英雄': 'Held',

@@ -353,7 +353,7 @@ export const texts: Record<string, string> = {
   '出会った': 'Kennengelernt',
   '再び訪れた': 'Kam wieder',
   '運命は定まった': 'Schicksal entschieden',
-  '英雄となった': 'Zum Helden geworden',
+  '英雄となった': 'Heldenruhm',
   '魔剣に呑まれた': 'Von der Klinge verschlungen',
   '天寿を全うした': 'hat sein Leben zu Ende gelebt',
   '行方が知れない': 'Verschollen',
