@@ -52,11 +52,18 @@ export function walkAreaRowBounds(y: number): { left: number; right: number } {
   };
 }
 
-/** He is drawn smaller towards the back; the museum uses the same heights. */
-export function smithSpriteSize(y: number): { width: number; height: number } {
-  const scale = 0.82 + 0.18 * depthOf(y);
-  return { width: Math.round(48 * scale), height: Math.round(88 * scale) };
+export interface Size {
+  width: number;
+  height: number;
 }
+
+export const scaledSmith = (scale: number): Size => ({
+  width: Math.round(48 * scale),
+  height: Math.round(88 * scale),
+});
+
+/** He is drawn smaller towards the back. */
+export const smithSpriteSize = (y: number): Size => scaledSmith(0.82 + 0.18 * depthOf(y));
 
 export function nearestPointOnSegment(
   px: number,
