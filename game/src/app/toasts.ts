@@ -12,9 +12,7 @@ export interface Toast {
 }
 
 const BASE_MS = 3400;
-/** A kana or an ideograph says as much as two letters of other scripts. */
-const MS_PER_IDEOGRAPH = 110;
-const MS_PER_LETTER = 55;
+const MS_PER_CHARACTER = 110;
 const LONGEST_MS = 12000;
 const SOUND_GAP_MS = 300;
 /** From so many on they leave faster. */
@@ -88,7 +86,6 @@ export class ToastQueue {
 }
 
 function shownFor({ text, tone }: Toast, queued: number): number {
-  const letters = [...text].map((letter) => (letter > '\u2e7f' ? MS_PER_IDEOGRAPH : MS_PER_LETTER));
-  const reading = letters.reduce((sum, ms) => Math.min(LONGEST_MS, sum + ms), BASE_MS);
+  const reading = Math.min(LONGEST_MS, BASE_MS + MS_PER_CHARACTER * text.length);
   return reading * (tone === 'unlock' ? 2 : 1) * (queued >= CROWD ? 0.7 : 1);
 }

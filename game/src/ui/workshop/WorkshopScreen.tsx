@@ -154,6 +154,17 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   return (
     <NavigationContext value={navigate}>
       <main className="shop" data-gameplay-input={input}>
+        {/* It stands at the bottom, but Tab reaches it first: nothing is pressed more often. */}
+        <DayBar
+          descriptions={descriptions}
+          onOpenShop={day.openShop}
+          onCloseShop={day.closeShop}
+          onSkip={day.planSkip}
+          onServe={goToCounter}
+          onLookAtForge={() => openPlace('forge')}
+          onOpenGoals={() => openMenu('goals')}
+          onOpenDeliveries={() => openMenu('delivery')}
+        />
         <ResourceHud
           game={game}
           aside={
@@ -202,16 +213,6 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           設備をクリック: 歩いて行って開く ・ 床をクリック: 歩く ・ 矢印 / WASD / 左スティックでも移動 ・
           決定: Enter / Z / A
         </p>
-        <DayBar
-          descriptions={descriptions}
-          onOpenShop={day.openShop}
-          onCloseShop={day.closeShop}
-          onSkip={day.planSkip}
-          onServe={goToCounter}
-          onLookAtForge={() => openPlace('forge')}
-          onOpenGoals={() => openMenu('goals')}
-          onOpenDeliveries={() => openMenu('delivery')}
-        />
       </main>
       {overlay.id &&
         OVERLAYS[overlay.id]?.({

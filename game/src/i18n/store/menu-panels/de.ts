@@ -72,7 +72,7 @@ export const texts: Record<string, string> = {
   '半月の維持費 {cost}（店を閉める時に払う）': 'Unterhalt je Halbmonat {cost} (fällig beim Ladenschluss)',
   '送った半月ごとに維持費 {cost}': 'Unterhalt {cost} je vergangenem Halbmonat',
   'この半月の残りの客 {n} 人': 'Noch {n} Kunden in diesem Halbmonat',
-  '設備をクリック: 歩いて行って開く ・ 床をクリック: 歩く ・ 矢印 / WASD / 左スティックでも移動 ・ 決定: Enter / Z / A': 'Einrichtung anklicken: hingehen und öffnen · Boden anklicken: gehen · auch mit Pfeiltasten / WASD / linkem Stick · Bestätigen: Enter / Z / A',
+  '設備をクリック: 歩いて行って開く ・ 床をクリック: 歩く ・ 矢印 / WASD / 左スティックでも移動 ・ 決定: Enter / Z / A': 'Einrichtung oder Boden anklicken · Pfeiltasten / WASD / linker Stick: gehen · Enter / Z / A: bestätigen',
   '工房の案内': 'Werkstattführer',
   '案内を閉じる': 'Führer schließen',
   'ほかの設備を見る': 'Andere Einrichtungen',

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import type { SaveSlot } from '../../../app/saves/keys.ts';
 import type { SaveSlotInfo } from '../../../app/saves/slots.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
@@ -11,12 +11,14 @@ import './SaveSlotList.css';
 
 const TIME_LOCALES: Partial<Record<Locale, string>> = { 'zh-Hans': 'zh-CN', 'zh-Hant': 'zh-TW' };
 
-/** The local time in the player's language; empty for what is no time. */
-export function savedTime(savedAt = ''): string {
+const FULL_TIME: Intl.DateTimeFormatOptions = { dateStyle: 'medium', timeStyle: 'short' };
+
+/** The local time as the player's language writes it; empty for what is no time. */
+export function savedTime(savedAt = '', format = FULL_TIME): string {
   const time = new Date(savedAt);
   if (Number.isNaN(time.getTime())) return '';
   const locale = TIME_LOCALES[getLocale()] ?? getLocale();
-  return new Intl.DateTimeFormat(locale, { dateStyle: 'medium', timeStyle: 'short' }).format(time);
+  return new Intl.DateTimeFormat(locale, format).format(time);
 }
 
 export interface SaveSlotListProps {
@@ -32,16 +34,16 @@ export function SaveSlotList({
   showEmpty = false,
   onChoose,
 }: SaveSlotListProps): ReactElement {
-  const list = useRef<HTMLDivElement>(null);
-  useEffect(() => list.current?.querySelector('button')?.focus(), []);
   return (
-    <div ref={list} className="save-slots">
+    <div className="save-slots">
       {slots
         .filter(({ exists }) => exists || showEmpty)
-        .map((info) => (
+        .map((info, index) => (
           <PixelButton
             key={info.slot}
             block
+            first={index === 0}
+            aria-pressed={selected === undefined ? undefined : info.slot === selected}
             variant={info.slot === selected ? 'gold' : 'wood'}
             className={info.slot === selected ? 'save-slot is-selected' : 'save-slot'}
             onClick={() => onChoose(info.slot)}

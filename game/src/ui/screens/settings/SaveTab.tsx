@@ -19,15 +19,17 @@ import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PlayTimeClock, playTimeText } from '../../window/PlayTimeClock.tsx';
 import { QuickSavePanel } from '../saves/QuickSavePanel.tsx';
+import { savedTime } from '../saves/SaveSlotList.tsx';
 import { type SaveAct, SaveConfirmation } from './SaveConfirmation.tsx';
 
-/** Month, day and local time. */
-export function formatSavedAt(savedAt = ''): string {
-  const time = new Date(savedAt);
-  if (Number.isNaN(time.getTime())) return '';
-  const twoDigits = (value: number) => `${value}`.padStart(2, '0');
-  return `${time.getMonth() + 1}/${time.getDate()} ${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`;
-}
+/** Three cards stand side by side: the year has no room. */
+const SHORT_TIME: Intl.DateTimeFormatOptions = {
+  month: 'numeric',
+  day: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+  hourCycle: 'h23',
+};
 
 function storageLine(): string {
   const { steamSupported, desktop } = getPlatformStatus();
@@ -157,7 +159,7 @@ function SlotButton({ info, isSelected, onChoose }: SlotButtonProps): ReactEleme
       <span className="slot-card__head">
         <b>{`スロット${slot}`}</b>
         <span className="num muted">
-          <RawText text={formatSavedAt(savedAt)} />
+          <RawText text={savedTime(savedAt, SHORT_TIME)} />
         </span>
       </span>
       {exists ? (

@@ -78,7 +78,7 @@ function ServeButton({ descriptions, onServe }: DayBarProps): ReactElement {
   const canServe = action === 'resumeCustomer' || game.getRemainingCustomers() > 0;
   return (
     <Slot descriptions={descriptions} target={{ time: action }}>
-      <PixelButton variant="gold" coach="nextCustomer" disabled={!canServe} onClick={onServe}>
+      <PixelButton first variant="gold" coach="nextCustomer" disabled={!canServe} onClick={onServe}>
         {label}
       </PixelButton>
     </Slot>

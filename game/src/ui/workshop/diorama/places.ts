@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/rules/numbers.ts';
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
 import type { Point } from '../../stage/stage.ts';
 
@@ -20,14 +21,22 @@ export const PLACE_IDS = Object.keys(WALK_TARGETS) as readonly PlaceId[];
 export const isPlace = (id: ScreenId): id is PlaceId => id in WALK_TARGETS;
 
 export const NEAR_HOTSPOT_DISTANCE = 22;
+/** Customers stand further along the counter than the smith does, and he may walk up to them. */
+const COUNTER_END = 170;
+
+function distanceTo(id: PlaceId, { x, y }: Point): number {
+  const place = WALK_TARGETS[id];
+  const nearestX = id === 'counter' ? clamp(x, place.x, COUNTER_END) : place.x;
+  return Math.hypot(nearestX - x, place.y - y);
+}
 
 /** The place that the smith could use where he stands. */
-export function nearestHotspot({ x, y }: Point, isOffered: (id: PlaceId) => boolean): PlaceId | null {
+export function nearestHotspot(point: Point, isOffered: (id: PlaceId) => boolean): PlaceId | null {
   let nearest: PlaceId | null = null;
   let least = NEAR_HOTSPOT_DISTANCE;
   for (const id of PLACE_IDS) {
     if (!isOffered(id)) continue;
-    const distance = Math.hypot(WALK_TARGETS[id].x - x, WALK_TARGETS[id].y - y);
+    const distance = distanceTo(id, point);
     if (distance > least) continue;
     nearest = id;
     least = distance;
@@ -64,7 +73,7 @@ export const HOTSPOTS: readonly Hotspot[] = [
   hotspot('showcase', [210, 132, 110, 48], 'arcane-400', false, [[3, 36], [98, 36], [98, 96], [3, 96]]),
   hotspot('gallery', [108, 28, 52, 86], 'forge-300', false, [[8, 1], [92, 1], [92, 100], [8, 100]]),
   hotspot('board', [172, 14, 30, 50], 'forge-300', true, [[5, 2], [95, 2], [95, 98], [5, 98]]),
-  hotspot('inventory', [190, 96, 40, 36], 'brass-500', false, [[8, 38], [28, 14], [50, 26], [68, 4], [94, 38], [88, 92], [5, 92]]),
+  hotspot('inventory', [190, 96, 40, 36], 'brass-500', true, [[8, 38], [28, 14], [50, 26], [68, 4], [94, 38], [88, 92], [5, 92]]),
   hotspot('world', [210, 14, 58, 96], 'forge-300', true, [[4, 2], [98, 15], [98, 98], [3, 84]]),
   hotspot('records', [270, 7, 48, 120], 'forge-300', true, [[8, 0], [100, 0], [100, 100], [0, 96]]),
   hotspot('appraise', [148, 88, 46, 50], 'arcane-400', false, [[25, 2], [76, 2], [96, 42], [90, 98], [4, 98], [4, 44]]),

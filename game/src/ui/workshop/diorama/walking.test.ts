@@ -19,7 +19,7 @@ it('keeps the smith on the floor, where some places can only be reached from', (
 });
 
 it('finds the place that can be used from here', () => {
-  expect([near(48, 132), near(84, 142)]).toEqual(['forge', null]);
+  expect([near(48, 132), near(84, 142), near(160, 146)]).toEqual(['forge', null, 'counter']);
   // Halfway between two places the later one counts.
   expect(near(247, 115)).toBe('ledger');
   expect(near(247, 115, (id) => id !== 'ledger')).toBe('world');

@@ -39,7 +39,9 @@ export function WorkshopMenu({ descriptions, onOpen }: WorkshopMenuProps): React
           >
             <PixelImage src={MENU_ICONS[id]} className="menu-btn__icon" />
             <span>{screenLabel(id)}</span>
-            {lock?.locked && <PixelImage src={nodeStateIcon('locked')} size={16} />}
+            {lock?.locked && (
+              <PixelImage src={nodeStateIcon('locked')} size={16} className="menu-btn__lock" />
+            )}
             {badge && <i className={`badge-pip is-${badge.kind}`}>{badge.n}</i>}
           </button>
         );

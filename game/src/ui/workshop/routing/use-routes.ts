@@ -3,6 +3,9 @@ import { logScreen } from '../../../app/play-log.ts';
 import { useGame, useMenuLocks } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { ScreenId } from '../../../guide/screen-catalogue.ts';
+import { focusPrimary } from '../../input/focus.ts';
+import { noteFocusArrival } from '../../input/press-guard.ts';
+import { START_BAR_SELECTOR } from '../../markers.ts';
 import type { SmithWalk } from '../../stage/smith-walk.ts';
 import type { Navigate } from '../../window/navigation-context.ts';
 import type { DayFlow } from '../day/use-day-flow.ts';
@@ -27,6 +30,13 @@ interface Surroundings {
   day: DayFlow;
   tour: Tour;
   enterMuseum: () => void;
+}
+
+/** Whoever plays without a mouse is then at the button that is spoken of. */
+function focusDayBar(): void {
+  const bar = document.querySelector<HTMLElement>(START_BAR_SELECTOR);
+  const button = bar && focusPrimary(bar);
+  if (button) noteFocusArrival(button);
 }
 
 /** All ways that lead from the workshop to its screens. */
@@ -59,8 +69,10 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
     if (isClosed(id)) return;
     if (id === 'counter') {
       if (game.getCounterCustomerId() !== null) goToCounter();
-      else if (!game.isDayOpen()) pushToast('まず「店を開ける」で次の半月を始めよう。');
-      else if (game.getRemainingCustomers() <= 0) pushToast('この半月の来店は終わった。');
+      else if (!game.isDayOpen()) {
+        pushToast('まず「店を開ける」で次の半月を始めよう。');
+        focusDayBar();
+      } else if (game.getRemainingCustomers() <= 0) pushToast('この半月の来店は終わった。');
       else goToCounter();
     } else if (id === 'gallery') {
       walkToPlace(id, () => {

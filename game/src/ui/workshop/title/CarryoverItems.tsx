@@ -42,6 +42,12 @@ type SwitchedItem = 'forging' | 'appraisal' | 'masteryPoints' | 'recipes' | 'kno
 export function CarryoverItems({ slot, source, selection, onChange }: CarryoverItemsProps): ReactElement {
   const { craft, skillTree } = source;
   const masterForgeLevel = craft.masterForgeLevel ?? 0;
+  const [typedGold, typeGold] = useState(`${selection.gold ?? getCarryoverCandidates(source).gold}`);
+  const chooseAll = () => {
+    const all = getFullCarryoverSelection(source);
+    typeGold(`${all.gold}`);
+    onChange(all);
+  };
   const options: readonly [SwitchedItem, string][] = [
     ['forging', translate('鍛冶技能 Lv.{level}', { level: craft.playerCraftingSkill })],
     ['appraisal', translate('鑑定眼 Lv.{level}', { level: craft.appraisalEyeLevel })],
@@ -55,14 +61,20 @@ export function CarryoverItems({ slot, source, selection, onChange }: CarryoverI
       <p>名声・悪名・信頼・勢力評価・人物・物語・依頼は新しい世界でやり直します。</p>
       <div className="carry-over__source">
         <b>{translate('引継ぎ元：スロット{n}', { n: slot })}</b>
-        <PixelButton size="sm" variant="wood" onClick={() => onChange(getFullCarryoverSelection(source))}>
+        <PixelButton first size="sm" variant="wood" onClick={chooseAll}>
           すべて選ぶ
         </PixelButton>
         <PixelButton size="sm" variant="wood" onClick={() => onChange({ ...EMPTY_CARRYOVER_SELECTION })}>
           すべて外す
         </PixelButton>
       </div>
-      <GoldChoice source={source} selection={selection} onChange={onChange} />
+      <GoldChoice
+        source={source}
+        selection={selection}
+        typed={typedGold}
+        onType={typeGold}
+        onChange={onChange}
+      />
       <div className="carry-over__options">
         {options.map(([key, label]) => (
           <Check
@@ -99,9 +111,14 @@ export function CarryoverItems({ slot, source, selection, onChange }: CarryoverI
 
 type ChoiceProps = Omit<CarryoverItemsProps, 'slot'>;
 
-function GoldChoice({ source, selection, onChange }: ChoiceProps): ReactElement {
+interface GoldChoiceProps extends ChoiceProps {
+  /** What stands in the field, also while it is no amount yet. */
+  typed: string;
+  onType: (text: string) => void;
+}
+
+function GoldChoice({ source, selection, typed, onType, onChange }: GoldChoiceProps): ReactElement {
   const limit = getCarryoverCandidates(source).gold;
-  const [typed, setTyped] = useState(`${selection.gold ?? limit}`);
   const amountOf = (text: string) => (text.trim() === '' ? Number.NaN : Number(text));
   const isCarried = selection.gold !== null;
   return (
@@ -123,7 +140,7 @@ function GoldChoice({ source, selection, onChange }: ChoiceProps): ReactElement 
           disabled={!isCarried}
           value={typed}
           onChange={({ target }) => {
-            setTyped(target.value);
+            onType(target.value);
             onChange({ ...selection, gold: amountOf(target.value) });
           }}
         />

@@ -96,16 +96,18 @@ export function ContinuationImportDialog({
             </p>
           )}
           <div className="save-slots">
-            {entries.map((entry) => (
+            {entries.map((entry, index) => (
               <EarlierRecord
                 key={entry.source}
                 entry={entry}
+                isFirst={index === 0}
                 isChosen={entry.source === chosen?.source}
                 onChoose={() => choose(entry)}
               />
             ))}
           </div>
           <PixelButton
+            first={entries.length === 0}
             size="sm"
             variant="wood"
             onClick={() => {
@@ -143,17 +145,20 @@ export function ContinuationImportDialog({
 
 interface EarlierRecordProps {
   entry: EarlierSaveEntry;
+  isFirst: boolean;
   isChosen: boolean;
   onChoose: () => void;
 }
 
-function EarlierRecord({ entry, isChosen, onChoose }: EarlierRecordProps): ReactElement {
+function EarlierRecord({ entry, isFirst, isChosen, onChoose }: EarlierRecordProps): ReactElement {
   const { source, savedAt, continuation } = entry;
   const { currentDay, playerGold } = continuation.state.craft;
   const meta = [translate('資金 {gold}G', { gold: formatNumber(playerGold) }), savedTime(savedAt)];
   return (
     <PixelButton
       block
+      first={isFirst}
+      aria-pressed={isChosen}
       variant={isChosen ? 'gold' : 'wood'}
       className={classNames('save-slot', isChosen && 'is-selected')}
       onClick={onChoose}
