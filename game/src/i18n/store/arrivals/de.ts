@@ -77,7 +77,7 @@ export const texts: Record<string, string> = {
   '{name}は敷居の前で立ち止まり、几帳面に一礼してから入ってきた。誰かに作法を教わってきた者の入り方だ。': '{name} bleibt vor der Schwelle stehen, verneigt sich sorgfältig und tritt erst dann ein. Das hat jemand beigebracht.',
   '{name}は入ってくるなり、値札ではなく、こちらの顔をじっと見た。': '{name} kommt herein und sieht nicht auf die Preise, sondern dir fest ins Gesicht.',
   '{name}は用件だけを携えて来た。世間話をしに来た顔ではない。': '{name} bringt nur den Auftrag mit. Nach Plaudern sieht dieses Gesicht nicht aus.',
-  '「{affiliation}の使いで来た。上が、あんたの工房を気にしている」': '„Ich komme im Namen von {affiliation}. Oben interessiert man sich für deine Werkstatt.“',
+  '「{affiliation}の使いで来た。上が、あんたの工房を気にしている」': '„Ich komme von {affiliation:dative}. Oben interessiert man sich für deine Werkstatt.“',
   '{name}が入ってくると、もう挨拶は要らなかった。互いに、次に何を言うかが分かっている。': '{name} kommt herein, und es braucht keinen Gruß mehr. Ihr wisst beide, was der andere gleich sagt.',
   '報せを受けて、{name}は息を切らして駆け込んできた。待っていた者の走り方だ。': 'Auf die Nachricht hin stürzt {name} atemlos herein. So läuft, wer gewartet hat.',
   '鈴が鳴る前に、扉の開き方で誰か分かった。{name}だ。': 'Noch vor der Glocke verrät dir die Tür, wer es ist. {name}.',

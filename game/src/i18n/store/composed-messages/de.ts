@@ -157,7 +157,7 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': 'Ein Stück weniger: {material}',
   '{material}を1個増やす': 'Ein Stück mehr: {material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '„Unterwegs bin ich auf {material} gestoßen, {qty} Stück. Nimm sie bitte an.“',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」': '„‚{buybackSword}‘ ist von hier. Würdet Ihr es zurückkaufen? … Das Geld ist gerade knapp.“',
+  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」': '„‚{buybackSword}‘ ist von hier. Wäre ein Rückkauf möglich? … Das Geld ist gerade knapp.“',
   '{cost}G が要る': '{cost} G nötig',
   '{name} が「{sword}」を手にした。': '{name} griff zu „{sword}“.',
   '{name} は「{sword}」を失った。': '{name} hat „{sword}“ verloren.',

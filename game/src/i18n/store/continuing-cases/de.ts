@@ -40,7 +40,7 @@ export const texts: Record<string, string> = {
   '蒐集卿は「{sword}」を作者と性能だけで収蔵した。先代の名は目録にない。家族からの便りは途絶えた。': 'Der Sammlerfürst verzeichnete „{sword}“ nur nach Schmied und Stärke. Der Name des Verstorbenen fehlt. Von der Familie kommen keine Briefe mehr.',
   '「{sword}」は工房に残っている。跡継ぎから「気が変わったら知らせてほしい」と便りが来た。売上も新しい持ち主も生まれていない。': '„{sword}“ bleibt in der Werkstatt. Ein Brief der Erben kam: „Gib Bescheid, wenn du es dir anders überlegst.“ Es gab keinen Verkauf und keinen neuen Träger.',
   '展示された「{sword}」を家族が見に来た。持ち帰る代わりに、ここへ会いに来ることにした。剣は工房の収蔵品として残る。': 'Die Familie kam, um „{sword}“ in der Vitrine zu sehen. Statt die Klinge heimzuholen, wollen sie sie hier besuchen. Sie bleibt in der Sammlung der Werkstatt.',
-  '打ち直された「{sword}」を見て、跡継ぎは新しい刃に触れた。「同じ傷のまま、継ぐ必要はないんだね」。剣はまだ工房にあり、次の売り先は選べる。': 'Die Erben sahen, was aus „{sword}“ geworden war, und berührten die neue Schneide. „Dieselben Narben muss ich also nicht erben.“ Die Klinge ist noch in der Werkstatt, den nächsten Käufer wählst du.',
+  '打ち直された「{sword}」を見て、跡継ぎは新しい刃に触れた。「同じ傷のまま、継ぐ必要はないんだね」。剣はまだ工房にあり、次の売り先は選べる。': 'Die Erben sahen, was aus „{sword}“ geworden war, und berührten die neue Schneide. „Dieselben Narben müssen wir also nicht erben.“ Die Klinge ist noch in der Werkstatt, den nächsten Käufer wählst du.',
   '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。': 'Vertrauen des Sammlerfürsten {change}. Ob der Name bleibt oder er frei verfügt: Die Bedingung zählt auch beim nächsten Handel.',
   '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。': 'Du hast über „{sword}“ entschieden. Vertrauen der Erben {change}. In einem Monat erfährst du, wie es weitergeht.',
   '届いた相談': 'Eingetroffene Anfragen',

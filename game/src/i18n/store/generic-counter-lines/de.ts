@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「{about}の{deedSubject}の件です。価値を隠しましたか」': '„Ich komme wegen {about}. {deedSubject}: Wurde da der Wert verschwiegen?“',
   '「{about}は{deedSubject}を待っていました。約束はどうなりましたか」': '„{deedSubject}: Darauf hat {about} gewartet. Was wurde aus dem Versprechen?“',
   '「分かりました。私が届けます」': '„Verstanden. Ich werde es überbringen.“',
-  '「本人へ直接話してください」': '„Das gehört nicht mir gesagt. Da hilft nur hingehen.“',
+  '「本人へ直接話してください」': '„Dafür bin ich die falsche Adresse. Da hilft nur ein Besuch.“',
   '「分かりました。その返答を伝えます」': '„Verstanden. Ich richte die Antwort aus.“',
   '「「{buybackSword}」を持ってきました。買い戻しますか」': '„Ich habe ‚{buybackSword}‘ dabei. Wäre ein Rückkauf möglich?“',
   '「ありがとうございます。剣をお渡しします」': '„Danke. Hier ist das Schwert.“',

@@ -122,7 +122,7 @@ export const texts: Record<string, string> = {
   '「……それだけ、ですか。ですよね」': '„… Mehr nicht? Na ja. Klar.“',
   '「えっ。売るつもりで持ってきたのでは……」': '„Oh. Verkaufen wollte ich es eigentlich nicht …“',
   '「では、連れて帰ります。今夜も枕元に置くだけですが」': '„Dann kommt es wieder mit nach Hause. Auch heute Nacht liegt es nur neben meinem Bett.“',
-  '「覚えていてくれたんですか。……売るのが、少し惜しくなりました」': '„Das wisst Ihr noch? … Jetzt tut es mir fast leid, es herzugeben.“',
+  '「覚えていてくれたんですか。……売るのが、少し惜しくなりました」': '„Der Tag ist nicht vergessen? … Jetzt tut es mir fast leid, es herzugeben.“',
   '「闇市に、あんたの銘の剣が出てるぜ。持ち主が手放したとは思えない。鞘がなかった」': '„Auf dem Schwarzmarkt liegt ein Schwert mit deiner Signatur. Freiwillig gibt so was keiner her. Die Scheide fehlte.“',
   '「さばさばしてるな。まあ、盗られた奴も飲んで忘れるしかないか」': '„Du nimmst es leicht. Na, dem Bestohlenen bleibt auch nur, es wegzutrinken.“',
   '「この剣に、名をつけてもらえませんか。自分で考えると、どうも犬の名前になってしまって」': '„Würdest du dem Schwert einen Namen geben? Wenn ich mir einen ausdenke, heißt es immer wie ein Hund.“',

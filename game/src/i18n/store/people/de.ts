@@ -380,7 +380,7 @@ export const texts: Record<string, string> = {
   '剣を抜く前に、必ず相手の名を訊く。': 'Fragt immer nach dem Namen, bevor das Schwert gezogen wird.',
   '寝る前に矢を一本ずつ数える。': 'Zählt vor dem Schlafen jeden Pfeil einzeln.',
   '足音を立てずに店へ入ってくる。': 'Kommt lautlos in den Laden.',
-  '護衛と行商の二足の草鞋。': 'Trägt zwei Hüte: Wache und Händler.',
+  '護衛と行商の二足の草鞋。': 'Dient zwei Herren: der Wache und dem Handel.',
   '鍔の鳴る剣は買わない。': 'Kauft nie ein Schwert mit klappernder Parierstange.',
   '風のない日は弓を持たない。': 'Lässt an windstillen Tagen den Bogen daheim.',
   '靴底を自分で張り替える。': 'Besohlt die eigenen Stiefel selbst.',

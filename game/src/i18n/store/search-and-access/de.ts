@@ -164,7 +164,7 @@ export const texts: Record<string, string> = {
   '「珍しいものはなかった。{material}を{qty}つ持ってきた」': '„Seltenes gab es nicht. Ich habe {material}, {qty} Stück.“',
   ' 人': '',
   '冒険者を多日数クエストへ「出走」させられるようになり、抱えられる要望が 3 件に増える': 'Abenteurer auf lange Reisen schicken; bis zu 3 Wünsche zugleich',
-  '※ 出走・休養中の冒険者には頼めない。': '* Wer unterwegs ist oder ruht, ist nicht zu bitten.',
+  '※ 出走・休養中の冒険者には頼めない。': '* Wer unterwegs ist oder ruht, steht nicht zur Verfügung.',
   '出走は数日かかり、その間は売却に出せない。難所ほど実入りは大きく、帰らぬこともある。疲れた者は自分で休む。': 'Reisen dauern Tage; so lange ist die Klinge nicht verkäuflich. Schwere Ziele bringen mehr, doch nicht jeder kehrt heim. Wer müde ist, ruht von selbst.',
   '出走は数日かかり、その間は売却に出せない。低コンディションでの連戦は負傷を招く。日を進めると帰還する。': 'Reisen dauern Tage; so lange ist die Klinge nicht verkäuflich. Erschöpft weiterzuziehen führt zu Verletzungen. Mit der Zeit kehren sie heim.',
   '素材がない。冒険者に頼むか、市場で発注しよう。届くまでには数日かかる。': 'Kein Material. Bitte einen Abenteurer oder bestelle am Markt; die Lieferung dauert.',

@@ -56,7 +56,7 @@ export const texts: Record<string, string> = {
   '「頼む。道の始めで刃が欠けると、ひと夏引きずる」': '„Gern. Eine Scharte am Anfang des Wegs schleppst du den ganzen Sommer mit.“',
   '「まだ決めてない。……雪が解けた先に、{heard}でも落ちてりゃ、御の字だ」': '„Weiß noch nicht. … Wenn unter dem Schnee {heard} liegt, bin ich zufrieden.“',
   '{name}は入るなり、顔をしかめた。夏の炉端は、人のいる場所ではない。': '{name} verzieht schon beim Eintreten das Gesicht. Im Sommer ist eine Esse kein Ort für Menschen.',
-  '「よくこんな暑いところで仕事ができるな、あんた」': '„Wie du in dieser Hitze arbeiten kannst.“',
+  '「よくこんな暑いところで仕事ができるな、あんた」': '„Wie du in dieser Hitze bloß arbeiten kannst.“',
   '「分かったよ。手短に済ませる」': '„Schon gut. Ich mach’s kurz.“',
   '「稼ぎどきも、そろそろ終わりだ。冬になる前に、身の回りを片づけておきたい」': '„Die gute Zeit zum Verdienen ist bald vorbei. Vor dem Winter will ich meine Sachen geordnet haben.“',
   '日はもう斜めに差している。今年も暮れていく。': 'Das Licht fällt schon schräg. Auch dieses Jahr geht zu Ende.',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「蒐集庫の棚が一段、みっともなく空いていてね。眺めるだけでも、構わんかね」': '„In meinem Gewölbe klafft ein Brett, dass man sich schämen muss. Ihr habt nichts dagegen, wenn ich nur schaue?“',
+  '「蒐集庫の棚が一段、みっともなく空いていてね。眺めるだけでも、構わんかね」': '„In meinem Gewölbe steht ein Regalbrett leer, dass man sich schämen muss. Ihr habt nichts dagegen, wenn ich nur schaue?“',
   '「よろしい。私がどういう人間かは、手に取る順番で知れるものだよ」': '„Vortrefflich. Was für ein Mensch ich bin, seht Ihr daran, was ich zuerst in die Hand nehme.“',
   '「先日の一振りを、目録に下書きしてしまった。まだ買ってもいないのにね。見せてくれたまえ」': '„Die Klinge von neulich steht schon als Entwurf im Katalog. Dabei habe ich sie gar nicht gekauft. Zeigt sie mir doch noch einmal.“',
   '「同業の老人が、贋物を掴まされてね。口直しに、本物を見に来たのだよ」': '„Einem alten Kollegen hat man eine Fälschung angedreht. Ich brauche jetzt etwas Echtes, gegen den Nachgeschmack.“',
@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '「引き受けよう。探し物は、蒐集家のいちばん得意な遊びだからね」': '„Abgemacht. Suchen ist das Spiel, in dem ein Sammler am besten ist.“',
   '「{material}を{qty}つ、競りのおまけに付けられてね。おまけのほうに目が利くのは、鍛冶師殿だろう」': '„Bei der Versteigerung gab man mir das als Dreingabe: {material}, {qty} Stück. Für Dreingaben, dachte ich, hat der Meister Schmied das bessere Auge.“',
   '「じっくり見たまえ。どこの山の、いつの品かも訊いてくれると嬉しいがね」': '„Seht es Euch in Ruhe an. Und fragt mich ruhig, aus welchem Berg es stammt und aus welchem Jahr. Das würde mich freuen.“',
-  '「この剣だがね。握ると手が痺れて、目録の字が蚯蚓のようになるのだよ。引き取ってはもらえまいか」': '„Dieses Schwert, nun ja. Die Hand wird mir taub, und im Katalog schreibe ich wie ein Regenwurm. Würdet Ihr es zurücknehmen?“',
+  '「この剣だがね。握ると手が痺れて、目録の字が蚯蚓のようになるのだよ。引き取ってはもらえまいか」': '„Dieses Schwert, nun ja. Die Hand wird mir taub, und meine Schrift im Katalog ringelt sich wie ein Regenwurm. Würdet Ihr es zurücknehmen?“',
   '「かたじけない。頁には『返却』と書くよ。恥ずべき来歴ではないからね」': '„Sehr verbunden. Auf der Seite steht dann ‚zurückgegeben‘. Einer solchen Herkunft muss man sich nicht schämen.“',
   '「浸食、とはね。危うく、私のほうが剣の蒐集品になるところだったわけだ」': '„Verderbnis also. Um ein Haar wäre ich ein Sammlerstück des Schwertes geworden.“',
   '「そうかね。では、触れずに眺める。蒐集家の本分に戻るだけだよ」': '„Nun gut. Dann schaue ich und fasse nichts an. So gehört es sich für einen Sammler ohnehin.“',

@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '「三十回抜いて、三十回とも元の鞘に収まった。打った者が覚えている剣だ。納得がいく」': '„Dreißigmal gezogen, dreißigmal heil in die Scheide zurück. Der Schmied weiß es noch. Das erklärt es.“',
   '「なら積んで帰る。竜には、俺から謝っておく」': '„Dann lad ich es wieder auf. Beim Drachen entschuldige ich mich selbst.“',
   '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '„Hab {foe:accusative} heruntergeholt. Anderthalb Tage. Das hier ist übrig: {trophy}. Sieh nach, ob es taugt.“',
-  '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '„Mach ein Schwert daraus, das man auch im Feuer halten kann. Das nächste Dorf liegt unter einem Krater.“',
+  '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '„Mach ein Schwert daraus, das man auch im Feuer halten kann. Das nächste Dorf, das wir räumen, liegt unterm Krater.“',
   '「金で頼む。鞍の革が、四頭分切れかけてる」': '„Geld, bitte. Bei vier Drachen reißt bald das Sattelleder.“',
   '「分かった。隊の倉に置く。誰かが使い方を思いつく」': '„Verstanden. Es kommt ins Lager der Staffel. Irgendwem fällt was ein.“',
   '「{about}は俺の連れだ。{deedSubject}の値を伏せて買ったと聞いた。事実なら、そう言え」': '„{about} fliegt mit mir. {deedSubject}: Du sollst den Wert verschwiegen und gekauft haben. Stimmt es, dann sag es.“',

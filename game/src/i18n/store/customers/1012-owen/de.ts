@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '「{foe}を討った。この剣は、抜くべき時を知っている」': '„Ich habe {foe:accusative} erschlagen. Dieses Schwert weiß, wann es gezogen werden muss.“',
   '「{foe}から巡礼の列を守った。誰も、足を止めずに済んだ」': '„Ein Zug von Pilgern ging vorüber, und ich hielt {foe:accusative} fern. Niemand musste stehen bleiben.“',
   '「{foe}を討った。……討たずとも、済んだのではないか」': '„Ich habe {foe:accusative} erschlagen. … Vielleicht wäre es nicht nötig gewesen.“',
-  '「{foe}を討ち、『{trophy}』を得た。これで、守るための剣は打てるだろうか」': '„Ich habe {foe:accusative} erschlagen und ‚{trophy}‘ gewonnen. Lässt sich daraus ein Schwert zum Schützen schmieden?“',
+  '「{foe}を討ち、『{trophy}』を得た。これで、守るための剣は打てるだろうか」': '„Ich habe {foe:accusative} erschlagen und ‚{trophy}‘ gewonnen. Lässt sich daraus ein Schwert schmieden, das schützt?“',
   '「抜かずに済む強さを、形にしてほしい」': '„Gebt einer Stärke Gestalt, die man nicht ziehen muss.“',
   '「では、その金は団の負傷者に回そう」': '„Dann geht das Geld an die Verwundeten des Ordens.“',
   '「ならば、騎士団で預かろう」': '„Dann verwahrt es der Orden.“',

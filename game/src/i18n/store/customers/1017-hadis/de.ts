@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「荷を下ろす前に寄った。旦那、砂を噛んでも抜ける剣は入ってるか」': '„Bin noch vor dem Abladen hier. Hast du was reinbekommen, Meister, das sich mit Sand zwischen den Zähnen ziehen lässt?“',
   '「茶を一杯もらう。冷めるまでに、話も剣も片づける」': '„Einen Tee nehm ich. Bis er kalt ist, sind wir mit Reden und Schwertern durch.“',
-  '「前の護衛は、賊より先に砂に負けた。今日は、鞘の口から見せてくれ」': '„Meine letzten Wachen hat der Sand besiegt, noch vor den Räubern. Zeig mir heute zuerst den Mund der Scheide.“',
+  '「前の護衛は、賊より先に砂に負けた。今日は、鞘の口から見せてくれ」': '„Meine letzten Wachen hat der Sand besiegt, noch vor den Räubern. Zeig mir heute zuerst, wie dicht das Schwert in der Scheide sitzt.“',
   '「南の井戸が一つ涸れた。道が二日延びる。二日ぶん余計に、剣が要る」': '„Im Süden ist ein Brunnen versiegt. Zwei Tage mehr Weg. Also Schwerter für zwei Tage mehr.“',
   '「商売敵の車軸が折れてな。荷をうちで運んでやった。運賃は半分だけ取った。それが今日の剣代だ」': '„Einem Konkurrenten ist die Achse gebrochen. Wir haben seine Ladung mitgenommen, zum halben Preis. Das ist mein Schwertgeld.“',
   '「冬の便は、塩と薬だけにした。儲けは薄いが、待ってる町がある。護衛の剣も、薄い財布で頼む」': '„Im Winter fahr ich nur Salz und Arznei. Dünner Gewinn, aber es warten Städte. Auch die Schwerter müssen zum dünnen Beutel passen.“',
@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '「そこまで覚えているのか。なら、値を先に言うのは旦那だ。俺より詳しい」': '„Das weißt du noch? Dann nenn du den Preis zuerst. Du weißt mehr als ich.“',
   '「なら、積んで帰る。剣一本で、水は減らん」': '„Dann wieder auf den Wagen. Ein Schwert mehr kostet kein Wasser.“',
   '「{foe}が井戸に居座ってな。どかすのに二日、{trophy}を外すのに半日だ」': '„An einem Brunnen saß {foe}. Zwei Tage, bis er frei war, und ein halber, bis ich das hier abhatte: {trophy}.“',
-  '「護衛頭に持たせる。あいつは安物で、もう四度勝ってる」': '„Das ist für den Kopf meiner Wachen. Die Frau hat mit einem billigen schon viermal gewonnen.“',
+  '「護衛頭に持たせる。あいつは安物で、もう四度勝ってる」': '„Das kriegt die Anführerin meiner Wachen. Mit einem billigen hat sie schon viermal gewonnen.“',
   '「相場でいい。二日ぶんの水代が出れば、俺の勝ちだ」': '„Marktpreis reicht. Deckt er zwei Tage Wasser, bin ich im Plus.“',
   '「そうか。断るなら早いほうがいい。日のあるうちに発てる」': '„Gut. Ein Nein ist mir früh lieber als spät. Dann komm ich noch bei Licht los.“',
   '「{about}の{deedSubject}を、値を知りながら安く取ったそうだな。隊はそう言ってる。旦那は何と言う」': '„{deedSubject}: Das hast du {about} billig abgenommen und den Wert gekannt. So sagt es die Karawane. Was sagst du?“',

@@ -29,7 +29,7 @@ export const texts: Record<string, string> = {
   '「はい。帳面の最後の行は、それにします」': '„Ja. Das wird die letzte Zeile im Notizbuch.“',
   '「「{buybackSword}」を、買い取ってもらえますか。祖父の剣と二本提げると、どちらにも失礼な気がして」': '„Würdest du ‚{buybackSword}‘ kaufen? Neben Großvaters Schwert getragen, kommt es mir beiden gegenüber unhöflich vor.“',
   '「ありがとうございます。包んできた布も、置いていきます」': '„Danke. Das Tuch, in dem es war, lasse ich auch da.“',
-  '「その日の剣で、谷を越えました。言えて、よかったです」': '„Mit dem Schwert von jenem Tag bin ich über das Tal gekommen. Gut, dass ich es dir sagen konnte.“',
+  '「その日の剣で、谷を越えました。言えて、よかったです」': '„Mit dem Schwert von jenem Tag bin ich durch das Tal gekommen. Gut, dass ich es dir sagen konnte.“',
   '「分かりました。玄関の釘に、もう一度掛けます」': '„Verstehe. Dann kommt es wieder an den Nagel im Flur.“',
   '「{foe}を倒しました。帳面に書いても信じてもらえないので、{trophy}を持ってきました」': '„{foe} ist besiegt. Dem Notizbuch glaubt das keiner, also habe ich ‚{trophy}‘ mitgebracht.“',
   '「谷の向こうから、人を連れて帰れる剣をお願いします」': '„Bitte ein Schwert, mit dem man Menschen von jenseits des Tals heimbringen kann.“',
