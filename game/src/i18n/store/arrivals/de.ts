@@ -162,7 +162,7 @@ export const texts: Record<string, string> = {
   '「また来たよ。この前は、手ぶらで帰って悪かったな」': '„Da bin ich wieder. Verzeih, dass ich letztes Mal nichts mitnahm.“',
   '「安い剣も、よく切れる剣もあった。こっちを見返してくる剣は、なかったな」': '„Billige gab es, scharfe auch. Keins, das zurückschaute.“',
   '「説明しないんだな、あんたは。それでいいよ」': '„Erklären tust du nie etwas. Gut so.“',
-  '「これで三本目だ。俺の人生は、あんたの仕事でできてるようなもんだな」': '„Das ist das dritte. Mein Leben besteht fast aus deiner Arbeit.“',
+  '「また来ちまった。俺の人生は、あんたの仕事でできてるようなもんだな」': '„Da bin ich wieder. Mein Leben besteht fast aus deiner Arbeit.“',
   '「商売人め。まあ、要るんだろうな」': '„Händler. Na, ich werd’s wohl brauchen.“',
   '「冷たいな。あんたらしいよ」': '„Kalt. Aber so kenne ich dich.“',
   '「剣じゃなくて俺か。変わらないな、あんたは」': '„Nach mir fragst du, nicht nach dem Schwert. Ganz der Alte.“',

@@ -162,7 +162,7 @@ export const texts: Record<string, string> = {
   '「また来たよ。この前は、手ぶらで帰って悪かったな」': '“Back again. Sorry for walking out empty-handed last time.”',
   '「安い剣も、よく切れる剣もあった。こっちを見返してくる剣は、なかったな」': '“Cheap blades, sharp blades. None that looked back at me.”',
   '「説明しないんだな、あんたは。それでいいよ」': '“You never explain, do you. Good. Leave it that way.”',
-  '「これで三本目だ。俺の人生は、あんたの仕事でできてるようなもんだな」': '“This makes three. You might say my life is put together out of your work.”',
+  '「また来ちまった。俺の人生は、あんたの仕事でできてるようなもんだな」': '“Here I am again. You might say my life is put together out of your work.”',
   '「商売人め。まあ、要るんだろうな」': '“Merchant. Well. I expect I will.”',
   '「冷たいな。あんたらしいよ」': '“Cold. And just like you.”',
   '「剣じゃなくて俺か。変わらないな、あんたは」': '“Me, not the sword. You never change.”',

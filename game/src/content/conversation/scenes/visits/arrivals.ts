@@ -293,7 +293,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}が入ってくると、もう挨拶は要らなかった。互いに、次に何を言うかが分かっている。'),
-        say('「これで三本目だ。俺の人生は、あんたの仕事でできてるようなもんだな」'),
+        say('「また来ちまった。俺の人生は、あんたの仕事でできてるようなもんだな」'),
       ], [
         choice('weight', 'honest',
           '「それは、私にとっても重い話だ」',

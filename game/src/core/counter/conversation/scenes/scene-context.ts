@@ -1,5 +1,6 @@
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
+import { rarityRank } from '../../../rules/balance/forging.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
@@ -148,10 +149,12 @@ function updateConversationDisplayMaterial(this: GameSession): void {
   opening.fallbackHeard = this.knownMaterialNameForTalk();
 }
 
+/** Nobody makes a secret of wood. */
 function knownMaterialNameForTalk(this: GameSession): string {
   const known = this.craft.getKnownMaterials();
-  if (known.length === 0) return NAMELESS_ORE;
-  return known[this.conversationRng.nextInt(known.length)]!.MaterialName;
+  const highest = Math.max(...known.map(({ Rarity }) => rarityRank(Rarity)));
+  const rare = known.filter(({ Rarity }) => rarityRank(Rarity) === highest);
+  return rare[this.conversationRng.nextInt(rare.length)]?.MaterialName ?? NAMELESS_ORE;
 }
 
 export const sceneContextOperations = {
