@@ -421,9 +421,15 @@ export class CustomerSystem {
     const weights = countNames(Array.from(this.customers.values(), ({ CustomerName }) => CustomerName));
     const count = this.customers.size;
     const avoid = (name: string, weight: number) => weights.set(name, (weights.get(name) ?? 0) + weight);
-    for (const { CustomerId: id, CustomerName: name, TotalItemsBought } of this.customers.values()) {
-      // The news are about owners, who must not be mistaken for one another.
-      if (this.isAlive(id)) avoid(name, TotalItemsBought > 0 ? count * count : count);
+    for (const {
+      CustomerId: id,
+      CustomerName: name,
+      VisitCount,
+      TotalItemsBought,
+    } of this.customers.values()) {
+      // The news are about people whom the player knows, and who must not be mistaken for one another.
+      const isKnown = TotalItemsBought > 0 || VisitCount > 1;
+      if (this.isAlive(id)) avoid(name, isKnown ? count * count : count);
     }
     for (const name of near) avoid(name, Math.max(1, count ** 3));
     return weights;

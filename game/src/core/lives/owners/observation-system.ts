@@ -231,7 +231,7 @@ export class ObservationSystem {
     }
     if (acting.LifespanDays <= 0) {
       this.endOwnership(acting, 'Dead', day);
-      this.emit(events, acting, 'Dead', day, `${acting.OwnerName} は天寿を全うした。`);
+      this.emit(events, acting, 'Dead', day, `${acting.OwnerName} は生涯を閉じた。`);
       this.emitLegacy(events, acting, day);
     }
     this.syncPerson(swords, acting, day, events);

@@ -355,7 +355,7 @@ export const texts: Record<string, string> = {
   '運命は定まった': 'Schicksal entschieden',
   '英雄となった': 'Heldenruhm',
   '魔剣に呑まれた': 'Von der Klinge verschlungen',
-  '天寿を全うした': 'hat sein Leben zu Ende gelebt',
+  '生涯を閉じた': 'ist gestorben',
   '行方が知れない': 'Verschollen',
   '剣を置いた': 'hat das Schwert abgelegt',
   '望みの一振りは手元にある — 「要望」から連絡する': 'Die gewünschte Klinge liegt bereit – gib unter „Wünsche“ Bescheid',

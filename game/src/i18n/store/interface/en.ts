@@ -355,7 +355,7 @@ export const texts: Record<string, string> = {
   '運命は定まった': 'Fate is settled',
   '英雄となった': 'Became a hero',
   '魔剣に呑まれた': 'Devoured by the blade',
-  '天寿を全うした': 'Lived out their natural span',
+  '生涯を閉じた': 'Passed away',
   '行方が知れない': 'Lost to the world',
   '剣を置いた': 'Laid the sword down',
   '望みの一振りは手元にある — 「要望」から連絡する': 'The blade they want is already in hand — reach them from Requests',

@@ -9,7 +9,7 @@ const OWNER_STATE_LABELS: Readonly<Record<OwnerState, string>> = {
   Active: '帯びている',
   Hero: '英雄となった',
   Berserk: '魔剣に呑まれた',
-  Dead: '天寿を全うした',
+  Dead: '生涯を閉じた',
   Stored: '携行せず保管',
   Lost: '行方が知れない',
   Retired: '剣を置いた',
@@ -37,7 +37,7 @@ const THREAD_STAGE_LABELS: Readonly<Record<PeopleThread['stage'], string>> = {
 const THREAD_FATE_LABELS: Readonly<Record<PersonFate, string>> = {
   Hero: '英雄となった',
   Berserk: '魔剣に呑まれた',
-  Dead: '天寿を全うした',
+  Dead: '生涯を閉じた',
   Lost: '行方が知れない',
   Retired: '剣を置いた',
 };

@@ -16,7 +16,7 @@ it('gives every customer, and every heir, the same events', () => {
     );
     expect(ids(SUCCESSOR_SCENES, `successor_${id}_`).join(' ')).toBe(
       'introduction visit visit_2 visit_3 visit_4 material commission reserved reserved_2 reserved_3 reserved_4 ' +
-        'refund trophy retire_heir retire_alone',
+        'refund trophy reprisal_deceived reprisal_broke retire_heir retire_alone',
     );
   }
 });

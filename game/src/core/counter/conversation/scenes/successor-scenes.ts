@@ -6,7 +6,7 @@ import { firstVisitAnswers, laterVisitAnswers, PERSONAL_SCENES, VISIT_TITLE } fr
 
 /** In these matters an heir talks as the predecessor did, but not of the predecessor's own life. */
 const INHERITED_EVENT =
-  /^personal_(\d+_(?:material|reserved(?:_[234])?|commission|refund|trophy|retire_heir|retire_alone))$/;
+  /^personal_(\d+_(?:material|reserved(?:_[234])?|commission|refund|trophy|reprisal_deceived|reprisal_broke|retire_heir|retire_alone))$/;
 
 function introduction({ id, sheet, heirIntroduction }: CustomerWords): ConversationScene {
   return {
