@@ -64,8 +64,8 @@ export function litAsOne(c: Canvas, part: number, x: number, y: number): void {
 }
 
 const nearestIndex: Int16Array[] = [];
-/** Lit wood and paper stay what they are, board beside board; stone and grass take on the colour of the light. */
-const TRUE_TO_THEMSELVES = ['wood', 'darkwood', 'leather', 'parchment'].map(
+/** Lit wood, paper and tiles stay what they are, board beside board; stone and grass take on the light's colour. */
+const TRUE_TO_THEMSELVES = ['wood', 'darkwood', 'leather', 'parchment', 'crimson'].map(
   (name) => RAMP_ID[name as RampName],
 );
 /** How much nearer their own colours seem. */
