@@ -527,7 +527,7 @@ export const texts: Record<string, string> = {
   '「一つ、お願いをすること。二つ、お返事を待つこと。三つ目は、竜のほうから言い出されたのです」': '“One, to ask. Two, to wait for the answer. The third was the dragons’ own idea.”',
   '三行目は、断り方だった。竜は尾で砂に線を引き、人は戸口に布を掛ける。線と布の前では、誰も理由を聞かない。': 'The third line was how to refuse. A dragon draws a line in the sand with its tail. People hang a cloth in the door. Before a line or a cloth, nobody asks for reasons.',
   '最初の年、断りは四十七回あった。約束は破れた、と都の役人は書いた。村では、それを四十七回守られたと数えた。': 'In the first year there were forty-seven refusals. So the covenant was broken, wrote the capital. In the villages they said it had been kept forty-seven times.',
-  '「橋は、渡らない日も橋です。……今日は私も、布を掛けて、昼寝をいたしました」': '“A bridge is a bridge also on days when nobody crosses. …Today I, too, hung up a cloth, and took a nap.”',
+  '「橋は、渡らない日も橋です。……今日は私も、布を掛けて、昼寝をいたしました」': '“A bridge is still a bridge on days when nobody crosses. …Today I, too, hung up a cloth, and took a nap.”',
   '竜の子が一頭、川のまんなかで子どもと鉢合わせた。両方とも驚いて帰り、両方とも、次の日にまた来たという。': 'One day a young dragon and a child ran into each other in the middle of the river. Both took fright and went home. Both came back the next day.',
   '大剣は、もう低くも鳴らなかった。あなたは工房の戸に布を一枚掛けてみた。その日は本当に、誰も来なかった。': 'The greatsword did not even hum any more. You tried hanging a cloth in the workshop door. And truly, nobody came that day.',
   '人物章　両岸の鎖': 'Character Chapter — Chains on Both Banks',

@@ -98,7 +98,7 @@ export const texts: Record<string, string> = {
   '商品{id}': 'Item {id}',
   '【開戦】魔剣「{sword}」を巡り、{a} と {b} が戦端を開いた——その一振りを奪わんとして。': '[War] The {a} and the {b} went to war over “{sword}” — each seeking to seize that single blade.',
   '【開戦】{a} と {b} が戦端を開いた。魔剣の需要が高まり、国から大量の注文が舞い込む。': '[War] The {a} and the {b} went to war. Demand for magic swords rises, bringing large orders from the warring nations.',
-  '【終戦】{winner} が {loser} を退け、魔剣「{sword}」を手中に収めた。その名は世界に轟く。': '[War ends] {winner} defeated {loser} and claimed “{sword}”. The victor’s name resounds throughout the world.',
+  '【終戦】{winner} が {loser} を退け、魔剣「{sword}」を手中に収めた。その名は世界に轟く。': '[War ends] The {winner} defeated the {loser} and claimed “{sword}”. The victor’s name resounds throughout the world.',
   '【終戦】{winner} が {loser} を退けた。{loserAgain} は力を落とし、多くの命が失われた。': '[War ends] The {winner} defeated the {loser}. The {loserAgain} came out of it weakened, and many lives were lost.',
   '半月ごとの受諾見込み': 'Chance of acceptance per half-month',
   '{name}は「役に立つなら」と{material}を置いていった。真価は {gold}G{tail}': '{name} left {material}, saying, “If it is of any use.” Its true value is {gold}G{tail}',

@@ -181,7 +181,7 @@ export const texts: Record<string, string> = {
   '呑まれて暴走する側へ傾く': 'Leans toward being consumed and running wild',
   'どちらに転ぶか読み切れない': 'Too close to call',
   '街の外での強さ': 'Strength beyond the town',
-  'この相手の器がまだ読めない。鑑定台を整えるか、向き合いを重ねれば、行く末が見えてくる。': 'You cannot yet read this person’s capacity. Improve the appraisal bench, or meet them more often, and their fate becomes legible.',
+  'この相手の器がまだ読めない。鑑定台を整えるか、向き合いを重ねれば、行く末が見えてくる。': 'You cannot yet read this person’s capacity. Improve the appraisal table, or meet them more often, and their fate becomes legible.',
   '懐具合': 'Purse',
   '？（もっと向き合えば分かる）': '? (get to know them)',
   '心もとない': 'thin',

@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '「作った者が、自ら証言するのか。裁きの場では、見ない光景だ」': '“The maker testifies unasked? That is not seen in court.”',
   '「では、なかった話に。剣だけは、あるのだが」': '“Then this was never discussed. Though the sword, of course, remains.”',
   '「{foe}は、祈りで倒れたことになっている。この{trophy}だけが、違う証言をする」': '“Officially {foe} was felled by prayer. Only this {trophy} testifies otherwise.”',
-  '「黒い鞘で頼みたい。中身は、白くてもかまわない」': '“A black scabbard is requested. What is inside may be blank.”',
+  '「黒い鞘で頼みたい。中身は、白くてもかまわない」': '“A black scabbard is requested. What is inside may be white.”',
   '「適正な値でいい。今夜、どこかの寄進箱が重くなる」': '“A fair price will do. Somewhere a poor box will be heavier tonight.”',
   '「では、倉に戻る。帳簿の数が、また合わなくなるが」': '“Then it goes back to the vault. The books will be wrong again.”',
   '「{about}の{deedSubject}が、値を伏せて買われた。伏せたのは、ここの主だとされている。誤りはあるか」': '“{about}’s {deedSubject} was bought with its worth concealed. By the master of this forge, it is said. Is there any error in that?”',
