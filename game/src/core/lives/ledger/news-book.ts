@@ -13,6 +13,15 @@ function byTurn(records: Iterable<ShopNewsRecord>): ShopNewsRecord[] {
   return [...records].sort((a, b) => a.day - b.day);
 }
 
+export interface SavedNews {
+  news: PackedRows | readonly ShopNewsRecord[];
+  /** Of a long game: they stand before the others. */
+  newsVolumes?: PackedRows[];
+}
+
+/** So much news fills a volume. What was told never changes, so a full one is packed once. */
+const VOLUME = 4000;
+
 /** All news of the shop's life, found by id, customer and turn. Some are dated back, so the order recorded is another. */
 export class NewsBook {
   private readonly byId = new Map<string, ShopNewsRecord>();
@@ -20,6 +29,7 @@ export class NewsBook {
   private readonly byDay = new Map<Turn, ShopNewsRecord[]>();
   /** Kept from one save to the next, as most saves bring no news. */
   private packed: PackedRows | undefined;
+  private volumes: PackedRows[] = [];
 
   has(id: string): boolean {
     return this.byId.has(id);
@@ -70,12 +80,23 @@ export class NewsBook {
     return undefined;
   }
 
-  toState(): PackedRows {
-    this.packed ??= packRows([...this.byId.values()], 'title');
-    return this.packed;
+  toState(): SavedNews {
+    const all = [...this.byId.values()];
+    let bound = this.volumes.length * VOLUME;
+    for (; bound + VOLUME <= all.length; bound += VOLUME) {
+      this.volumes.push(packRows(all.slice(bound, bound + VOLUME), 'title'));
+    }
+    this.packed ??= packRows(all.slice(bound), 'title');
+    return { news: this.packed, ...(bound > 0 && { newsVolumes: [...this.volumes] }) };
   }
 
-  loadState(saved: PackedRows | readonly ShopNewsRecord[]): void {
-    for (const news of unpackRows<ShopNewsRecord>(saved)) this.keep(news);
+  loadState({ news, newsVolumes = [] }: SavedNews): void {
+    const keepAll = (rows: PackedRows | readonly ShopNewsRecord[]) => {
+      for (const record of unpackRows<ShopNewsRecord>(rows)) this.keep(record);
+    };
+    newsVolumes.forEach(keepAll);
+    const areFull = this.byId.size === newsVolumes.length * VOLUME;
+    this.volumes = areFull ? [...newsVolumes] : [];
+    keepAll(news);
   }
 }

@@ -12,7 +12,7 @@ import type {
   ShopNewsRecord,
   TradeProposal,
 } from './ledger-records.ts';
-import { NewsBook } from './news-book.ts';
+import { NewsBook, type SavedNews } from './news-book.ts';
 
 interface LedgerState {
   /** At most one waits for each customer. */
@@ -33,10 +33,9 @@ interface LedgerState {
   nextMaterialSaleId: number;
 }
 
-export interface SavedLedger {
+export interface SavedLedger extends SavedNews {
   proposals: TradeProposal[];
   contracts: PackedRows | ShopContract[];
-  news: PackedRows | ShopNewsRecord[];
   purchasedIssues: Turn[];
   nextId: number;
   relics?: PackedRows | RelicConsultation[];
@@ -251,7 +250,7 @@ export class ShopStorySystem {
     return {
       proposals: cloneJson([...state.proposals.values()]),
       contracts: packRows([...state.contracts.values()]),
-      news: state.news.toState(),
+      ...state.news.toState(),
       purchasedIssues: [...state.purchasedIssues],
       nextId: state.nextId,
       relics: packRows([...state.relics.values()]),
@@ -272,7 +271,7 @@ export class ShopStorySystem {
     const { state } = this;
     for (const proposal of saved.proposals) this.propose(proposal);
     for (const contract of unpackRows<ShopContract>(saved.contracts)) this.addContract({ ...contract });
-    state.news.loadState(saved.news);
+    state.news.loadState(saved);
     state.purchasedIssues = new Set(saved.purchasedIssues);
     state.nextId = saved.nextId;
     for (const relic of unpackRows<RelicConsultation>(saved.relics))
