@@ -247,8 +247,8 @@ function hilt(r: Relief, d: Design): void {
       { thick: s.half * 0.5 + 0.5, profile: 'ridge', curved: false },
     );
   }
-  if (level >= 2) {
-    // one pair of ornaments at the root: more would hide the outline
+  if (level >= 2 && d.category !== 'dagger') {
+    // one pair of ornaments at the root: more would hide the outline, and a dagger has no room for any
     const up = s.guardY - 1;
     const root = s.half * 0.75;
     const out = Math.min(s.guard, s.half + 2.6);
