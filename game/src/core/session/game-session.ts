@@ -60,6 +60,7 @@ import {
   DEFAULT_SALES_LEVY_BALANCE,
   DEFAULT_UPKEEP_BALANCE,
 } from '../rules/balance/workshop.ts';
+import { LATER_NAMES } from '../rules/database/customers.ts';
 import type { CustomerId, SwordId, Turn } from '../rules/ids.ts';
 import { type Rng, SeededRng, SystemRng } from '../rules/random.ts';
 import { SeriesRecorder } from '../rules/series-recorder.ts';
@@ -266,7 +267,11 @@ export class GameSession {
     this.craft.setSwordReturnFilter((swordId) => !this.lineage.isBuried(swordId));
 
     this.customer = options.customer ?? new CustomerSystem(this.customerRng);
-    this.customer.setLifeCheck((customerId) => !this.deceasedCustomers.has(customerId));
+    this.customer.setNameRules({
+      isAlive: (customerId) => !this.deceasedCustomers.has(customerId),
+      getOtherNames: () => this.craft.questSystem.getAllAdventurers().map(({ Name }) => Name),
+      laterNames: LATER_NAMES,
+    });
     this.statistics = options.statistics ?? new StatisticsSystem();
     this.time = options.time ?? new TimeSystem();
     this.purchase = options.purchase ?? new PurchaseSystem();

@@ -30,10 +30,8 @@ function initialize(this: GameSession, options: NewGameOptions): boolean {
     craft.configureGenericSwordNaming();
     craft.configureUniqueSkillPool();
   }
-  const people = craft.gameDataLoader.getCustomerDatabase();
   this.customer.initializeCRM({
-    names: people?.Names,
-    laterNames: people?.LaterNames,
+    names: craft.gameDataLoader.getCustomerDatabase()?.Names,
     appearanceDatabase: craft.gameDataLoader.getCustomerAppearanceDatabase(),
   });
   this.statistics.initializeStatistics();

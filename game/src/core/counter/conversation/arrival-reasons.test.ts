@@ -59,4 +59,9 @@ test('a wrong done to a companion comes before all habits', () => {
   session.reputation.hasten(session.reputation.record(deed).id, 1);
   session.reputation.linkCompanions(customer, 77);
   expect(session.getArrivalReason(customer)).toBe('Reprisal');
+
+  // A relic that was promised is handed over first.
+  const handOver = { title: '', choice: '', action: 'sale', effects: {}, reply: '' } as const;
+  session.shopStory.propose({ customerId: customer, day: 1, sceneId: 'relic', ...handOver });
+  expect(session.getArrivalReason(customer)).toBe('Destiny');
 });

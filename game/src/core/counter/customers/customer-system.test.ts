@@ -106,6 +106,19 @@ describe('who walks in', () => {
     customers.addNewCustomer('アン');
     expect(customers.pickUnusedName(3)).toBe('ベル');
   });
+
+  it('takes later names once the living bear all others, and spares those whom the player knows', () => {
+    const customers = new CustomerSystem(new SeededRng());
+    customers.initializeCRM({ names: ['アン', 'ベル'] });
+    customers.setNameRules({ laterNames: ['カイ'] });
+    customers.recordVisit(customers.addNewCustomer('アン'));
+    expect(customers.pickUnusedName(0)).toBe('ベル');
+    const known = customers.addNewCustomer('ベル');
+    expect(customers.pickUnusedName(0)).toBe('カイ');
+    customers.addNewCustomer('カイ');
+    customers.recordPurchase(known, 1, 100, '短剣');
+    expect(customers.pickUnusedName(1)).toBe('カイ');
+  });
 });
 
 describe('what the book says of a customer', () => {

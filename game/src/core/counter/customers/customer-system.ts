@@ -97,6 +97,7 @@ export class CustomerSystem {
   private regularVisitThreshold = 10;
   private returningCustomerRate = 70;
   private isAlive: (id: CustomerId) => boolean = () => true;
+  private getOtherNames: () => readonly string[] = () => [];
 
   constructor(rng: Rng = new SystemRng()) {
     this.rng = rng;
@@ -104,13 +105,11 @@ export class CustomerSystem {
 
   initializeCRM(options: {
     names?: readonly string[];
-    laterNames?: readonly string[];
     appearanceDatabase?: CustomerAppearanceDatabase;
   }): void {
     this.customers.clear();
     this.nextCustomerId = 1;
     this.namePool = (options.names ?? RANDOM_NAMES).filter(isNamed);
-    this.laterNames = options.laterNames ?? [];
     this.appearanceDatabase = normalizeAppearanceDatabase(options.appearanceDatabase ?? {});
   }
 
@@ -400,9 +399,13 @@ export class CustomerSystem {
     return id;
   }
 
-  /** Decides whose names may be given again. */
-  setLifeCheck(isAlive: (id: CustomerId) => boolean): void {
-    this.isAlive = isAlive;
+  /** Decides which names may be given. The others are people who have perhaps never been here. */
+  setNameRules(rules: {
+    isAlive?: (id: CustomerId) => boolean;
+    getOtherNames?: () => readonly string[];
+    laterNames?: readonly string[];
+  }): void {
+    Object.assign(this, rules);
   }
 
   /**
@@ -431,6 +434,7 @@ export class CustomerSystem {
       const isKnown = TotalItemsBought > 0 || VisitCount > 1;
       if (this.isAlive(id)) avoid(name, isKnown ? count * count : count);
     }
+    for (const name of this.getOtherNames()) avoid(name, count * count);
     for (const name of near) avoid(name, Math.max(1, count ** 3));
     return weights;
   }

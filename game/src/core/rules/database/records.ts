@@ -139,8 +139,6 @@ export interface Quest {
 export interface CustomerDatabase {
   Nicknames: string[];
   Names: string[];
-  /** Given once the living bear all others. */
-  LaterNames?: string[];
   SwordCompatibility: string[];
   Ambition: string[];
   Ethics: string[];

@@ -102,6 +102,11 @@ describe('the merchant', () => {
     workshop.materialManager.addMaterial(ORE, 1, 50);
     workshop.materialManager.addMaterial(FIND, 1, 50);
     expect(workshop.pendingSupply).toEqual([{ materialId: ORE, source: 'trade', via: '行商人' }]);
+
+    // By now the market has it, so it is no news any more.
+    workshop.materialKnowledge.openSource(ORE);
+    expect(workshop.tickSupplyArrivals(100)).toEqual([]);
+    expect(workshop.pendingSupply).toEqual([]);
   });
 });
 

@@ -44,6 +44,8 @@ describe('discoveries', () => {
     expect(knowledge.discover(1)).toBeNull();
     expect(knowledge.openSource(1)).toEqual({ materialId: 1, source: 'trade', sourced: true });
     expect(knowledge.openSource(1)).toBeNull();
+    knowledge.takeDiscoveriesOf(() => knowledge.discover(2));
+    knowledge.loadState(structuredClone(knowledge.toState()));
     expect(knowledge.drainDiscoveries()).toHaveLength(2);
     expect(knowledge.drainDiscoveries()).toEqual([]);
   });
