@@ -60,6 +60,11 @@ it('changes the German case behind a preposition', () => {
   expect(fillSlot('in {span}', '{span}', 'bald', 'de')).toBe('in Kürze');
   expect(fillSlot('vor {span}', '{span}', '2 Jahre', 'de')).toBe('vor 2 Jahren');
   expect(fillSlot('noch {span}', '{span}', '2 Jahre', 'de')).toBe('noch 2 Jahre');
+  const order = () => 'dem Orden';
+  expect(fillSlot('Bei {name:dative}, von {name:dative}', '{name}', 'Orden', 'de', order)).toBe(
+    'Beim Orden, vom Orden',
+  );
+  expect(fillSlot('Bei {name:dative}', '{name}', 'Kirche', 'de', () => 'der Kirche')).toBe('Bei der Kirche');
 });
 
 it('nests quotations, also across the parts of one line', () => {

@@ -5,6 +5,18 @@ export function germanDative(span: string): string {
   return span.replace(/\b(Jahre|Monate)\b/g, '$1n');
 }
 
+const JOINED_ARTICLES = { 'bei dem': 'beim', 'Bei dem': 'Beim', 'von dem': 'vom', 'Von dem': 'Vom' };
+
+/** Where a name such as "dem Ritterorden" was inserted, its article melts into the preposition: "beim Ritterorden". */
+export function joinArticle(text: string, dative: string): string {
+  if (!dative.startsWith('dem ')) return text;
+  const name = dative.slice('dem '.length);
+  return Object.entries(JOINED_ARTICLES).reduce(
+    (joined, [apart, together]) => joined.replaceAll(`${apart} ${name}`, `${together} ${name}`),
+    text,
+  );
+}
+
 /** One word for one thing: longer phrases come before the words they hold. */
 const GERMAN_TERM_FIXES: readonly (readonly [string, string])[] = [
   ['「', '„'],

@@ -1,3 +1,4 @@
+import { joinArticle } from '../formats/german.ts';
 import { choosePlurals } from '../formats/plural.ts';
 import { fitIntoSentence } from '../formats/sentence.ts';
 import type { Locale } from '../locale.ts';
@@ -34,9 +35,11 @@ export function fillSlot(
   if (locale === 'en' && /^[aeio](?!ne\b)/i.test(value)) {
     sentence = sentence.replace(new RegExp(`\\ba (?=\\${slot})`, 'gi'), (article) => `${article[0]}n `);
   }
-  return sentence.replace(
+  const filled = sentence.replace(
     new RegExp(`\\${opening}(?::(\\w+))?${slot.at(-1)}`, 'g'),
     (_, form: string | undefined, offset: number) =>
       fitIntoSentence((form && findForm(form)) || value, sentence.slice(0, offset), locale),
   );
+  const dative = sentence.includes(`${opening}:dative`) ? findForm('dative') : undefined;
+  return locale === 'de' && dative ? joinArticle(filled, dative) : filled;
 }

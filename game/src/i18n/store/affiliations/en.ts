@@ -95,7 +95,7 @@ export const texts: Record<string, string> = {
   '{name}の籠手に、深い爪跡が三本走っている。生きて戻った者の傷だ。': 'Three deep claw-marks run across {name}’s gauntlet. The scars of one who came back alive.',
   '「頼む。次に会ったら、鱗を撫でて帰るわけにはいかない」': '“Do that. Next time we meet, I can’t just stroke its scales and go home.”',
   '「命の値段と並べれば、安いものだ」': '“Set against the price of a life, it’s cheap.”',
-  '{name}の外套は裾がほつれ、靴の底も減っていた。都から遠い道を歩いてきた足だ。': '{name}’s cloak is frayed at the hem, the soles worn thin. Those feet have walked a long way from the capital.',
+  '{name}の外套は裾がほつれ、靴の底も減っていた。都から遠い道を歩いてきた足だ。': '{name}’s cloak is frayed at the hem, the soles worn thin. Those feet know roads a long way from the capital.',
   '「町の衆は、辺境のことを何も知らん。守る者は、自分で武器を揃えるしかない」': '“Town folk know nothing about the frontier. Those who guard it have to find their own arms.”',
   '「施しは受けん。……だが、その言葉は村へ持って帰る」': '“I don’t take charity. ……But I’ll carry those words home to the village.”',
   '「その通りだ。三日歩いて、話が一言で済んだ」': '“That’s it exactly. Three days’ walk, and it took one sentence.”',

@@ -94,7 +94,7 @@ export const texts: Record<string, string> = {
   '売り方が結末を決める。別の売り方で歩き直せば、別の結末に届く。': 'Wie du verkaufst, entscheidet das Ende. Geh den Weg noch einmal anders, und ein anderes Ende wartet.',
   '師への約束は果たした。ここから先は、あなたの工房だ。': 'Das Versprechen an den Meister ist gehalten. Ab hier ist es deine Werkstatt.',
   'ユーリの祖父の剣を超える一振りを打つ': 'Schmiede eine Klinge, die das Schwert von Yuris Großvater übertrifft',
-  '「炉」からレシピを選んで火を入れる。打ち上がった剣は、自ら産声を上げる。': 'Wähle an der „Esse“ ein Rezept und feuere sie an. Eine fertige Klinge schreit von selbst ihren ersten Schrei.',
+  '「炉」からレシピを選んで火を入れる。打ち上がった剣は、自ら産声を上げる。': 'Wähle an der „Esse“ ein Rezept und feuere sie an. Eine fertige Klinge stößt von selbst ihren ersten Schrei aus.',
   '会話・遠征・手土産で名を知れば、その素材を名指しで頼めるようになる。': 'Namen aus Gesprächen, Expeditionen und Geschenken erlauben dir, gezielt um dieses Material zu bitten.',
   '初めての客': 'Zum ersten Mal hier',
   '拾い物': 'Ein Fundstück',

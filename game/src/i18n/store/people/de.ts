@@ -237,7 +237,7 @@ export const texts: Record<string, string> = {
   '竜睨みの槍兵': 'Lanzenträger mit Drachenblick',
   '黎明の王女': 'Die Prinzessin der Morgenröte',
   '霧隠れの長': 'Der Meister im Nebel',
-  '炉端の古老': 'Der Alte am Herd',
+  '炉端の古老': 'Der Alte am Feuer',
   '灰被りの賢者': 'Der Weise im Aschenkleid',
   '無銘の傭兵王': 'Der namenlose Söldnerkönig',
   '砂塵の頭目': 'Der Hauptmann des Sandsturms',

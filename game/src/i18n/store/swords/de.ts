@@ -465,7 +465,7 @@ export const texts: Record<string, string> = {
   '拍子を外して打ち込む、合わせようのない両手剣。': 'Ein Zweihandschwert, das neben dem Takt schlägt. Mitkommen kann niemand.',
   '天に届くまで、鉄を継ぎ足すはずだった大剣。途中で言葉が通じなくなった。': 'Ein Großschwert, das bis in den Himmel wachsen sollte. Auf halber Höhe verstanden die Schmiede einander nicht mehr.',
   '悪魔の声がいくつも混じり、鞘の中でも話の終わらない大剣。': 'Ein Großschwert voller Dämonenstimmen, die in der Scheide weiterreden.',
-  '何かが終わる音を立てて、鞘を出る両手剣。': 'Ein Zweihandschwert, das die Scheide mit dem Geräusch von etwas verlässt, das endet.',
+  '何かが終わる音を立てて、鞘を出る両手剣。': 'Ein Zweihandschwert, das beim Ziehen klingt, als ginge etwas zu Ende.',
   '宴の席に金の林檎を投げ込んだ女神の名を負う短剣。': 'Ein Dolch mit dem Namen der Göttin, die einen goldenen Apfel unter die Gäste warf.',
   '嵐の父と呼ばれる大剣。火山の下に埋めておくのが正しい。': 'Ein Großschwert, Vater der Stürme genannt. Es gehört unter einen Vulkan.',
   '血を抜くための細い刃。抜きすぎる。': 'Eine schmale Klinge für den Aderlass. Sie lässt zu viel.',

@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '„{sword}“ (legendär · Qualität ab {quality}) / Lohn {reward} G · Frist: {span}',
   'これまで {n} 回持込': 'Bisher {n} Lieferungen',
   'あと {span}': 'Noch {span}',
-  '{span}ぶん、炉を見つめる': '{span} lang ins Feuer blicken',
+  '{span}ぶん、炉を見つめる': '{span} lang der Esse zusehen',
   '・終戦まで {span}': ' · Kriegsende in {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': 'Stärke {a} gegen {b} / Kriegsende in {span} / Der Krieg treibt die Preise, und die Krone schickt Großaufträge',
   '継承 {generations} 代・{entries} の来歴': 'Generationen: {generations} · Einträge der Chronik: {entries}',

@@ -6,7 +6,7 @@ export const texts: Record<string, string> = {
   '「看ていた方が、今朝ご自分で匙を持てました。今日は、落ち着いて選べそうです」': '„Ein Kranker, den ich pflege, konnte heute früh den Löffel allein halten. Heute wähle ich wohl mit Ruhe.“',
   '「百合を一輪お持ちしました。炉から遠いところに置いてください。剣は、そのあとで」': '„Ich habe Euch eine Lilie gebracht. Stellt sie bitte weit weg von der Esse. Die Schwerter haben Zeit bis danach.“',
   '「今日は、病室の寝台がひとつも埋まっていません。こういう日に、次の備えを選びたいのです」': '„Im Krankenzimmer ist heute kein Bett belegt. An so einem Tag möchte ich wählen, was als Nächstes gebraucht wird.“',
-  '「助けた子が、私の背を越しました。あの子にも、守る剣が要る年なのですね」': '„Ein Kind, das ich einst gerettet habe, ist nun größer als ich. Es ist also alt genug für ein Schwert zum Schützen.“',
+  '「助けた子が、私の背を越しました。あの子にも、守る剣が要る年なのですね」': '„Ein Kind, das ich einst gerettet habe, ist nun größer als ich. Es ist also alt genug für ein Schwert, das andere schützt.“',
   '「お待たせしてしまいました。取り置きの「{reservedSword}」は、まだこちらにありますか」': '„Ich habe Euch warten lassen. Ist ‚{reservedSword}‘ noch zurückgelegt?“',
   '「待っていてくれたのですね。……剣に言いました。あなたにも、です」': '„Du hast auf mich gewartet. … Das galt dem Schwert. Und auch Euch.“',
   '「{commissionMaterial}を、まだ見つけられずにいます。巡礼の方々にも尋ねているところです」': '„{commissionMaterial}: Noch habe ich nichts gefunden. Ich frage auch die Pilger.“',

@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '「三十回抜いて、三十回とも元の鞘に収まった。打った者が覚えている剣だ。納得がいく」': '“Thirty times drawn, thirty times back in the scabbard. A sword its maker remembers. That explains it.”',
   '「なら積んで帰る。竜には、俺から謝っておく」': '“Then I load it up again. I’ll apologise to the dragon.”',
   '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '“Brought down {foe}. Took a day and a half. This is the {trophy}. See if it’s any use.”',
-  '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '“Make it a sword I can hold in a fire. The next village to clear is under a crater.”',
+  '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '“Make it a sword I can hold in a fire. The next village to clear lies below a crater.”',
   '「金で頼む。鞍の革が、四頭分切れかけてる」': '“Coin, then. We’ve saddle leather wearing through on four mounts.”',
   '「分かった。隊の倉に置く。誰かが使い方を思いつく」': '“Understood. It goes in the squad’s store. Someone will think of a use.”',
   '「{about}は俺の連れだ。{deedSubject}の値を伏せて買ったと聞いた。事実なら、そう言え」': '“{about} rides with me. I heard you hid what the {deedSubject} was worth and bought it. If it’s a fact, say so.”',
