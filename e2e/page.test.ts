@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { startGame } from '../game/src/core/session/start-game.ts';
 import { skipStory, withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
@@ -19,6 +20,20 @@ it('opens in an ordinary browser without an error', async () => {
 it('draws without motion from the start when the player wants it so', async () => {
   const page = await openPage({ storage: { 'thv.story.reduceMotion.v1': '1' } });
   expect(await page.locator('html[data-reduced-motion]').count()).toBe(1);
+});
+
+it('leads back to the title when a screen cannot be drawn', async () => {
+  const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(startGame().save()) } });
+  // The scene measures how near the smith is to each place.
+  await page.evaluate(() => {
+    Math.hypot = () => {
+      throw new Error('A fault in a screen');
+    };
+  });
+  await page.getByRole('button', { name: '続きから', exact: true }).click();
+  await page.getByRole('alert').getByText('この画面を表示できなかった').waitFor();
+  await page.getByRole('button', { name: 'タイトルへ戻る' }).click();
+  await page.getByRole('button', { name: '続きから', exact: true }).waitFor();
 });
 
 it('drops the walk to a place when the player opens something else on the way', async () => {

@@ -88,7 +88,9 @@ function getTomorrowHooks(this: GameSession, limit = 3): TomorrowHook[] {
     const goal = this.getCurrentObjectives().find((objective) => !objective.done);
     hooks.push({ kind: 'story', text: goal?.label ?? '次の半月も、炉に火を入れよう' });
   }
-  return hooks.slice(0, Math.max(1, limit));
+  // Several equal blades are one line, and leave room for who comes.
+  const lines = new Map(hooks.map((hook) => [hook.text, hook]));
+  return [...lines.values()].slice(0, Math.max(1, limit));
 }
 
 function collectHooks(session: GameSession): TomorrowHook[] {
