@@ -414,9 +414,13 @@ export class CustomerSystem {
    */
   pickUnusedName(seed: number, near: readonly string[] = []): string {
     const bearers = this.weighNames(near);
+    return pickName(this.namesToGive(bearers), seed, bearers) ?? '';
+  }
+
+  namesToGive(bearers: ReadonlyMap<string, number>): readonly string[] {
     const names = this.getNames();
     const isCrowded = names.every((name) => (bearers.get(name) ?? 0) >= this.customers.size);
-    return pickName(isCrowded ? [...names, ...this.laterNames] : names, seed, bearers) ?? '';
+    return isCrowded ? [...names, ...this.laterNames] : names;
   }
 
   /** The higher, the less fit for somebody new. */

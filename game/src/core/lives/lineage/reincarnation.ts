@@ -199,7 +199,7 @@ function reincarnateUnique(
   predecessorName: string,
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
-  const bearers = countNames(this.craft.questSystem.getAllAdventurers().map((one) => one.Name));
+  const bearers = this.customer.weighNames(this.craft.questSystem.getAllAdventurers().map((one) => one.Name));
   Object.assign(adventurer, reborn(adventurer, names, bearers, this.lifeBalance));
   const generation = adventurer.Generation ?? 1;
   this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
@@ -218,7 +218,8 @@ function respawnMob(
     nicknames: countNames(known.map((one) => one.Nickname ?? '')),
   };
   const pools = this.craft.gameDataLoader.getCustomerDatabase();
-  const { Affiliation = [], Names = [], Nicknames = [] } = pools ?? {};
+  const { Affiliation = [], Nicknames = [] } = pools ?? {};
+  const Names = [...this.customer.namesToGive(bearers.names)];
   Object.assign(adventurer, newcomer(adventurer, { Affiliation, Names, Nicknames }, bearers));
   this.craft.questSystem.normalizeExperienceForLevel(adventurer);
   const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);
