@@ -31,7 +31,7 @@ it('leads back to the title when a screen cannot be drawn', async () => {
     };
   });
   await page.getByRole('button', { name: '続きから', exact: true }).click();
-  await page.getByRole('alert').getByText('この画面を表示できなかった').waitFor();
+  await page.getByRole('alert').filter({ hasText: 'この画面を表示できなかった' }).waitFor();
   await page.getByRole('button', { name: 'タイトルへ戻る' }).click();
   await page.getByRole('button', { name: '続きから', exact: true }).waitFor();
 });
