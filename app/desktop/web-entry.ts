@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { sendPageFile } from './host/files.ts';
 
 /** Fixed, because a browser keeps the saves with the address, port included. */
-const PORT = Number(process.env.PORT ?? 4760);
+const PORT = Number(process.env.PORT) || 4760;
 
 /** Serves the page to an ordinary browser, where it plays the same and keeps its saves in page storage. */
 export async function serveWebPage(options: { openBrowser: boolean }): Promise<void> {
@@ -15,7 +15,7 @@ export async function serveWebPage(options: { openBrowser: boolean }): Promise<v
   });
   if (!isListening) {
     console.error(
-      `Port ${PORT} is taken: the game may already be open at ${address}, or else choose another port: PORT=${PORT + 1} npm run web`,
+      `Port ${PORT} is taken, perhaps by the game itself: look at ${address} first. Another port works too but has saves of its own: PORT=${PORT + 1} npm run web`,
     );
     process.exitCode = 1;
     return;

@@ -1,4 +1,5 @@
 import { readSetting, writeSetting } from './preferences/stored-text.ts';
+import { quickRow, textOfRow } from './saves/page-rows.ts';
 
 export const PLAYLOG_KEY = 'thv.playlog.v1';
 export const PLAYLOG_VERSION = 2;
@@ -108,7 +109,8 @@ export function flushPlayLog(): void {
   if (storing === null) return;
   clearTimeout(storing);
   storing = null;
-  writeSetting(PLAYLOG_KEY, JSON.stringify(cached));
+  // The saves need the room: a long log would take a fifth of it.
+  writeSetting(PLAYLOG_KEY, quickRow(JSON.stringify(cached)));
 }
 
 function store(): void {
@@ -129,7 +131,7 @@ function createPlayLog(): PlayLog {
 function readPlayLog(): PlayLog {
   const fresh = createPlayLog();
   try {
-    const stored = JSON.parse(readSetting(PLAYLOG_KEY) ?? 'null') as Partial<PlayLog> | null;
+    const stored = JSON.parse(textOfRow(readSetting(PLAYLOG_KEY) ?? 'null')) as Partial<PlayLog> | null;
     const isKnown = stored?.version === 1 || stored?.version === PLAYLOG_VERSION;
     if (!isKnown || !Array.isArray(stored.turns)) return fresh;
     return {

@@ -103,10 +103,13 @@ it('imports into a slot and the autosave at once, or not at all', () => {
   const envelope = envelopeOf(playTrial(24).save()) as ContinuationEnvelope;
   saveToSlot(openTestShop({ initialGold: 77 }), 2);
   const before = new Map(stored);
-  vi.spyOn(localStorage, 'setItem').mockImplementationOnce(() => {
-    throw new Error('QuotaExceededError');
+  const store = localStorage.setItem;
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation((key, text) => {
+    if (key === 'thv.save.auto.v1') throw new Error('QuotaExceededError');
+    store(key, text);
   });
   expect(importContinuation(envelope, 2)).toBeNull();
+  full.mockRestore();
   expect(new Map(stored)).toEqual(before);
 
   expect(importContinuation(envelope, 2)?.getDay()).toBe(24);

@@ -193,7 +193,7 @@ export function importContinuation(envelope: ContinuationEnvelope, slot: SaveSlo
     if (!sound) return null;
     const game = restoreGame(sound.state);
     const save = JSON.stringify(game.save());
-    const meta = JSON.stringify(describeGame(game));
+    const meta = JSON.stringify(describeGame(game, save));
     secureReplaced(AUTOSAVE_KEY);
     writeSaveBatch({
       [key]: save,

@@ -79,8 +79,12 @@ function findPageSaves(): Record<string, string> {
   const found: Record<string, string> = {};
   const storage = pageStorage();
   for (const key of storage ? ACCEPTED_KEYS : []) {
-    const text = storage && readPageSave(storage, key);
-    if (text) found[key] = text;
+    try {
+      const text = storage && readPageSave(storage, key);
+      if (text) found[key] = text;
+    } catch (error) {
+      console.error('[save]', error);
+    }
   }
   return found;
 }

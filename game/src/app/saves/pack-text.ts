@@ -1,5 +1,7 @@
+import { newBytes, toBytes, toCharacters } from './packed-characters.ts';
+
 /*
- * Long saves, packed for page storage. Browsers pack texts only for those who can wait, and a closing page cannot.
+ * Long saves, packed for a page storage that is nearly full. This takes time: see `quick-pack.ts` for all others.
  * What stood in the text before is named by its distance and length; all numbers are then written by how likely each of
  * their bits is. Writing and reading go through the same functions, so that both expect the same.
  */
@@ -10,10 +12,6 @@ interface BitCoder {
 }
 
 const EVEN = 2048;
-/** Each character holds so many bits: the next ones up are not safe in every browser. */
-const CHARACTER_BITS = 15;
-/** The first characters are left out: they would be control characters. */
-const FIRST_CHARACTER = 32;
 const SHORTEST_COPY = 4;
 /** A distance beyond this one takes more room than a copy of few bytes saves. */
 const NEAR = 1 << 14;
@@ -62,7 +60,7 @@ class BitReader implements BitCoder {
 
   constructor(characters: string) {
     this.bytes = toBytes(characters);
-    for (let i = 0; i < 4; i++) this.value = ((this.value << 8) | this.bytes[this.next++]!) >>> 0;
+    for (let i = 0; i < 4; i++) this.value = ((this.value << 8) | this.nextByte()) >>> 0;
   }
 
   code(odds: Uint16Array, place: number): number {
@@ -75,9 +73,15 @@ class BitReader implements BitCoder {
     while ((this.low ^ this.high) >>> 24 === 0) {
       this.low = (this.low << 8) >>> 0;
       this.high = ((this.high << 8) | 255) >>> 0;
-      this.value = ((this.value << 8) | (this.bytes[this.next++] ?? 0)) >>> 0;
+      this.value = ((this.value << 8) | this.nextByte()) >>> 0;
     }
     return bit;
+  }
+
+  /** The last bits were too few for a byte of their own. Whoever reads on after them reads damage, perhaps for ever. */
+  private nextByte(): number {
+    if (this.next > this.bytes.length + 4) throw new Error('The packed text is damaged.');
+    return this.bytes[this.next++] ?? 0;
   }
 }
 
@@ -224,7 +228,7 @@ export function unpack(packed: string, known = ''): string {
   const model = new TextModel();
   const before = new TextEncoder().encode(known);
   const length = new NumberModel().code(reader, 0) - 1;
-  const bytes = new Uint8Array(before.length + length);
+  const bytes = newBytes(before.length + length);
   bytes.set(before);
   let at = before.length;
   while (at < bytes.length) {
@@ -234,46 +238,8 @@ export function unpack(packed: string, known = ''): string {
       continue;
     }
     const copy = model.copy(reader, 0, -1);
-    const end = at + copy.length;
+    const end = Math.min(at + copy.length, bytes.length);
     for (; at < end; at++) bytes[at] = bytes[at - copy.distance]!;
   }
   return new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes.subarray(before.length));
-}
-
-function toCharacters(bytes: Uint8Array): string {
-  const characters = new Uint16Array(Math.ceil((bytes.length * 8) / CHARACTER_BITS));
-  let held = 0;
-  let bits = 0;
-  let next = 0;
-  for (const byte of bytes) {
-    held = (held << 8) | byte;
-    bits += 8;
-    if (bits < CHARACTER_BITS) continue;
-    bits -= CHARACTER_BITS;
-    characters[next++] = (held >>> bits) + FIRST_CHARACTER;
-    held &= (1 << bits) - 1;
-  }
-  if (bits > 0) characters[next] = (held << (CHARACTER_BITS - bits)) + FIRST_CHARACTER;
-  const pieces: string[] = [];
-  for (let i = 0; i < characters.length; i += 8192) {
-    pieces.push(String.fromCharCode(...characters.subarray(i, i + 8192)));
-  }
-  return pieces.join('');
-}
-
-function toBytes(characters: string): Uint8Array {
-  const bytes = new Uint8Array(Math.floor((characters.length * CHARACTER_BITS) / 8));
-  let held = 0;
-  let bits = 0;
-  let next = 0;
-  for (let i = 0; i < characters.length; i++) {
-    held = (held << CHARACTER_BITS) | (characters.charCodeAt(i) - FIRST_CHARACTER);
-    bits += CHARACTER_BITS;
-    while (bits >= 8) {
-      bits -= 8;
-      bytes[next++] = held >>> bits;
-      held &= (1 << bits) - 1;
-    }
-  }
-  return bytes;
 }

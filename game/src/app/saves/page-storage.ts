@@ -1,6 +1,8 @@
-import { backupKey, saveOfBackup } from './keys.ts';
-import { pack, unpack } from './pack-text.ts';
+import { backupKey, metaKey, SAVE_KEYS, saveOfBackup } from './keys.ts';
+import { isQuickRow, isSmallRow, quickRow, smallRow, textOfRow } from './page-rows.ts';
 import { giveSaveNotice } from './save-notices.ts';
+
+const BACKUP_KEYS = SAVE_KEYS.map(backupKey);
 
 /** The page's key-value storage, or nothing where a browser forbids it. */
 export function pageStorage(): Storage | null {
@@ -11,62 +13,115 @@ export function pageStorage(): Storage | null {
   }
 }
 
-/** The mark of a packed text. No plain value begins like this: those are JSON texts and slot numbers. */
-const PACKED = 'packed:';
-const WORTH_PACKING = 4000;
-
 /** Unpacking takes a moment, and the screens ask often. */
 const unpacked = new Map<string, { row: string; text: string }>();
 
 export function readPageSave(storage: Storage, key: string): string | null {
   const row = storage.getItem(key);
-  if (!row?.startsWith(PACKED)) return row;
+  if (row === null) return null;
   const known = unpacked.get(key);
   if (known?.row === row) return known.text;
-  const saveKey = saveOfBackup(key);
-  const text = unpack(row.slice(PACKED.length), (saveKey && readPageSave(storage, saveKey)) ?? '');
-  unpacked.set(key, { row, text });
+  const text = textOfRow(row, () => readTextBeside(storage, key));
+  if (text !== row) remember(key, row, text);
   return text;
 }
 
+function remember(key: string, row: string, text: string): string {
+  unpacked.set(key, { row, text });
+  return row;
+}
+
+/** A small backup is packed beside its save, which it is much like. */
+function readTextBeside(storage: Storage, key: string): string {
+  const save = saveOfBackup(key);
+  return (save && readPageSave(storage, save)) ?? '';
+}
+
 /**
- * Stores several texts as one unit: when one does not fit, all keys get their old texts back and the error goes on to
- * the caller.
+ * Stores several texts as one unit: when they do not fit, all keys get their old texts back and the error goes on to the
+ * caller.
  */
 export function writeStorageBatch(storage: Storage, batch: Record<string, string>): void {
-  const rows = packBatch(storage, batch);
+  const texts = { ...batch, ...readBackupsBeside(storage, batch) };
+  const rows = Object.entries(texts).map(([key, text]) => [key, remember(key, quickRow(text), text)]);
+  storeWithRoom(storage, Object.fromEntries(rows), texts);
+}
+
+/** Small backups that could not be read any more without the texts that the batch replaces. */
+function readBackupsBeside(storage: Storage, batch: Record<string, string>): Record<string, string> {
+  const texts: Record<string, string> = {};
+  for (const key of Object.keys(batch).map(backupKey)) {
+    if (key in batch || !isSmallRow(storage.getItem(key))) continue;
+    quietly(() => {
+      texts[key] = readPageSave(storage, key) ?? '';
+    });
+  }
+  return texts;
+}
+
+/** Rows to be stored; null removes one. */
+type Rows = Record<string, string | null>;
+
+/** When the storage is full, everything in it is packed smaller, and then the backups go, the oldest first. */
+function storeWithRoom(storage: Storage, rows: Rows, texts: Record<string, string>): void {
+  for (;;) {
+    try {
+      storeRows(storage, rows);
+      break;
+    } catch (error) {
+      if (!packSmaller(storage, rows, texts) && !giveUpBackup(storage, rows)) throw error;
+    }
+  }
+  if (Object.values(rows).includes(null)) {
+    giveSaveNotice('このブラウザの保存領域がいっぱいなので、いちばん古い上書き前データを消した。');
+  }
+}
+
+/** One text at a time, for each takes a while. Backups come first: they become the smallest. */
+function packSmaller(storage: Storage, rows: Rows, texts: Record<string, string>): boolean {
+  for (const key of [...BACKUP_KEYS, ...SAVE_KEYS]) {
+    if (!isQuickRow(rowIn(storage, rows, key))) continue;
+    try {
+      const textOf = (one: string) => texts[one] ?? readPageSave(storage, one) ?? '';
+      const save = saveOfBackup(key);
+      const text = textOf(key);
+      const row = remember(key, smallRow(text, save ? textOf(save) : ''), text);
+      // What does not belong to the unit stays small even when the unit still does not fit.
+      if (key in rows || (save && save in rows)) rows[key] = row;
+      else storage.setItem(key, row);
+      return true;
+    } catch {
+      // Damaged: it stays as it is.
+    }
+  }
+  return false;
+}
+
+function giveUpBackup(storage: Storage, rows: Rows): boolean {
+  const numberOfSave = (backup: string) => {
+    const record = rowIn(storage, rows, metaKey(saveOfBackup(backup) ?? ''));
+    return Number(/"number":(\d+)/.exec(record ?? '')?.[1] ?? 0);
+  };
+  const [oldest] = BACKUP_KEYS.filter((key) => rowIn(storage, rows, key)).sort(
+    (a, b) => numberOfSave(a) - numberOfSave(b),
+  );
+  if (oldest !== undefined) rows[oldest] = null;
+  return oldest !== undefined;
+}
+
+function rowIn(storage: Storage, rows: Rows, key: string): string | null {
+  return rows[key] === undefined ? storage.getItem(key) : rows[key];
+}
+
+function storeRows(storage: Storage, rows: Rows): void {
   const before = Object.keys(rows).map((key) => ({ key, text: storage.getItem(key) }));
   try {
-    for (const [key, row] of Object.entries(rows)) storage.setItem(key, row);
+    for (const key of Object.keys(rows)) if (rows[key] === null) storage.removeItem(key);
+    for (const [key, row] of Object.entries(rows)) if (row !== null) storage.setItem(key, row);
   } catch (error) {
     restoreTexts(storage, before);
     throw error;
   }
-}
-
-/**
- * A backup is packed beside its save, which it is much like: so a hundred years fit with all their backups. It has to be
- * packed anew with every change of that save.
- */
-function packBatch(storage: Storage, batch: Record<string, string>): Record<string, string> {
-  const texts = { ...batch };
-  for (const key of Object.keys(batch)) {
-    const backup = backupKey(key);
-    if (backup in batch) continue;
-    quietly(() => {
-      const kept = readPageSave(storage, backup);
-      if (kept !== null) texts[backup] = kept;
-    });
-  }
-  return Object.fromEntries(
-    Object.entries(texts).map(([key, text]) => {
-      if (text.length < WORTH_PACKING) return [key, text];
-      const saveKey = saveOfBackup(key);
-      const row = PACKED + pack(text, (saveKey && (texts[saveKey] ?? readPageSave(storage, saveKey))) ?? '');
-      unpacked.set(key, { row, text });
-      return [key, row];
-    }),
-  );
 }
 
 /** Copies a save that cannot be read to a key of its own, and tells the player. The same text is kept once. */
@@ -79,7 +134,7 @@ export function keepPageSave(key: string): void {
     copy = `${key}.unreadable-${number}`;
     if ((storage.getItem(copy) ?? text) === text) break;
   }
-  storage.setItem(copy, text);
+  storeWithRoom(storage, { [copy]: text }, {});
   giveSaveNotice('読めなかったセーブは、消さずにこのブラウザの保存領域に残した。');
 }
 

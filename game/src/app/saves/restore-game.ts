@@ -11,11 +11,11 @@ export class NewerSaveError extends Error {}
 
 /**
  * A running game from saved data. Throws when they are damaged, also where only a coming turn would meet the damage: by
- * then the player would have saved over every good save.
+ * then the player would have saved over every good save. Only data that are known to be sound are spared that trial.
  */
-export function restoreGame(data: StoredGame): GameSession {
+export function restoreGame(data: StoredGame, isSound = false): GameSession {
   if ((data.version ?? 0) > SAVE_VERSION) throw new NewerSaveError(`The save has version ${data.version}.`);
-  rehearse(loadSession(cloneJson(data)));
+  if (!isSound) rehearse(loadSession(cloneJson(data)));
   return loadSession(data);
 }
 

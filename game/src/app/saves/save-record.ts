@@ -1,5 +1,6 @@
 import { metaKey, SAVE_KEYS } from './keys.ts';
 import { saveStorage } from './save-storage.ts';
+import { sealOf } from './seal.ts';
 
 /** What stands beside a save, so that a list of saves need not read them. */
 export interface SaveRecord {
@@ -11,6 +12,8 @@ export interface SaveRecord {
   playTime: number;
   /** Grows with every save. Those of older versions have none. */
   number: number;
+  /** Of a text that a running game wrote: see `sealOf`. */
+  seal?: number;
 }
 
 export type SaveContents = Pick<SaveRecord, 'day' | 'gold' | 'playTime'>;
@@ -23,8 +26,10 @@ export interface SavableGame {
   getPlayTimeSeconds(): number;
 }
 
-export function describeGame(game: SavableGame): SaveRecord {
-  return recordNow({ day: game.getDay(), gold: game.getGold(), playTime: game.getPlayTimeSeconds() });
+/** The record of a game and of the text that it has just written. */
+export function describeGame(game: SavableGame, text: string): SaveRecord {
+  const contents = { day: game.getDay(), gold: game.getGold(), playTime: game.getPlayTimeSeconds() };
+  return { ...recordNow(contents), seal: sealOf(text) };
 }
 
 /** The record of a save that is written now. */
@@ -41,13 +46,14 @@ export function readRecord(key: string): Partial<SaveRecord> {
   } catch {
     return {};
   }
-  const { savedAt, day, gold, playTime, number } = (stored ?? {}) as Partial<Record<string, unknown>>;
+  const { savedAt, day, gold, playTime, number, seal } = (stored ?? {}) as Partial<Record<string, unknown>>;
   return {
     ...(typeof savedAt === 'string' && { savedAt }),
     ...(Number.isSafeInteger(day) && { day: day as number }),
     ...(Number.isFinite(gold) && { gold: gold as number }),
     ...(Number.isFinite(playTime) && { playTime: playTime as number }),
     ...(Number.isSafeInteger(number) && { number: number as number }),
+    ...(Number.isSafeInteger(seal) && { seal: seal as number }),
   };
 }
 

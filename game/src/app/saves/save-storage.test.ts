@@ -101,6 +101,35 @@ it('undoes a batch that does not fit into page storage', async () => {
   expect(new Map(storage.texts)).toEqual(new Map(before));
 });
 
+it('keeps every save of a shop that outgrows page storage, and gives up the oldest backups first', async () => {
+  const storage = new SmallStorage(60_000);
+  const { writeSaveBatch } = await startPage(storage);
+  const keys = ['thv.save.v1', 'thv.save.v1.slot2', 'thv.save.v1.slot3', 'thv.save.quick.v1'];
+  const written: Record<string, string> = {};
+  let turn = 0;
+  const save = () => {
+    turn++;
+    const sales = Array.from({ length: turn * 50 }, (_, id) => ({ id, gold: (id * id * turn) % 10007 }));
+    const key = keys[turn % keys.length]!;
+    const batch = { [key]: JSON.stringify(sales), [`${key}.meta`]: `{"number":${turn}}` };
+    if (written[key]) batch[`${key}.backup`] = written[key];
+    writeSaveBatch(batch);
+    Object.assign(written, batch);
+  };
+  expect(() => {
+    for (;;) save();
+  }).toThrow('QuotaExceededError');
+  expect(turn).toBeGreaterThan(10);
+
+  const { saveStorage } = await startPage(storage);
+  for (const key of keys) expect(saveStorage.getItem(key) === written[key]).toBe(true);
+  const byAge = [1, 2, 3, 4].map((ago) => keys[(turn - ago) % keys.length]!).reverse();
+  const kept = byAge.map((key) => saveStorage.getItem(`${key}.backup`));
+  expect(kept[0]).toBeNull();
+  expect(kept.map(Boolean)).toEqual(kept.map(Boolean).sort());
+  for (const [i, text] of kept.entries()) if (text) expect(text === written[`${byAge[i]}.backup`]).toBe(true);
+});
+
 it('removes a save with what belongs to it in one write', async () => {
   const shell = new Shell({ 'thv.save.v1': 'a', 'thv.save.v1.meta': 'b', 'thv.save.active.v1': '1' });
   const write = vi.spyOn(shell.saves, 'writeKeys');

@@ -52,11 +52,10 @@ describe('manual slots', () => {
     saveToSlot(gameWithGold(200), 1);
     const before = new Map(stored);
     const store = localStorage.setItem;
-    vi.spyOn(localStorage, 'setItem')
-      .mockImplementationOnce(store)
-      .mockImplementationOnce(() => {
-        throw new Error('QuotaExceededError');
-      });
+    vi.spyOn(localStorage, 'setItem').mockImplementation((key, text) => {
+      if (key === 'thv.save.active.v1') throw new Error('QuotaExceededError');
+      store(key, text);
+    });
     expect(restoreSlotBackup(1)).toBe(false);
     expect(new Map(stored)).toEqual(before);
   });

@@ -36,6 +36,7 @@ export const texts: Record<string, string> = {
   'セーブデータを削除できなかった': 'Der Spielstand konnte nicht gelöscht werden',
   '新しい版のゲームのセーブがある。読み込むには、ゲームを更新してください。': 'Ein Spielstand stammt aus einer neueren Version des Spiels. Um ihn zu laden, aktualisiere das Spiel.',
   '読めなかったセーブは、消さずにここへ残した：{file}': 'Ein unlesbarer Spielstand wurde nicht gelöscht. Er liegt jetzt hier: {file}',
+  'このブラウザの保存領域がいっぱいなので、いちばん古い上書き前データを消した。': 'Der Speicher dieses Browsers ist voll. Darum wurde die älteste Sicherung eines überschriebenen Stands gelöscht.',
   '読めなかったセーブは、消さずにこのブラウザの保存領域に残した。': 'Ein unlesbarer Spielstand wurde nicht gelöscht. Er bleibt im Speicher dieses Browsers.',
   '最新のセーブを読み込めなかった。その前のセーブから再開する。': 'Der neueste Spielstand war nicht lesbar. Es geht mit dem davor weiter.',
   'この画面を表示できなかった。ここまでの進行は「続きから」で再開できる。': 'Dieses Bild konnte nicht angezeigt werden. Mit „Fortsetzen“ auf dem Titelbild geht es weiter.',

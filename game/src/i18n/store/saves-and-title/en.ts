@@ -36,6 +36,7 @@ export const texts: Record<string, string> = {
   'セーブデータを削除できなかった': 'Could not delete the save data',
   '新しい版のゲームのセーブがある。読み込むには、ゲームを更新してください。': 'There is a save from a newer version of the game. Update the game to load it.',
   '読めなかったセーブは、消さずにここへ残した：{file}': 'A save that could not be read was not deleted. It is kept here: {file}',
+  'このブラウザの保存領域がいっぱいなので、いちばん古い上書き前データを消した。': 'This browser’s storage is full, so the oldest backup of an overwritten save was deleted.',
   '読めなかったセーブは、消さずにこのブラウザの保存領域に残した。': 'A save that could not be read was not deleted. It is kept in this browser’s storage.',
   '最新のセーブを読み込めなかった。その前のセーブから再開する。': 'The latest save could not be read. You carry on from the one before it.',
   'この画面を表示できなかった。ここまでの進行は「続きから」で再開できる。': 'This screen could not be shown. “Continue” on the title takes you back to your play.',

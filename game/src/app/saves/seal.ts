@@ -1,0 +1,21 @@
+/** Built scripts carry their content's hash in the name: after an update of the game no seal holds any more. */
+let seed = mix(0, import.meta.url);
+
+// Nor does one that was given after something went wrong: the game may have been left half changed.
+globalThis.addEventListener?.('error', () => {
+  seed += 1;
+});
+
+/**
+ * Shows that a text is still as this very version of the game wrote it. Such a save need not prove that it can be played,
+ * which takes longer than loading it.
+ */
+export function sealOf(text: string): number {
+  return mix(seed, text) >>> 0;
+}
+
+function mix(start: number, text: string): number {
+  let sum = start ^ text.length;
+  for (let i = 0; i < text.length; i++) sum = Math.imul(sum ^ text.charCodeAt(i), 0x01000193);
+  return sum;
+}
