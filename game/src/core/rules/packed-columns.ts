@@ -24,15 +24,30 @@ for (const [value, code] of DIGITS.entries()) DIGIT_VALUES[code] = value;
 /** Twice the growth from one to the next is still exact. */
 const LARGEST = 2 ** 51;
 
+/** One pass finds the shortest way: a save of an old shop has millions of values. */
 export function packColumn(values: readonly unknown[]): PackedColumn {
-  if (!values.every(isWhole)) return nameValues(values);
-  const [first] = values;
-  if (values.every((value) => value === first)) return first ?? 0;
-  const growth = values.map((value, i) => fold(value - (i === 0 ? 0 : values[i - 1]!)));
-  const isPlain = values.every((value) => value >= 0) && lengthOf(values) <= lengthOf(growth);
-  const text = isPlain ? PLAIN + writeNumbers(values) : GROWTH + writeNumbers(growth);
-  if (!repeatOften(values)) return text;
-  const named = nameValues(values);
+  const [first = 0] = values;
+  let isSame = true;
+  let hasNegative = false;
+  let plainLength = 0;
+  let growthLength = 0;
+  let last = 0;
+  for (const value of values) {
+    if (!isWhole(value)) return nameValues(values);
+    if (value !== first) isSame = false;
+    if (value < 0) hasNegative = true;
+    plainLength += lengthOf(value);
+    growthLength += lengthOf(fold(value - last));
+    last = value;
+  }
+  if (isSame) return first as number;
+  const numbers = values as readonly number[];
+  const grows = hasNegative || growthLength < plainLength;
+  const text = grows
+    ? GROWTH + writeNumbers(numbers, growthLength, true)
+    : PLAIN + writeNumbers(numbers, plainLength, false);
+  if (!repeatOften(numbers)) return text;
+  const named = nameValues(numbers);
   return JSON.stringify(named).length < text.length ? named : text;
 }
 
@@ -43,6 +58,7 @@ function isWhole(value: unknown): value is number {
 function nameValues(values: readonly unknown[]): PackedColumn {
   const places = new Map<unknown, number>();
   const named: unknown[] = [];
+  let length = 0;
   const column = values.map((value) => {
     const name = typeof value === 'object' ? JSON.stringify(value) : value;
     let place = places.get(name);
@@ -50,9 +66,10 @@ function nameValues(values: readonly unknown[]): PackedColumn {
       place = named.push(typeof value === 'object' ? cloneJson(value) : value) - 1;
       places.set(name, place);
     }
+    length += lengthOf(place);
     return place;
   });
-  return named.length > 1 ? [named, writeNumbers(column)] : [named];
+  return named.length > 1 ? [named, writeNumbers(column, length, false)] : [named];
 }
 
 /** A guess from the column's beginning: naming the values of every column would take most of the time. */
@@ -82,20 +99,19 @@ function unfold(folded: number): number {
   return folded % 2 === 0 ? folded / 2 : -(folded + 1) / 2;
 }
 
-function lengthOf(numbers: readonly number[]): number {
-  let length = 0;
-  for (const number of numbers) {
-    length++;
-    for (let rest = number; rest >= BASE; rest = Math.floor(rest / BASE)) length++;
-  }
+function lengthOf(number: number): number {
+  let length = 1;
+  for (let rest = number; rest >= BASE; rest = Math.floor(rest / BASE)) length++;
   return length;
 }
 
-function writeNumbers(numbers: readonly number[]): string {
-  const codes = new Uint8Array(lengthOf(numbers));
+function writeNumbers(numbers: readonly number[], length: number, grows: boolean): string {
+  const codes = new Uint8Array(length);
   let next = 0;
+  let last = 0;
   for (const number of numbers) {
-    let rest = number;
+    let rest = grows ? fold(number - last) : number;
+    last = number;
     for (; rest >= BASE; rest = Math.floor(rest / BASE)) codes[next++] = DIGITS[BASE + (rest % BASE)]!;
     codes[next++] = DIGITS[rest]!;
   }
