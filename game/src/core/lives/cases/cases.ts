@@ -30,7 +30,7 @@ function getContinuingCases(this: GameSession, customerId?: CustomerId): Visible
 
 /** About consultations that still go on. */
 function getUnreadLetters(this: GameSession): VisibleCase[] {
-  return this.getContinuingCases().filter((record) => record.unread && !isFinished(record));
+  return this.continuingCases.list((record) => record.unread && !isFinished(record));
 }
 
 function getCasePeople(this: GameSession): CasePersonView[] {

@@ -121,7 +121,7 @@ function collectHooks(session: GameSession): TomorrowHook[] {
     hooks.push({ kind: 'expedition', text });
   }
 
-  for (const { stage, deadline, people } of session.getContinuingCases()) {
+  for (const { stage, deadline, people } of session.continuingCases.getRecords()) {
     if (stage !== 'preparing' || deadline === undefined || deadline > tomorrow) continue;
     const left = formatSpan(Math.max(0, deadline - session.getDay()));
     const name = customer.getCustomerName(people[0]!);
