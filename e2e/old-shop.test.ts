@@ -1,0 +1,84 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { TURNS_PER_YEAR } from '../game/src/core/rules/calendar.ts';
+import { KEEPERS } from '../tools/play/keeper/habits.ts';
+import { keepShop, startFixedGame } from '../tools/play/keeper/keep-shop.ts';
+import { withBrowser } from './browser-page.ts';
+
+const openPage = withBrowser();
+
+const YEARS = 60;
+const SEED = 7;
+/** From click to painted, on a quiet machine. */
+const BUDGET_MS = 100;
+/** The first opening also pays for the compiler. */
+const ROUNDS = 3;
+const WINDOW_BUTTONS = '.menu-btn[data-coach]:enabled, .goal-btn[data-coach]:enabled';
+/** Playing the years on a busy machine takes longer than any other test. */
+const PATIENCE_MS = 600_000;
+
+function saveOfOldShop(): string {
+  const shop = startFixedGame(SEED);
+  // Most turns pass by themselves: the keeper's work would take longer than the whole test.
+  keepShop(shop, YEARS * TURNS_PER_YEAR, SEED, { habits: { ...KEEPERS.careful, turnsSkipped: 6 } });
+  shop.beginDay();
+  return JSON.stringify(shop.save());
+}
+
+async function continueOldShop(): Promise<Page> {
+  const save = saveOfOldShop();
+  const page = await openPage({ reducedMotion: 'reduce' });
+  // Too long a text for the storage that a page can be opened with.
+  await page.evaluate((text) => localStorage.setItem('thv.save.auto.v1', text), save);
+  await page.reload();
+  const resume = page.getByRole('button', { name: '続きから', exact: true });
+  await resume.evaluate((button: HTMLElement) => button.click());
+  await page.locator('.menu-btn').first().waitFor({ state: 'attached' });
+  return page;
+}
+
+/** The milliseconds that the page itself works for, whatever else the machine does. */
+async function openStopwatch(page: Page): Promise<() => Promise<number>> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  };
+}
+
+/** Returns whether a window is open once the page is painted anew. */
+function clickAndPaint(page: Page, id: string): Promise<boolean> {
+  return page
+    .locator(`button:not(.hotspot__hit)[data-coach="${id}"]`)
+    .evaluate(async (button: HTMLElement) => {
+      button.click();
+      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+      return document.querySelector('[role="dialog"]') !== null;
+    });
+}
+
+it('opens each window of a shop of 60 years, and names those that take too long', {
+  timeout: PATIENCE_MS,
+}, async () => {
+  const page = await continueOldShop();
+  const ids = await page
+    .locator(WINDOW_BUTTONS)
+    .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('data-coach')!));
+  expect(ids.length).toBeGreaterThan(10);
+
+  const stopwatch = await openStopwatch(page);
+  const report: string[] = [];
+  for (const id of ids) {
+    let least = Number.POSITIVE_INFINITY;
+    for (let round = 0; round < ROUNDS; round++) {
+      const before = await stopwatch();
+      expect(await clickAndPaint(page, id), id).toBe(true);
+      least = Math.min(least, (await stopwatch()) - before);
+      await page.keyboard.press('Escape');
+      await page.locator('[role="dialog"]').waitFor({ state: 'detached' });
+    }
+    report.push(`${least > BUDGET_MS ? 'OVER' : 'held'}  ${id}: ${Math.round(least)} of ${BUDGET_MS} ms`);
+  }
+  console.log(`Windows after ${YEARS} years, from click to painted\n${report.join('\n')}`);
+});
