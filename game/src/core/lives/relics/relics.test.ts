@@ -117,7 +117,7 @@ test.each<[string, number, string, (session: GameSession, swordId: SwordId) => v
   [
     'other',
     50,
-    '剣の来歴を確かめたい',
+    '剣の年代記に残っていく',
     (session, id) => {
       const stranger = meetCustomer(session);
       session.registerCustomerArrival(stranger);

@@ -44,6 +44,7 @@ export const texts: Record<string, string> = {
   '遠回りで荷は全量届いた。早着の値引きはないが、品はここにある。': 'The whole cargo arrived the long way round. There is no discount for speed, but the goods are here.',
   '輸送中に荷の一部を失った。戻った数量だけを買い取れる。': 'Part of the cargo was lost on the way. You can buy only what came back.',
   '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。': 'The road of “{sword}” has changed since then. Do not settle the ending by the first promise alone; look into the blade’s chronicle.',
+  '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。': '“{sword}” has taken another road since. Its chronicle will tell where it leads.',
   '「{sword}」を帯びる{name}から便りが来た。「先代の名ではなく、自分の仕事を残したい」。剣は今も本人の手にある。家族は見守ることにした。': 'A letter came from {name}, who carries “{sword}”. “I want to leave work of my own, not my predecessor’s name.” The blade is still theirs. The family has decided to watch over them.',
   '「{sword}」は家族のもとで封じて保管された。跡継ぎには渡らず、戦場へも出ない。「もう帰りを待たずに済む」と礼状が届いた。': 'The family sealed “{sword}” away and keeps it. It goes neither to the heir nor to the battlefield. A letter of thanks came: “We no longer have to wait for anyone to come home.”',
   '「{sword}」は関係者のもとで封じて保管された。次の戦いへ渡さず、歩んだ日々を残すことにした。': 'The companions sealed “{sword}” away and keep it. They chose to preserve the days it lived through rather than hand it to the next war.',
