@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '「{about}は前線で{deedSubject}を待っていた。届かなかったのは、なぜだ」': '„{about} hat an der Front gewartet. {deedSubject}: Warum kam das nie an?“',
   '「預かった。途中で失くしはしない」': '„Ich habe es. Unterwegs geht es nicht verloren.“',
   '「詫びは俺が聞くものじゃない。あいつの前で言え」': '„Eine Entschuldigung ist nichts für mich. Sag sie dem, der sie braucht, ins Gesicht.“',
-  '「そのまま伝える。一字も足さない」': '„Ich gebe es so weiter. Kein Wort mehr.“',
+  '「そのまま伝える。一字も足さない」': '„Ich gebe es so weiter. Kein Wort kommt dazu.“',
   '「この剣には呼ぶ名が無い。村の連中も、名を残さずに死んだ。あんたがつけてくれ」': '„Dieses Schwert hat keinen Namen. Auch die Leute im Dorf starben, ohne einen zu hinterlassen. Gib du ihm einen.“',
   '「覚えた。忘れるのは、俺が死ぬときだ」': '„Ich habe ihn. Vergessen werde ich ihn, wenn ich sterbe.“',
   '「俺がか。……村の名なら、一つ空いている」': '„Ich? … Der Name eines Dorfes wäre frei.“',
