@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { AUDIO_MANIFEST, type CueName } from './manifest.ts';
+import { Playhead } from './playhead.ts';
 import { makeBus } from './test-player.ts';
 
 const { sampleRate, cues } = AUDIO_MANIFEST;
@@ -74,4 +75,11 @@ it("begins a person's figure on a strong beat of the track below", () => {
   const track = heard.at(-1)!.entry!;
   expect(track.from).toBe(10);
   expect(((track.at - track.from) / halfBar) % 1).toBeCloseTo(0, 6);
+});
+
+it('begins with the first bar after it was left while it still waited for its beat', () => {
+  const head = new Playhead();
+  head.start(2);
+  head.stop(1);
+  expect(head.at(9)).toBe(0);
 });

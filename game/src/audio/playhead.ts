@@ -34,8 +34,9 @@ export class Playhead {
     return this.players > 0;
   }
 
+  /** Never before the first bar: a piece may be left while it still waits for its beat. */
   at(time: number): number {
-    return this.isMoving ? this.place + time - this.since : this.place;
+    return this.isMoving ? Math.max(0, this.place + time - this.since) : this.place;
   }
 
   start(time: number): void {
