@@ -16,6 +16,8 @@ const SPARE_DRAWS = 8;
 const TURNS_BETWEEN_VISITS = 2;
 /** For so long a booked visitor leaves the counter to a deliverer of the same name. */
 const TURNS_OUT_OF_THE_WAY = 3;
+/** After so long, whoever has something to settle no longer stands back for those who were sent for. */
+const TURNS_OF_PATIENCE = 4;
 
 function getExpectedCustomersPerDay(this: GameSession): number {
   return expectedCustomersPerDay(this.getReputation(), this.craft.getInfamy(), this.traffic);
@@ -113,17 +115,20 @@ function queueScripted(session: GameSession): void {
 /** Who was sent for comes first, then whoever has something to settle; among equals, who has waited longest. */
 function byUrgency(session: GameSession, bookings: readonly ScheduledCustomer[]): ScheduledCustomer[] {
   const relicHeirs = new Set(session.shopStory.relicReservations().map(({ customerId }) => customerId));
-  const rank = ({ customerId, wishId, requestId }: ScheduledCustomer) => {
+  const dueSince = ({ dueSince: since, day }: ScheduledCustomer) => since ?? day;
+  const rank = (booking: ScheduledCustomer) => {
+    const { customerId, wishId, requestId } = booking;
     if (wishId !== undefined || requestId !== undefined) return 0;
     const hasBusiness =
       session.lineage.hasUntoldTale(customerId) ||
       relicHeirs.has(customerId) ||
       session.trophyVisit?.customerId === customerId ||
       session.lineage.getRetirement(customerId) !== null;
-    return hasBusiness ? 1 : 2;
+    if (!hasBusiness) return 2;
+    return session.getDay() - dueSince(booking) < TURNS_OF_PATIENCE ? 1 : 0;
   };
   return bookings
-    .map((booking) => ({ booking, rank: rank(booking), since: booking.dueSince ?? booking.day }))
+    .map((booking) => ({ booking, rank: rank(booking), since: dueSince(booking) }))
     .sort((a, b) => a.rank - b.rank || a.since - b.since)
     .map(({ booking }) => booking);
 }
