@@ -2,8 +2,8 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeAll, expect, it } from 'vitest';
 import { GameProvider } from '../../game/src/app/GameProvider.tsx';
 import type { GameSession } from '../../game/src/core/session/game-session.ts';
-import type { OverlayId } from '../../game/src/ui/workshop/routing/overlay-ids.ts';
-import { OVERLAYS, type OverlayHost } from '../../game/src/ui/workshop/routing/screens.tsx';
+import type { OverlayId } from '../../game/src/ui/screens/overlay-ids.ts';
+import { OVERLAYS, type OverlayHost } from '../../game/src/ui/screens/overlays.tsx';
 import { keepShop, startFixedGame } from './keeper/keep-shop.ts';
 
 const TURNS = 40;

@@ -1,5 +1,5 @@
 import type { SwordId } from '../../core/rules/ids.ts';
-import type { OverlayId } from './routing/overlay-ids.ts';
+import type { OverlayId } from '../screens/overlay-ids.ts';
 
 /** All that wants the player's attention at this moment. */
 export interface StageMoment {

@@ -4,7 +4,7 @@ import { MENU_ORDER, screenLabel } from '../../../guide/screen-catalogue.ts';
 import { MENU_ICONS, nodeStateIcon } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { PixelImage } from '../../kit/PixelImage.tsx';
-import type { OverlayId } from '../routing/overlay-ids.ts';
+import type { OverlayId } from '../../screens/overlay-ids.ts';
 import { menuBadge } from './menu-badges.ts';
 import type { Descriptions } from './use-description.ts';
 import './WorkshopMenu.css';

@@ -3,8 +3,8 @@ import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { FORECAST_QUEUE, FORECAST_TURNS } from '../../screens/forecast/forecast-range.ts';
+import type { OverlayId } from '../../screens/overlay-ids.ts';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
-import type { OverlayId } from './overlay-ids.ts';
 
 export interface OverlayState {
   id: OverlayId | null;

@@ -6,12 +6,12 @@ import type { ScreenId } from '../../../guide/screen-catalogue.ts';
 import { focusPrimary } from '../../input/focus.ts';
 import { noteFocusArrival } from '../../input/press-guard.ts';
 import { START_BAR_SELECTOR } from '../../markers.ts';
+import { type OverlayId, screenOf } from '../../screens/overlay-ids.ts';
 import type { SmithWalk } from '../../stage/smith-walk.ts';
 import type { Navigate } from '../../window/navigation-context.ts';
 import type { DayFlow } from '../day/use-day-flow.ts';
 import { isPlace, type PlaceId, WALK_TARGETS } from '../diorama/places.ts';
 import type { Tour } from '../menu/use-tour.ts';
-import { type OverlayId, screenOf } from './overlay-ids.ts';
 import type { OverlayState } from './use-overlay.ts';
 
 export interface Routes {

@@ -4,8 +4,8 @@ import { backgroundMusic } from '../../../audio/background-music.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { CueName } from '../../../audio/manifest.ts';
 import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
+import { type OverlayId, screenOf } from '../../screens/overlay-ids.ts';
 import { FactionRisePoller, factionRiseStinger } from './faction-rise.ts';
-import { type OverlayId, screenOf } from './overlay-ids.ts';
 
 export function workshopTrack(overlay: OverlayId | null, isAtWar: boolean, isShopOpen: boolean): CueName {
   const track = overlay && SCREEN_CATALOGUE[screenOf(overlay)].music;

@@ -1,4 +1,4 @@
-import type { ScreenId } from '../../../guide/screen-catalogue.ts';
+import type { ScreenId } from '../../guide/screen-catalogue.ts';
 
 /** What opens over the workshop. The display room for kept swords is a scene of its own. */
 export type OverlayId = Exclude<ScreenId, 'gallery'> | 'materialRequest';
