@@ -1,6 +1,7 @@
 import { ELEMENT_KEYS } from '../../game/src/ui/swords/element-keys.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
 import { MUSEUM_CASES } from './halls/cases.ts';
+import { SMALL_ICONS } from './icons/small-icons.ts';
 import { recipeIdleFrames } from './swords/recipe-design.ts';
 import { CATEGORIES, RARITIES } from './swords/shape.ts';
 
@@ -36,11 +37,8 @@ const numbered = (name: string, from: number, to: number) =>
 add('icons', 'magicstone coin coinstack fame infamy eye calendar time mark_unappraised mark_empty', 16);
 add('icons', 'materials quests records collection observe forge appraise codex workshop museum', 16);
 add('icons', 'mode_recipe mode_free', 16);
-add(
-  'icons',
-  'menu_campaign menu_forecast menu_board menu_requests menu_quests menu_roster menu_inventory menu_records menu_skilltree menu_workshop menu_archive menu_ledger menu_settings',
-  16,
-);
+const menuIcons = Object.keys(SMALL_ICONS).flatMap((key) => key.match(/menu_\w+/) ?? []);
+add('icons', menuIcons.join(' '), 16);
 add('icons', 'undiscovered appraisal_undiscovered insight_stamp unknown_veil', 48);
 add('icons', 'meter_frame meter_fill', 48, 8);
 add('icons', `${numbered('tier', 0, 3)} value_estimate value_confirmed`, 16);

@@ -1,44 +1,14 @@
-import { archive, campaign, ledger, peopleGroup, roster } from './screens/people.ts';
-import {
-  appraise,
-  counter,
-  delivery,
-  forge,
-  gallery,
-  goals,
-  guide,
-  showcase,
-  world,
-} from './screens/places.ts';
+import { peopleGroup } from './screens/people.ts';
+import { places } from './screens/places.ts';
 import type { Screen } from './screens/screen.ts';
-import { board, forecast, inventory, quests, requests, tradeGroup } from './screens/trade.ts';
-import { records, settings, skilltree, workshop, workshopGroup } from './screens/workshop.ts';
+import { tradeGroup } from './screens/trade.ts';
+import { workshopGroup } from './screens/workshop.ts';
 
 /** Every screen of the game, in the order in which the player is told of them. */
-const SCREENS = {
-  forge,
-  counter,
-  inventory,
-  board,
-  requests,
-  quests,
-  forecast,
-  roster,
-  campaign,
-  ledger,
-  archive,
-  records,
-  skilltree,
-  workshop,
-  settings,
-  appraise,
-  showcase,
-  gallery,
-  world,
-  goals,
-  guide,
-  delivery,
-} satisfies Record<string, Screen>;
+const SCREENS = { ...tradeGroup, ...peopleGroup, ...workshopGroup, ...places } satisfies Record<
+  string,
+  Screen
+>;
 
 export type ScreenId = keyof typeof SCREENS;
 /** The screens whose rows have this part. */

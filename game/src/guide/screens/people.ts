@@ -10,7 +10,7 @@ import {
 } from './conditions.ts';
 import type { Screen } from './screen.ts';
 
-export const roster = {
+const roster = {
   name: '名鑑',
   open: '名鑑を開く',
   role: '人物の事情・関係・物語の続きを見る',
@@ -38,7 +38,7 @@ export const roster = {
   ],
 } as const satisfies Screen;
 
-export const campaign = {
+const campaign = {
   name: '物語',
   open: '物語を開く',
   role: '工房の物語の章と、次の節目を見る',
@@ -62,7 +62,7 @@ export const campaign = {
   ],
 } as const satisfies Screen;
 
-export const ledger = {
+const ledger = {
   name: '観察の水晶',
   short: '観察',
   tag: '託した剣のその後',
@@ -91,7 +91,7 @@ export const ledger = {
   ],
 } as const satisfies Screen;
 
-export const archive = {
+const archive = {
   name: '図鑑・所蔵品',
   short: '図鑑',
   open: '図鑑・所蔵品を開く',

@@ -11,7 +11,7 @@ function forgeNote({ forging, forgeFree, forgeSoonest, canForgeNow }: ShopStatus
   return `打っている ${forging}${free}${soonest}`;
 }
 
-export const forge = {
+const forge = {
   name: '炉',
   tag: '魔剣を打つ',
   open: '炉を開く',
@@ -28,7 +28,7 @@ export const forge = {
   ],
 } as const satisfies Screen;
 
-export const counter = {
+const counter = {
   name: 'カウンター',
   tag: '客と話す・剣を売る',
   open: 'カウンターへ',
@@ -47,7 +47,7 @@ export const counter = {
   ],
 } as const satisfies Screen;
 
-export const appraise = {
+const appraise = {
   name: '鑑定台',
   tag: '戻った剣を鑑定する',
   open: '鑑定台を開く',
@@ -72,7 +72,7 @@ export const appraise = {
   ],
 } as const satisfies Screen;
 
-export const showcase = {
+const showcase = {
   name: '魔剣の展示',
   tag: '店頭に剣を並べる',
   open: '魔剣の展示を開く',
@@ -92,7 +92,7 @@ export const showcase = {
   music: 'bgm_records',
 } as const satisfies Screen;
 
-export const gallery = {
+const gallery = {
   name: 'コレクション部屋',
   tag: '売らずに遺す剣を飾る',
   open: 'コレクション部屋へ',
@@ -114,7 +114,7 @@ export const gallery = {
   },
 } as const satisfies Screen;
 
-export const world = {
+const world = {
   name: '世界図',
   tag: '勢力との関係を見る',
   open: '世界図を開く',
@@ -146,7 +146,7 @@ export const world = {
   ],
 } as const satisfies Screen;
 
-export const goals = {
+const goals = {
   name: 'やること',
   open: 'やることを開く',
   role: '次の一手と、目標の一覧',
@@ -161,14 +161,14 @@ export const goals = {
   ],
 } as const satisfies Screen;
 
-export const guide = {
+const guide = {
   name: '工房の手引き',
   open: '工房の手引きを開く',
   role: '知りたいことから、見る場所を引く',
   detail: '「頼んだ素材はいつ届く？」のような問いから、答えと、実際の画面を開くボタンを引ける。',
 } as const satisfies Screen;
 
-export const delivery = {
+const delivery = {
   name: '素材の持ち込み',
   open: '素材の持ち込みを開く',
   role: '依頼した素材を、冒険者が届けに来た',
@@ -187,3 +187,6 @@ export const delivery = {
     },
   ],
 } as const satisfies Screen;
+
+/** Places of the room, and windows that another screen opens. */
+export const places = { forge, counter, appraise, showcase, gallery, world, goals, guide, delivery };

@@ -1,7 +1,7 @@
 import { FIRST_SALE, hasMetSomebody, hasOrders, isWanted, MEETING } from './conditions.ts';
 import type { Screen } from './screen.ts';
 
-export const board = {
+const board = {
   name: '剣の受注',
   short: '受注',
   tag: '注文を受ける',
@@ -34,7 +34,7 @@ export const board = {
   ],
 } as const satisfies Screen;
 
-export const requests = {
+const requests = {
   name: '客の要望',
   short: '要望',
   open: '客の要望を開く',
@@ -70,7 +70,7 @@ export const requests = {
   ],
 } as const satisfies Screen;
 
-export const inventory = {
+const inventory = {
   name: '素材棚',
   short: '素材',
   tag: '在庫・仕入れを見る',
@@ -107,7 +107,7 @@ export const inventory = {
   ],
 } as const satisfies Screen;
 
-export const quests = {
+const quests = {
   name: '素材依頼・遠征',
   short: '素材依頼',
   open: '素材依頼・遠征を開く',
@@ -150,7 +150,7 @@ export const quests = {
   ],
 } as const satisfies Screen;
 
-export const forecast = {
+const forecast = {
   name: '来店予告',
   open: '来店予告を開く',
   role: 'これから訪れる客を読む',

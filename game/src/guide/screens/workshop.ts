@@ -2,7 +2,7 @@ import { isFeatureOpen } from '../features.ts';
 import { FIRST_SALE, FIRST_SWORD, hasNewsOfSword, sales } from './conditions.ts';
 import type { Screen } from './screen.ts';
 
-export const skilltree = {
+const skilltree = {
   name: '研鑽〈技術習得〉',
   short: '研鑽',
   open: '研鑽を開く',
@@ -36,7 +36,7 @@ export const skilltree = {
   ],
 } as const satisfies Screen;
 
-export const workshop = {
+const workshop = {
   name: '普請〈設備改修〉',
   short: '普請',
   open: '普請を開く',
@@ -69,7 +69,7 @@ export const workshop = {
   ],
 } as const satisfies Screen;
 
-export const records = {
+const records = {
   name: '工房の帳簿',
   short: '帳簿',
   tag: '売上と仕事を振り返る',
@@ -104,7 +104,7 @@ export const records = {
   ],
 } as const satisfies Screen;
 
-export const settings = {
+const settings = {
   name: '設定',
   open: '設定を開く',
   role: 'セーブ・ロード、音と表示、案内の量',

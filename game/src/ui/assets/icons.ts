@@ -28,22 +28,8 @@ export const TAB_ICONS = {
   museum: picture('icons/museum'),
 } as const;
 
-/** An entry without its icon, or an icon without its entry, does not compile. */
-export const MENU_ICONS: Readonly<Record<MenuId, string>> = {
-  campaign: picture('icons/menu_campaign'),
-  forecast: picture('icons/menu_forecast'),
-  board: picture('icons/menu_board'),
-  requests: picture('icons/menu_requests'),
-  quests: picture('icons/menu_quests'),
-  roster: picture('icons/menu_roster'),
-  inventory: picture('icons/menu_inventory'),
-  records: picture('icons/menu_records'),
-  skilltree: picture('icons/menu_skilltree'),
-  workshop: picture('icons/menu_workshop'),
-  archive: picture('icons/menu_archive'),
-  ledger: picture('icons/menu_ledger'),
-  settings: picture('icons/menu_settings'),
-};
+/** An entry of the menu without its picture does not compile. */
+export const menuIcon = (id: MenuId): string => picture(`icons/menu_${id}`);
 
 export const FORGE_MODE_ICONS = {
   recipe: picture('icons/mode_recipe'),

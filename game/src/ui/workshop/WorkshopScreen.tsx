@@ -215,7 +215,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         </p>
       </main>
       {overlay.id &&
-        OVERLAYS[overlay.id]?.({
+        OVERLAYS[overlay.id]({
           close: overlay.close,
           focus: overlay.focus,
           appraise: setAppraised,

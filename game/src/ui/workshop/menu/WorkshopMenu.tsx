@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useMenuLocks, useShopStatus } from '../../../app/use-game.ts';
 import { MENU_ORDER, screenLabel } from '../../../guide/screen-catalogue.ts';
-import { MENU_ICONS, nodeStateIcon } from '../../assets/index.ts';
+import { menuIcon, nodeStateIcon } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import type { OverlayId } from '../../screens/overlay-ids.ts';
@@ -37,7 +37,7 @@ export function WorkshopMenu({ descriptions, onOpen }: WorkshopMenuProps): React
             onClick={() => onOpen(id)}
             {...descriptions.bind({ place: id })}
           >
-            <PixelImage src={MENU_ICONS[id]} className="menu-btn__icon" />
+            <PixelImage src={menuIcon(id)} className="menu-btn__icon" />
             <span>{screenLabel(id)}</span>
             {lock?.locked && (
               <PixelImage src={nodeStateIcon('locked')} size={16} className="menu-btn__lock" />
