@@ -1,6 +1,5 @@
 /// <reference types="vite/client" />
 import { announceLocale, getLocale, LOCALES, type Locale } from '../locale.ts';
-import { TOPICS, type Topic } from '../store/topics.ts';
 
 /** Japanese text to the text of one language. */
 export type TextDictionary = ReadonlyMap<string, string>;
@@ -15,6 +14,7 @@ const LANGUAGES = import.meta.glob<Readonly<Record<string, StoredTexts>>>('./lan
 /** Traditional Chinese is written from the simplified texts; English knows all texts with slots. */
 const LEANS_ON: Partial<Record<Locale, Locale>> = { 'zh-Hant': 'zh-Hans', ja: 'en' };
 
+const STORE = '../../store/';
 const store = new Map<Locale, Readonly<Record<string, StoredTexts>>>();
 const dictionaries = new Map<Locale, TextDictionary>();
 
@@ -49,7 +49,7 @@ export function hasLanguage(locale: Locale): boolean {
 export function getDictionary(locale: Locale): TextDictionary {
   let dictionary = dictionaries.get(locale);
   if (!dictionary) {
-    dictionary = new Map(TOPICS.flatMap((topic) => Object.entries(readTopic(topic, locale))));
+    dictionary = new Map(listTopics(locale).flatMap((topic) => Object.entries(readTopic(topic, locale))));
     dictionaries.set(locale, dictionary);
   }
   return dictionary;
@@ -61,6 +61,13 @@ export function listSourceKeys(locale: Locale): Set<string> {
   return new Set(sources.flatMap((dictionary) => [...dictionary.keys()]));
 }
 
-export function readTopic(topic: Topic | 'rules', locale: Locale): StoredTexts {
-  return store.get(locale)?.[`../../store/${topic}/${locale}.ts`] ?? {};
+/** The folders that hold texts of this language. A text stands in one of them only, so their order is all the same. */
+export function listTopics(locale: Locale): string[] {
+  return Object.keys(store.get(locale) ?? {})
+    .map((file) => file.slice(STORE.length, -`/${locale}.ts`.length))
+    .filter((topic) => topic !== 'rules');
+}
+
+export function readTopic(topic: string, locale: Locale): StoredTexts {
+  return store.get(locale)?.[`${STORE}${topic}/${locale}.ts`] ?? {};
 }

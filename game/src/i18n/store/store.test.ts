@@ -1,8 +1,7 @@
-import { readdirSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { CUSTOMER_WORDS } from '../../content/people/cast.ts';
 import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
-import { readTopic } from '../lookup/dictionaries.ts';
+import { listTopics, readTopic } from '../lookup/dictionaries.ts';
 import { ENGLISH_PATTERNS } from '../lookup/english-rules.ts';
 import { GENERIC_LINE_MAP } from '../lookup/generic-lines.ts';
 import { KOREAN_PARTICLES } from '../formats/korean.ts';
@@ -12,7 +11,6 @@ import { rules as english } from './rules/en.ts';
 import { texts as korean } from './rules/ko.ts';
 import { texts as russian } from './rules/ru.ts';
 import { texts as simplifiedChinese } from './rules/zh-Hans.ts';
-import { TOPICS } from './topics.ts';
 
 interface Entry {
   where: string;
@@ -21,8 +19,8 @@ interface Entry {
   text: string;
 }
 
-const entries: Entry[] = TOPICS.flatMap((topic) =>
-  LOCALES.filter((locale) => locale !== 'ja').flatMap((locale) =>
+const entries: Entry[] = LOCALES.filter((locale) => locale !== 'ja').flatMap((locale) =>
+  listTopics(locale).flatMap((topic) =>
     Object.entries(readTopic(topic, locale)).map(([source, text]) => ({
       where: `${topic}/${locale}: ${source}`,
       locale,
@@ -36,11 +34,7 @@ function findFaulty(isFaulty: (entry: Entry) => boolean): string[] {
   return entries.filter(isFaulty).map(({ where, text }) => `${where} → ${text}`);
 }
 
-it('reads every folder of the store', () => {
-  const folders = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
-    .filter((path) => path.endsWith('/en.ts') && !path.startsWith('rules/'))
-    .map((path) => path.slice(0, -'/en.ts'.length));
-  expect([...TOPICS].sort()).toEqual(folders.sort());
+it('finds the store', () => {
   expect(entries.length).toBeGreaterThan(6000);
 });
 
