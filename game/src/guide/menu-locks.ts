@@ -55,16 +55,14 @@ export function learningMenuLockReason(
     : null;
 }
 
-const CRYSTAL_REASON = '観察の水晶が罅割れている — 「普請」で修復すると開く';
-
 /** Null for a menu that is open and has something to show. */
 export function getMenuLock(menu: ScreenId, game: GameSession, summary: ShopStatusSummary): MenuLock | null {
   const introReason = introMenuLockReason(menu, game, summary);
   if (introReason !== null) return { locked: true, reason: introReason, intro: true };
-  if (menu === 'ledger' && !game.craft.isObservationUnlocked()) {
-    return { locked: true, reason: CRYSTAL_REASON };
-  }
-  const hint = closedReason(SCREEN_CATALOGUE[menu].emptyHint, game, summary);
+  const { needs, emptyHint } = SCREEN_CATALOGUE[menu];
+  const missing = closedReason(needs, game, summary);
+  if (missing !== null) return { locked: true, reason: missing };
+  const hint = closedReason(emptyHint, game, summary);
   return hint === null ? null : { locked: false, reason: hint };
 }
 

@@ -71,6 +71,10 @@ const ledger = {
   detail: '売った剣を誰が帯び、どう生きているかを映す。罅割れているうちは何も映らない（普請で修復する）。',
   menu: { position: 12 },
   opensWhen: { learning: { isMet: hasNewsOfSword, reason: '託した剣の働きが届くと解禁' } },
+  needs: {
+    isMet: ({ craft }) => craft.isObservationUnlocked(),
+    reason: '観察の水晶が罅割れている — 「普請」で修復すると開く',
+  },
   place: {
     idle: {
       isMet: ({ craft }) => craft.getFacilityLevel('crystal') > 0,

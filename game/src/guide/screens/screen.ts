@@ -40,6 +40,8 @@ export interface Screen {
     /** Before the first sale, in saves that have the gate but not the guide. */
     intro?: Condition;
   };
+  /** Without it the screen stays closed, however long the game has gone on. */
+  needs?: Condition;
   /** The screen opens all the same, and this tells why there is nothing in it yet. */
   emptyHint?: Condition;
   /** Its place in the room. */
