@@ -52,6 +52,8 @@ function changePlainFields(owner: object): void {
   }
 }
 
+const isBook = (value: unknown): value is object => 'toState' in Object(value) || 'save' in Object(value);
+
 /** What stands in it. A book says so itself. */
 function dataOf(value: unknown): string {
   const { toState, save } = Object(value) as { toState?: () => unknown; save?: () => unknown };
@@ -70,9 +72,11 @@ it('gives every field back, or says here why not', () => {
   const played = playShop();
   changePlainFields(played);
   changePlainFields(played.craft);
+  const { craft, ...session } = played;
+  // A book in which nothing was written looks the same when it is lost, but for its numbers.
+  for (const book of Object.values(session).filter(isBook)) changePlainFields(book);
   const loaded = startShop();
   loaded.load(played.save());
-  const { craft, ...session } = played;
   expect(lostFields(session, loaded, NOT_SAVED.session)).toEqual([]);
   expect(lostFields(craft, loaded.craft, NOT_SAVED.workshop)).toEqual([]);
 });
