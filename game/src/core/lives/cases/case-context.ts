@@ -127,9 +127,7 @@ function viewPerson(session: GameSession, id: CustomerId): CasePersonView | unde
     estimated: adventurerId <= 0,
     alive,
     available: alive && profile.available && isMet,
-    busy:
-      session.materialCommissions.hasActiveRunner(adventurerId, profile.customerId) ||
-      (adventurerId > 0 && session.materialExpeditions.hasActiveFor(adventurerId)),
+    busy: session.isOnErrand(adventurerId, profile.customerId),
     ...(owner && { swordId: owner.SwordID, ownerRecordId: owner.RecordID }),
     trust: session.getCustomerNature(id).trust,
   };

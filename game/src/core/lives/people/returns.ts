@@ -34,10 +34,7 @@ function spontaneousReturnWeightForCustomer(this: GameSession, customerId: Custo
     );
   if (waitsInVain) return DISAPPOINTED;
   const adventurerId = this.resolveAdventurerId(customerId);
-  const isAway =
-    this.materialCommissions.hasActiveRunner(adventurerId, customerId) ||
-    (adventurerId > 0 && this.materialExpeditions.hasActiveFor(adventurerId));
-  return isAway ? ON_AN_ERRAND : FREELY;
+  return this.isOnErrand(adventurerId, customerId) ? ON_AN_ERRAND : FREELY;
 }
 
 /**

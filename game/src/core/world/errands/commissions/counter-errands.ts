@@ -1,5 +1,5 @@
 import { formatFutureSpan } from '../../../rules/date-text.ts';
-import type { CustomerId, MaterialId } from '../../../rules/ids.ts';
+import type { AdventurerId, CustomerId, MaterialId } from '../../../rules/ids.ts';
 import { nonNegativeInt } from '../../../rules/numbers.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
@@ -82,6 +82,14 @@ function getCounterCommissionOffers(
         b.acceptanceChance - a.acceptanceChance,
     )
     .slice(0, Math.max(1, limit));
+}
+
+/** Whether somebody is out for materials, by either identity; 0 stands for nobody. */
+function isOnErrand(this: GameSession, adventurerId: AdventurerId, customerId: CustomerId): boolean {
+  return (
+    this.materialCommissions.hasActiveRunner(adventurerId, customerId) ||
+    this.materialExpeditions.hasActiveFor(adventurerId)
+  );
 }
 
 /** Away on a consultation counts as well. */
@@ -184,6 +192,7 @@ function askAtCounter(
 
 export const counterErrandOperations = {
   getCounterCommissionOffers,
+  isOnErrand,
   hasActiveCommissionFor,
   canAskAtCounter,
   askAtCounter,
