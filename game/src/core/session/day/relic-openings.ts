@@ -8,7 +8,14 @@ import type { GameSession } from '../game-session.ts';
 function openRelicConsultations(this: GameSession): void {
   const owners = this.craft.observationSystem;
   const withheld = new Set([...this.getReservedSwordIds(), ...swordsOfOpenChapters(this)]);
+  // Most swords that the dead once had are long with somebody else.
+  const lastOwners = new Set(
+    this.craft.craftingSystem
+      .getSwordsInStock()
+      .map(({ SwordID }) => owners.getOwnersOfSword(SwordID).at(-1)?.CustomerID),
+  );
   for (const lineage of this.lineage.getAllLineages()) {
+    if (!lastOwners.has(lineage.predecessorCustomerId)) continue;
     for (const owner of owners.getOwnersOfCustomer(lineage.predecessorCustomerId)) {
       if (!withheld.has(owner.SwordID) && needsConsultation(this, lineage, owner)) {
         openConsultation(this, lineage, owner);
