@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '良いところを、具体的に挙げる': 'Genau benennen, was daran gut ist',
   '「悪くはない。それだけだ」': '„Nicht schlecht. Mehr nicht.“',
   '買い取ると申し出る': 'Anbieten, es zu kaufen',
-  '「打った日のことは、今も覚えている」': '„Ich weiß noch, an welchem Tag ich es schmiedete“',
+  '「打った日のことは、今も覚えている」': '„Ich weiß den Tag noch, an dem ich es schmiedete“',
   '買わず、行く末を見送る': 'Nicht kaufen und sehen, wohin es geht',
   '「どこだ。教えろ」': '„Wo? Sag es mir.“',
   '「渡した後のことは、剣の運だ」': '„Was danach kommt, ist das Glück des Schwertes.“',

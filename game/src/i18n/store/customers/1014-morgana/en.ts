@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '「それでよい。書面に残そう。冬は、人の覚えを削る」': '“So be it. I shall put it in writing. Winter wears away what people remember.”',
   '「「{buybackSword}」を手放したい。匂いが薄れた。私には、もう静かすぎる」': '“I wish to part with the {buybackSword}. Its scent has faded. It has grown too quiet for me.”',
   '「確かに。今夜からは、鞘の音を聞かずに眠れる」': '“Done. From tonight I can sleep without hearing the scabbard.”',
-  '「では、底に揺れているのは、その日の火だな」': '“Then what flickers down there is the fire of that day.”',
+  '「では、底に揺れているのは、その日の火だな」': '“Then what flickers deep in the blade is the fire of that day.”',
   '「承知した。砦の壁に、まだ空いた釘がある」': '“As you wish. There is an empty nail left on the wall of the fort.”',
   '「{foe}は門の前で倒れた。{trophy}を剥がせたのは、吹雪がやんだ三日後だ」': '“{foe} fell in front of the gate. The {trophy} could not be cut loose until the blizzard stopped, three days later.”',
   '「門番の背丈に合わせてほしい。私が倒れたあとも使う」': '“Make it to the gatekeeper’s height. It will be needed when I have fallen.”',

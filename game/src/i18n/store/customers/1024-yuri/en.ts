@@ -29,7 +29,7 @@ export const texts: Record<string, string> = {
   '「はい。帳面の最後の行は、それにします」': '“Yes. That will be the last line in the notebook.”',
   '「「{buybackSword}」を、買い取ってもらえますか。祖父の剣と二本提げると、どちらにも失礼な気がして」': '“Would you buy the {buybackSword}? Wearing it beside my grandfather’s feels rude to both of them.”',
   '「ありがとうございます。包んできた布も、置いていきます」': '“Thank you. I’ll leave the cloth I wrapped it in, too.”',
-  '「その日の剣で、谷を越えました。言えて、よかったです」': '“The sword of that day got me over the valley. I’m glad I could tell you.”',
+  '「その日の剣で、谷を越えました。言えて、よかったです」': '“The sword of that day got me through the valley. I’m glad I could tell you.”',
   '「分かりました。玄関の釘に、もう一度掛けます」': '“I understand. I’ll hang it back on its nail by the door.”',
   '「{foe}を倒しました。帳面に書いても信じてもらえないので、{trophy}を持ってきました」': '“I defeated {foe}. Nobody would believe it from the notebook, so I’ve brought the {trophy}.”',
   '「谷の向こうから、人を連れて帰れる剣をお願いします」': '“Please make a sword that can bring people home from beyond the valley.”',
