@@ -77,9 +77,13 @@ function storeWithRoom(storage: Storage, rows: Rows, texts: Record<string, strin
   }
 }
 
-/** One text at a time, for each takes a while. Backups come first: they become the smallest. */
+/**
+ * One text at a time, for each takes a while. What lies there anyway comes first: that is done once, and then the next
+ * saves can be quick ones. Backups become the smallest.
+ */
 function packSmaller(storage: Storage, rows: Rows, texts: Record<string, string>): boolean {
-  for (const key of [...BACKUP_KEYS, ...SAVE_KEYS]) {
+  const keys = [...BACKUP_KEYS, ...SAVE_KEYS];
+  for (const key of [...keys.filter((key) => !(key in rows)), ...keys.filter((key) => key in rows)]) {
     if (!isQuickRow(rowIn(storage, rows, key))) continue;
     try {
       const textOf = (one: string) => texts[one] ?? readPageSave(storage, one) ?? '';
