@@ -41,6 +41,8 @@ export const texts: Record<string, string> = {
   '約束の剣を見せる': 'Versprochene Klinge zeigen',
   '売った額 {refund}G を返し、剣を引き取る': '{refund} G erstatten und die Klinge zurücknehmen',
   '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。': '{name} kommt wegen der reservierten Klinge. Sie liegt im Regal bereit.',
+  '{name}は棚の前に立ち、端から順に見ていった。': '{name} tritt ans Regal und sieht sich eine Klinge nach der anderen an.',
+  '{name}は刃を光にかざし、ゆっくりと頷いた。': '{name} hält die Klinge ins Licht und nickt langsam.',
   '{name}は近ごろのことを手短に話し、それから棚に目を移した。': '{name} erzählt kurz, was es Neues gibt, und sieht dann zum Regal.',
   '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。': 'Es wird eine längere Geschichte. Das Feuer ist ruhig geworden, als {name} auf das Schwert zu sprechen kommt.',
   '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。': '{name} bringt eine gute Nachricht mit und eine andere. Vom Schwert ist erst danach die Rede.',

@@ -41,6 +41,8 @@ export const texts: Record<string, string> = {
   '約束の剣を見せる': 'Show the promised blade',
   '売った額 {refund}G を返し、剣を引き取る': 'Refund the {refund}G sale price and take the blade back',
   '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。': '{name} has come for the blade you reserved. The promised sword waits on the shelf.',
+  '{name}は棚の前に立ち、端から順に見ていった。': '{name} steps up to the shelf and looks from one end to the other.',
+  '{name}は刃を光にかざし、ゆっくりと頷いた。': '{name} holds the blade up to the light and nods slowly.',
   '{name}は近ごろのことを手短に話し、それから棚に目を移した。': '{name} gives the news in a few words, then turns to the shelf.',
   '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。': 'It is a longer story. The fire has settled by the time {name} comes to the sword.',
   '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。': '{name} has one piece of good news and one of the other kind. The sword comes after that.',

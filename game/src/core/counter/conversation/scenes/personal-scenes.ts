@@ -23,6 +23,8 @@ export const ERRAND_NARRATION = {
 
 const NO_CURSE = '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。';
 const OLD_WORK = '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。';
+const AT_THE_SHELF = '{name}は棚の前に立ち、端から順に見ていった。';
+const IN_THE_LIGHT = '{name}は刃を光にかざし、ゆっくりと頷いた。';
 const CATCHING_UP = [
   '{name}は近ごろのことを手短に話し、それから棚に目を移した。',
   '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。',
@@ -51,7 +53,7 @@ function answer(
   return choice(id, attitude, label, reply, { ...effects, end: true }, require && { require });
 }
 
-function visitAnswers(listen: string, show = ''): SceneChoice[] {
+function visitAnswers(listen: string, show = AT_THE_SHELF): SceneChoice[] {
   return [
     answer('listen', 'honest', '近況と剣のことを聞く', listen, {
       impression: 5,
@@ -216,7 +218,7 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
 
 /** Regulars come for a sword that was held many times, and soon need no words of their own for it. */
 function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, PersonalScene> {
-  const pickUp = (pages: readonly ScenePage[], reply = ''): PersonalScene => ({
+  const pickUp = (pages: readonly ScenePage[], reply = IN_THE_LIGHT): PersonalScene => ({
     titleKey: '取り置きの剣',
     when: { hasReservation: true, flags: [HAS_COLLECTED] },
     priority: 5,
