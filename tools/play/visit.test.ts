@@ -43,7 +43,7 @@ it('plays a customer from the first visit to the sword at their side', () => {
   expect(session.getCustomerMemory(customer).tradedMaterials).toHaveLength(1);
 
   // The next visit leaves a wish behind.
-  session.seeOffVisitor({ leavesNoWish: true });
+  session.seeOffVisitor({ mayLeaveWish: false });
   passTurn(session);
   session.conversation.setScenes(scenesOf('wish', 'reserved'));
   session.registerCustomerArrival(customer);

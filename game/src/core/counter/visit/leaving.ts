@@ -14,14 +14,14 @@ export interface Farewell {
 export interface LeavingOptions {
   /** A shop that closes on its visitor answers for the invitation on the next morning. */
   isClosing?: boolean;
-  /** Nobody is there to take a wish down. */
-  leavesNoWish?: boolean;
+  /** False when nobody is there to take a wish down. */
+  mayLeaveWish?: boolean;
 }
 
 /** The visitor leaves the counter. All that follows from it happens here, in this order. Null when nobody is there. */
 function seeOffVisitor(
   this: GameSession,
-  { isClosing = false, leavesNoWish = false }: LeavingOptions = {},
+  { isClosing = false, mayLeaveWish = true }: LeavingOptions = {},
 ): Farewell | null {
   const customerId = this.getCounterCustomerId();
   if (customerId === null) {
@@ -30,8 +30,7 @@ function seeOffVisitor(
   }
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
-  const isWish = !leavesNoWish && !this.counterVisit?.tookSword;
-  const wish = isWish ? this.recordCustomerWish(customerId) : null;
+  const wish = mayLeaveWish && !this.counterVisit?.tookSword ? this.recordCustomerWish(customerId) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);
   return { talk, wish, invitation };

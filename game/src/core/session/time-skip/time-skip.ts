@@ -131,7 +131,7 @@ function processSkippedCustomers(
     if (exhibitionStop && this.getAvailableExhibitionRequest(visitor)) {
       return { wishesRecorded, exhibitionRequest: true };
     }
-    const farewell = this.seeOffVisitor({ isClosing: true, leavesNoWish: !options.autoRecordWishes });
+    const farewell = this.seeOffVisitor({ isClosing: true, mayLeaveWish: options.autoRecordWishes });
     if (farewell?.wish) wishesRecorded += 1;
   }
   return { wishesRecorded, exhibitionRequest: false };
