@@ -3,7 +3,7 @@ import { sineHash01 } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { clamp, formatInt, nonNegativeInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { AftermathEntry, AftermathQueue } from './aftermath-queue.ts';
+import type { AftermathEntry } from './aftermath-queue.ts';
 
 export interface AftermathOptions {
   /** Turns until it comes; absent: drawn. */
@@ -37,10 +37,6 @@ const UNNAMED = '名も知らぬ客';
 const UNFAMILIAR = '見慣れぬ客';
 const TOWN = '街';
 const MAX_COMPANIONS_TRUST = 40;
-
-function getAftermathSystem(this: GameSession): AftermathQueue {
-  return this.aftermath;
-}
 
 /** One event of a kind waits for each customer. */
 function plantAftermath(
@@ -207,7 +203,6 @@ function getReferrerName(this: GameSession, customerId: CustomerId): string {
 }
 
 export const aftermathOperations = {
-  getAftermathSystem,
   plantAftermath,
   tickAftermath,
   resolveAftermath,

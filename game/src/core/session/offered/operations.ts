@@ -4,6 +4,7 @@ import type { CustomerSystem } from '../../counter/customers/customer-system.ts'
 import type { PurchaseSystem } from '../../counter/purchase/purchase-system.ts';
 import type { SaleOptions, SaleResult } from '../../counter/sale/sale.ts';
 import type { ShopRenown, TrophyVisit } from '../../lives/deeds/deed-records.ts';
+import type { AftermathQueue } from '../../lives/hearsay/aftermath-queue.ts';
 import type { ReputationSystem } from '../../lives/hearsay/reputation-system.ts';
 import type { LineageRecord, LineageSystem, RetirementOffer } from '../../lives/lineage/lineage-system.ts';
 import type { AdventurerId, CustomerId, MaterialId, RecipeId, SwordId } from '../../rules/ids.ts';
@@ -39,6 +40,10 @@ function getCampaignFlags(this: GameSession): string[] {
 
 function markCampaignFlag(this: GameSession, flag: string): void {
   if (flag.trim()) this.campaignFlags.add(flag);
+}
+
+function getAftermathSystem(this: GameSession): AftermathQueue {
+  return this.aftermath;
 }
 
 function getReputationSystem(this: GameSession): ReputationSystem {
@@ -319,6 +324,7 @@ export const offeredOperations = {
   hasStoryFlag,
   getCampaignFlags,
   markCampaignFlag,
+  getAftermathSystem,
   getReputationSystem,
   getRetirementOffers,
   getLineageSystem,
