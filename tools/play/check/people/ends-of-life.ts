@@ -78,8 +78,12 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
   };
 }
 
-/** Whether nothing was left of the life that the last sword counted. */
-function hasOutlivedLast({ craft }: GameSession, { RecordID, CustomerID }: OwnerRecord): boolean {
+/** Whether nothing was left of the life that the last sword counted. Adventurers have a life of their own. */
+function hasOutlivedLast(
+  { craft }: GameSession,
+  { RecordID, CustomerID, AdventurerID }: OwnerRecord,
+): boolean {
+  if (AdventurerID > 0) return false;
   const last = craft.observationSystem
     .getOwnersOfCustomer(CustomerID)
     .findLast((one) => one.RecordID < RecordID && (one.Status === 'Lost' || one.Status === 'Retired'));
