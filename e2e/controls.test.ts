@@ -135,6 +135,7 @@ it('explains a new window once, and marks it as long as more text lies below', a
   };
   expect(await isExplained()).toBe('true');
   await page.keyboard.press('Escape');
+  await page.locator('.overlay').waitFor({ state: 'detached' });
   expect(await isExplained()).toBe('false');
 
   const more = page.locator('.overlay__more');
