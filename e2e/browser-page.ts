@@ -1,9 +1,10 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
 import { sendPageFile } from '../app/desktop/host/files.ts';
 import { findBrowser } from '../app/desktop/host/find-browser.mjs';
+import { moveBetweenClicks } from './hands.ts';
 
 /** In Japanese, and with a guide that leaves a test alone. */
 const QUIET_PAGE = { 'thv.locale.v1': 'ja', 'thv.ui.guideLevel.v1': 'quiet' };
@@ -44,25 +45,6 @@ export function withBrowser(): (start?: PageStart) => Promise<Page> {
     // The page first fetches the texts of its language.
     await page.locator('#root > *').first().waitFor();
     return page;
-  };
-}
-
-/** What a press has opened or closed is on the page before the next one. */
-const REACH_MS = 100;
-
-/**
- * A player's mouse moves between two presses. One that rests has to wait for what appears under it, and the browser that
- * a test steers clicks faster than anybody reads.
- */
-function moveBetweenClicks(page: Page): void {
-  const locators = Object.getPrototypeOf(page.locator('html')) as Locator & { isMoving?: boolean };
-  if (locators.isMoving) return;
-  const { click } = locators;
-  locators.isMoving = true;
-  locators.click = async function (this: Locator, options) {
-    await this.page().mouse.move(0, 0);
-    await this.page().waitForTimeout(REACH_MS);
-    await click.call(this, options);
   };
 }
 

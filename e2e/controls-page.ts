@@ -3,6 +3,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll } from 'vitest';
 import { findBrowser } from '../app/desktop/host/find-browser.mjs';
+import { moveBetweenClicks } from './hands.ts';
 
 const ROOT = join(import.meta.dirname, '..');
 
@@ -49,6 +50,7 @@ export function withControlsPage(): ControlsPage {
   const openPage = async () => {
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
     await page.addInitScript(plugInGamepad);
+    moveBetweenClicks(page);
     return page;
   };
   const addressOf = (path: string) => new URL(path, server.resolvedUrls!.local[0]).href;

@@ -164,3 +164,22 @@ export function gamepad(page: Page): Hand {
     back: () => press('b'),
   };
 }
+
+/** What a press has opened or closed is on the page before the next one. */
+const REACH_MS = 100;
+
+/**
+ * A player's mouse moves between two presses. One that rests has to wait for what appears under it, and the browser that
+ * a test steers clicks faster than anybody reads.
+ */
+export function moveBetweenClicks(page: Page): void {
+  const locators = Object.getPrototypeOf(page.locator('html')) as Locator & { isMoving?: boolean };
+  if (locators.isMoving) return;
+  const { click } = locators;
+  locators.isMoving = true;
+  locators.click = async function (this: Locator, options) {
+    await this.page().mouse.move(0, 0);
+    await this.page().waitForTimeout(REACH_MS);
+    await click.call(this, options);
+  };
+}

@@ -23,7 +23,9 @@ it('draws without motion from the start when the player wants it so', async () =
 });
 
 it('leads back to the title when a screen cannot be drawn', async () => {
-  const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(startGame().save()) } });
+  const game = startGame();
+  for (const { id } of game.getPendingStoryScenes()) game.markStorySceneSeen(id);
+  const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(game.save()) } });
   // The scene measures how near the smith is to each place.
   await page.evaluate(() => {
     Math.hypot = () => {

@@ -77,20 +77,24 @@ export function moveFocus(direction: Direction): void {
   if (changeValue(focused, direction) || scrollText(focused, direction)) return;
   const from = standIn?.element === focused ? standIn.at : boxOf(focused);
   const others = targets.filter((target) => target !== focused);
-  const next = reading ? leaveText(from, others, direction) : stepAmong(from, others, direction);
+  const next = reading ? leaveText(reading, from, others, direction) : stepAmong(from, others, direction);
   if (next) focusAndReveal(next);
 }
 
 const stepAmong = (from: DOMRectReadOnly, targets: readonly HTMLElement[], direction: Direction) =>
   targets[pickStep(from, targets.map(boxOf), direction)];
 
-/** To the first answer, else to what lies there; to a way out only where there is nothing else. */
+/** To the first answer, else to what goes on beside the text; to a way out only where there is nothing else. */
 function leaveText(
+  text: HTMLElement,
   from: DOMRectReadOnly,
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
-  const staying = targets.filter((target) => !isWayOut(target));
+  const staying = besideText(
+    text,
+    targets.filter((target) => !isWayOut(target)),
+  );
   return (
     targets.find(isAnswer) ??
     stepAmong(from, staying, direction) ??
@@ -98,6 +102,15 @@ function leaveText(
     stepAmong(from, targets, direction) ??
     targets[0]
   );
+}
+
+/** Those in the smallest part of the screen that the text shares with any. */
+function besideText(text: HTMLElement, targets: readonly HTMLElement[]): readonly HTMLElement[] {
+  for (let part = text.parentElement; part; part = part.parentElement) {
+    const near = targets.filter((target) => part.contains(target));
+    if (near.length > 0) return near;
+  }
+  return targets;
 }
 
 const boxOf = (element: Element): DOMRect => element.getBoundingClientRect();
