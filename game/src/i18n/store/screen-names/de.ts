@@ -25,6 +25,7 @@ export const texts: Record<string, string> = {
   'この画面の見方': 'So liest du diese Ansicht',
   '？ 見方': '? Hilfe',
   'Enter / Z：説明': 'Enter / Z: Erklärung',
+  'A：説明': 'A: Erklärung',
   '炉を開く': 'Esse öffnen',
   '素材棚を開く': 'Materialregal öffnen',
   '剣の受注を開く': 'Schwertaufträge öffnen',

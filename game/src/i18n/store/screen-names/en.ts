@@ -25,6 +25,7 @@ export const texts: Record<string, string> = {
   'この画面の見方': 'How to read this screen',
   '？ 見方': '? Help',
   'Enter / Z：説明': 'Enter / Z: details',
+  'A：説明': 'A: details',
   '炉を開く': 'Open Forge',
   '素材棚を開く': 'Open Material Shelf',
   '剣の受注を開く': 'Open Sword Orders',

@@ -3,6 +3,7 @@ import type { Sword } from '../../../core/workshop/swords/sword.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { MUSEUM_ART } from '../../assets/museum.ts';
 import { classNames } from '../../kit/class-names.ts';
+import { KeyName } from '../../kit/KeyName.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import { units } from '../../stage/stage.ts';
@@ -58,7 +59,11 @@ export function MuseumCase(props: MuseumCaseProps): ReactElement {
         </span>
       )}
       <button type="button" aria-label={label} className="museum-case__hit" onClick={onUse} />
-      {isNear && <kbd className="museum-case__key">Enter / Z</kbd>}
+      {isNear && (
+        <KeyName className="museum-case__key" pad="A">
+          Enter / Z
+        </KeyName>
+      )}
     </div>
   );
 }

@@ -2,6 +2,7 @@ import { type MouseEvent, type ReactElement, useEffect, useRef, useState, useSyn
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { MUSEUM_ART } from '../../assets/museum.ts';
+import { KeyName } from '../../kit/KeyName.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { AnimationActiveContext } from '../../sprites/animation-active.ts';
@@ -114,7 +115,7 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
           移動: 矢印 / WASD / 左スティック ・ 決定: Enter / Z / A ・ 店へ戻る: Esc / X / B
         </p>
         <PixelButton size="lg" onClick={onExit}>
-          店に戻る<kbd>Esc / X</kbd>
+          店に戻る<KeyName pad="B">Esc / X</KeyName>
         </PixelButton>
       </footer>
       {openCaseSlotId !== null && (

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { classNames } from '../../kit/class-names.ts';
+import { KeyName } from '../../kit/KeyName.tsx';
 import { STAGE } from '../../stage/stage.ts';
 import type { PlaceNotes } from './place-notes.ts';
 import type { Hotspot as HotspotRow, PlaceId } from './places.ts';
@@ -69,7 +70,9 @@ export function Hotspot({
             {notes.state && <small className="hotspot__note">{notes.state}</small>}
           </>
         )}
-        {isNear && <kbd>{isTouring ? 'Enter / Z：説明' : 'Enter / Z'}</kbd>}
+        {isNear && (
+          <KeyName pad={isTouring ? 'A：説明' : 'A'}>{isTouring ? 'Enter / Z：説明' : 'Enter / Z'}</KeyName>
+        )}
       </span>
     </div>
   );
