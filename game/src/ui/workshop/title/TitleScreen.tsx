@@ -93,6 +93,7 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
         <nav className="title__menu">
           {canContinue && (
             <PixelButton
+              first
               block
               size="lg"
               variant="gold"
@@ -102,7 +103,7 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
             </PixelButton>
           )}
           {hasSlot && (
-            <PixelButton block size="lg" variant="gold" onClick={() => open({ kind: 'choose' })}>
+            <PixelButton first block size="lg" variant="gold" onClick={() => open({ kind: 'choose' })}>
               保存データを選ぶ
             </PixelButton>
           )}
@@ -133,7 +134,7 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
           >
             体験版の続きから
           </PixelButton>
-          <PixelButton block size="lg" variant="primary" onClick={() => askIfUnsaved(beginAnew)}>
+          <PixelButton first block size="lg" variant="primary" onClick={() => askIfUnsaved(beginAnew)}>
             {hasSlot || canContinue ? '最初から' : 'はじめる'}
           </PixelButton>
         </nav>
