@@ -68,3 +68,17 @@ it('answers a press before it goes on with older news', () => {
   queue.push('売れた', 'good', second);
   expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 5, 4, 1, 2]);
 });
+
+it('forgets the waiting news of the last half-month, but neither bad news nor what is being read', () => {
+  const { queue } = startQueue();
+  queue.push('荷が届いた', 'info');
+  queue.push('雨の予報', 'info');
+  queue.push('剣が失われた', 'bad');
+  queue.push('噂が届いた', 'good');
+  vi.advanceTimersByTime(2000);
+  queue.dropOldNews();
+  queue.push('晴れの予報', 'info');
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['荷が届いた', '剣が失われた', '晴れの予報']);
+  vi.advanceTimersByTime(1950);
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['剣が失われた', '晴れの予報']);
+});

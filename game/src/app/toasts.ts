@@ -63,6 +63,11 @@ export class ToastQueue {
     this.change(this.toasts.filter((toast) => toast.id !== id));
   }
 
+  /** To be called when the half-month turns: what still waits to be read is out of date. Bad news stays. */
+  dropOldNews(): void {
+    this.change(this.toasts.filter(({ tone }, at) => at === 0 || tone === 'bad'));
+  }
+
   /** To be called when the play-through leaves the screen. */
   stop(): void {
     if (this.timer) clearTimeout(this.timer.handle);

@@ -31,8 +31,8 @@ export function noteFocusArrival(control: Element): void {
 export function guardPresses(): () => void {
   let pointer: { x: number; y: number } | null = null;
   let underPointer: Arrival = { control: null, time: 0 };
-  const isTooSoon = (arrival: Arrival, control: Element) =>
-    arrival.control === control && performance.now() - arrival.time < TOO_SOON_MS;
+  const isTooSoon = (arrival: Arrival, control: Element, time: number) =>
+    arrival.control === control && time - arrival.time < TOO_SOON_MS;
 
   const followPointer = ({ clientX: x, clientY: y, target }: PointerEvent) => {
     if (pointer && Math.hypot(x - pointer.x, y - pointer.y) < REST_PX) return;
@@ -47,7 +47,9 @@ export function guardPresses(): () => void {
   });
   const press = (event: MouseEvent) => {
     const control = pressedBy(event.target);
-    if (!control || !isTooSoon(event.detail === 0 ? focused : underPointer, control)) return;
+    const arrival = event.detail === 0 ? focused : underPointer;
+    // A page that is busy hears of a press late: what counts is when the hand made it.
+    if (!control || !isTooSoon(arrival, control, event.timeStamp)) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   };

@@ -22,8 +22,8 @@ export const texts: Record<string, string> = {
   'クイックセーブした': 'Schnell gespeichert',
   'クイックセーブに失敗した': 'Schnellspeichern misslungen',
   'クイックセーブから再開': 'Schnellspeicherstand fortsetzen',
-  '安い順': 'Aufsteigend',
-  '高い順': 'Absteigend',
+  '安い順': 'Günstige zuerst',
+  '高い順': 'Teure zuerst',
   '販売の勢力評価': 'Ansehen beim Verkauf',
   '献上の勢力評価': 'Ansehen durch Gaben',
   '打ち直しと極域': 'Umschmieden und Transzendenz',
@@ -39,5 +39,5 @@ export const texts: Record<string, string> = {
   '成功率 +{success}・死亡率 -{death}ポイント。追加前払い {cost}': 'Erfolg +{success}, Todesgefahr −{death} Prozentpunkte. Vorab zusätzlich: {cost}',
   '保存した時点：{date}': 'Gespeicherter Stand: {date}',
   '武器分類：{category}': 'Waffenart: {category}',
-  '価格順：{order}': 'Preis: {order}',
+  '価格順：{order}': '{order}',
 };

@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '演出を減らす（揺れ・点滅・剣の誕生を短縮）': 'Effekte reduzieren (Wackeln, Blitzen, kürzere Klingenenthüllung)',
   '武器分類': 'Waffenart',
   '価格順': 'Nach Preis',
-  '在庫順': 'Nach Lager',
+  '在庫順': 'Wie im Lager',
   '提示価格の安い順': 'Preis: aufsteigend',
   '提示価格の高い順': 'Preis: absteigend',
   '連続相談の休止': 'Eine Anfrage ruht',

@@ -91,6 +91,7 @@ export function useDayFlow(
     addReveals(report.forgeCompletions.map(({ swordId }) => swordId));
     collectStories();
 
+    toastQueue.dropOldNews();
     const toast = ({ text, tone, isFinished }: DayNews['items'][number]) =>
       isFinished ? toastQueue.push(text, tone) : pushToast(text, tone);
     news.items.filter(({ isAlert }) => isAlert).forEach(toast);
