@@ -36,7 +36,6 @@ function seedInitialAdventurerLives(this: GameSession): void {
 
 /** Age waits for those who are away. Whoever a sword has killed there is replaced on the day of the return. */
 function ageAdventurers(this: GameSession): ReincarnationNote[] {
-  const names = this.craft.gameDataLoader.getCustomerDatabase()?.Names ?? [];
   const notes: ReincarnationNote[] = [];
   for (const adventurer of this.craft.questSystem.getAllAdventurers()) {
     const id = adventurer.AdventurerID;
@@ -44,7 +43,7 @@ function ageAdventurers(this: GameSession): ReincarnationNote[] {
     this.training.incAge(id);
     const isOver = this.training.getAge(id) >= this.training.getLifespan(id);
     const end = this.getAdventurerEnd(id) ?? (isOver ? 'died' : null);
-    if (end && adventurer.Status === 'Available') notes.push(this.reincarnate(adventurer, names, end));
+    if (end && adventurer.Status === 'Available') notes.push(this.reincarnate(adventurer, end));
     else this.shareLifeWithSwords(adventurer);
   }
   return notes;

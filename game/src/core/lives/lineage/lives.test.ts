@@ -233,7 +233,7 @@ describe('the end of an adventurer', () => {
       // A trophy brings adventurers to the shop under this number.
       const invited = INVITED_CUSTOMER_BASE + ADVENTURER;
       for (const status of ['CalledBack', 'Fulfilled', 'Expired'] as const) leaveWish(invited, status);
-      session.reincarnate(adventurer, []);
+      session.reincarnate(adventurer);
       expect(session.customerWishes.map(({ status }) => status)).toEqual(statuses);
       expect(session.customerWishes[1]!.customerName).toBe('先代');
     },
@@ -252,7 +252,7 @@ describe('the end of an adventurer', () => {
     questSystem.equipSword(ADVENTURER, promised);
     const predecessorName = adventurer.Name;
 
-    const note = session.reincarnate(adventurer, []);
+    const note = session.reincarnate(adventurer);
     expect(note).toMatchObject({ predecessorName, isHeir: true, inheritedSwordName: '暁' });
     const status = (swordId: SwordId) => craftingSystem.getSword(swordId)?.Status;
     expect([status(plain), status(kept)]).toEqual(['InStock', 'Sold']);

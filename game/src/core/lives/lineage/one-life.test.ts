@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { offerSword, openTestShop } from '../../counter/test-counter.ts';
+import { CUSTOMER_POOLS, LATER_NAMES } from '../../rules/database/customers.ts';
 import { INVITED_CUSTOMER_BASE, YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
@@ -56,7 +57,7 @@ it.each([
   session.beginDay();
   const adventurerId = enlistYuri(session);
   const adventurer = session.craft.questSystem.getAdventurer(adventurerId)!;
-  session.reincarnate(adventurer, ['ミナ']);
+  session.reincarnate(adventurer);
   expect(session.getYuriFate()).toBe('Dead');
   session.beginDay();
   expect(session.isCustomerDeceased(YURI_CUSTOMER_ID)).toBe(!row.lives);
@@ -66,4 +67,11 @@ it.each([
   // His line may end otherwise: his own fate stays.
   session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
   expect(session.getYuriFate()).toBe('Dead');
+});
+
+it('gives the successor to a unique name none that a living customer bears', () => {
+  const session = openTestShop();
+  for (const name of CUSTOMER_POOLS.Names) session.customer.addNewCustomer(name);
+  const adventurer = session.craft.questSystem.getAllAdventurers().find(({ IsUnique }) => IsUnique)!;
+  expect(LATER_NAMES).toContain(session.reincarnate(adventurer).successorName);
 });

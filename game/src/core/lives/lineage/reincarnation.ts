@@ -23,7 +23,6 @@ export interface ReincarnationNote {
 function reincarnate(
   this: GameSession,
   adventurer: AdventurerRecord,
-  names: readonly string[],
   end: LineageEnd = 'died',
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
@@ -39,7 +38,7 @@ function reincarnate(
   if (!isHeir) partFromCustomer(this, customerId);
   const isOfLine = adventurer.IsUnique && (isHeir || customerId === 0);
   const note = isOfLine
-    ? this.reincarnateUnique(adventurer, names, predecessorName)
+    ? this.reincarnateUnique(adventurer, predecessorName)
     : this.respawnMob(adventurer, predecessorName);
 
   closeErrands(this, adventurer, isHeir);
@@ -195,11 +194,11 @@ function forgetPerson(
 function reincarnateUnique(
   this: GameSession,
   adventurer: AdventurerRecord,
-  names: readonly string[],
   predecessorName: string,
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
   const bearers = this.customer.weighNames(this.craft.questSystem.getAllAdventurers().map((one) => one.Name));
+  const names = this.customer.namesToGive(bearers);
   Object.assign(adventurer, reborn(adventurer, names, bearers, this.lifeBalance));
   const generation = adventurer.Generation ?? 1;
   this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));

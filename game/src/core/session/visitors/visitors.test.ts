@@ -40,6 +40,22 @@ test('of five expected visitors the fifth comes a turn later, and a dead one nev
   expect(session.scheduledCustomers).toMatchObject([{ customerId: guests[5], day: session.getDay() + 1 }]);
 });
 
+test('however long somebody has waited, a new deliverer of the same name is let in first for three turns', () => {
+  const session = openQuietShop();
+  const [guest] = addCustomers(session, 1);
+  const day = session.getDay() + 1;
+  session.scheduledCustomers = [{ customerId: guest!, day, dueSince: day - 9, reason: 'Promise' }];
+  const gift = { materialId: 1, materialName: '鉄鉱石', quantity: 1, quality: 50, note: '' };
+  session.materialCommissions.recordGift({ ...gift, adventurerId: 40, adventurerName: '客0', day });
+  const comes = [0, 1, 2, 3].map(() => {
+    session.beginDay();
+    const isHere = session.todayCustomerQueue.includes(guest!);
+    session.endDay();
+    return isHere;
+  });
+  expect(comes).toEqual([false, false, false, true]);
+});
+
 test('story visitors count toward the rolled number, expected ones come on top', () => {
   const session = openQuietShop();
   const [guest] = addCustomers(session, 1);

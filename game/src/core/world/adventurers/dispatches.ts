@@ -124,7 +124,7 @@ function resolveDispatch(this: GameSession, dispatch: QuestDispatch): DispatchOu
   }
   if (adventurer && died) {
     this.craft.addCasualties(1);
-    this.reincarnate(adventurer, this.craft.gameDataLoader.getCustomerDatabase()?.Names ?? []);
+    this.reincarnate(adventurer);
   } else if (this.training.getCondition(adventurerId) < balance.selfRestConditionThreshold) {
     this.restAdventurer(adventurerId);
   }

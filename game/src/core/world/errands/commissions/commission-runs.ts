@@ -142,7 +142,7 @@ function loseRunner(session: GameSession, commission: MaterialCommission): void 
   session.commissionCasualties.push({ adventurerName, materialName });
   const adventurer = session.craft.questSystem.getAdventurer(AdventurerID);
   if (adventurer) {
-    session.reincarnate(adventurer, session.craft.gameDataLoader.getCustomerDatabase()?.Names ?? []);
+    session.reincarnate(adventurer);
   } else {
     session.succeedCustomer(CustomerID, 'lost');
   }

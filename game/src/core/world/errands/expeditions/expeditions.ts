@@ -230,8 +230,7 @@ function settleExpedition(
   const endedOnTheWay = session.getAdventurerEnd(adventurerId);
   if (isKilled || endedOnTheWay) {
     if (isKilled) session.craft.addCasualties(1);
-    const names = session.craft.gameDataLoader.getCustomerDatabase()?.Names ?? [];
-    if (adventurer) reincarnations.push(session.reincarnate(adventurer, names, endedOnTheWay ?? undefined));
+    if (adventurer) reincarnations.push(session.reincarnate(adventurer, endedOnTheWay ?? undefined));
     return { ...outcome, died: true, message: `${name} は ${materialName} を求めて発ち、還らなかった……。` };
   }
   const succeeded = session.rng.nextInt(100) < chances.successChance;
