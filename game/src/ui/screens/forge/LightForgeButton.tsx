@@ -3,6 +3,7 @@ import { SPRITES } from '../../assets/index.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 
+/** Give each work a button of its own by its `key`, so that a double click lights one forge. */
 export function LightForgeButton({
   disabled,
   onClick,

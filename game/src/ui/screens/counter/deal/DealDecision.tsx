@@ -115,7 +115,9 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             {giftTerms}
           </Confirmation>
         )}
+        {/* Each try has a button of its own: a double click must not spend the next one before the refusal is read. */}
         <PixelButton
+          key={retriesLeft}
           variant="gold"
           quiet
           coach="counter-sell"

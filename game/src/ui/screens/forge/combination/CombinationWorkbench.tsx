@@ -127,7 +127,11 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
       actions={
         <>
           <EffortChoice isShort effort={effort} onChange={setEffort} canGoAllOut={canGoAllOut} />
-          <LightForgeButton disabled={obstacle !== null} onClick={lightForge} />
+          <LightForgeButton
+            key={game.craft.getActiveForgeCount()}
+            disabled={obstacle !== null}
+            onClick={lightForge}
+          />
         </>
       }
       note={

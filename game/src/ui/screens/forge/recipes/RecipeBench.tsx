@@ -137,7 +137,11 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
           <PixelButton variant="ghost" onClick={onClose}>
             やめる
           </PixelButton>
-          <LightForgeButton disabled={!recipe || blocker !== null} onClick={lightForge} />
+          <LightForgeButton
+            key={game.craft.getActiveForgeCount()}
+            disabled={!recipe || blocker !== null}
+            onClick={lightForge}
+          />
         </>
       }
       note={blocker && <ForgeBlockerRemedy blocker={blocker} onShowRunning={onShowRunning} />}

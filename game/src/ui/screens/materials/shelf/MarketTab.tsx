@@ -168,7 +168,9 @@ function MarketOfferRow({
         max={MOST_ORDERED}
         onChange={(text) => onQuantity(orderQuantity(Number(text)))}
       />
+      {/* Each order has a button of its own: a double click orders once. */}
       <PixelButton
+        key={game.craft.getMaterialOrders().length}
         variant="gold"
         size="sm"
         quiet
