@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
+import { READ_MS } from './hands.ts';
 
 const { openStory } = withControlsPage();
 
@@ -16,6 +17,7 @@ async function begin(page: Page): Promise<void> {
 it('reads a scene by keys alone, and takes the answer that has the focus', async () => {
   const page = await openStory();
   await begin(page);
+  await page.waitForTimeout(READ_MS);
   await page.keyboard.press('Enter');
   expect(await typedText(page)).toMatch(/入った。$/);
   await page.keyboard.press('ArrowRight');
