@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
+import { useGame } from '../../../app/use-game.ts';
 import { SPRITES } from '../../assets/index.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 
-/** Give each work a button of its own by its `key`, so that a double click lights one forge. */
+/** Each work has a button of its own, so that a double click lights one forge. */
 export function LightForgeButton({
   disabled,
   onClick,
@@ -11,8 +12,10 @@ export function LightForgeButton({
   disabled: boolean;
   onClick: () => void;
 }): ReactElement {
+  const { craft } = useGame().game;
   return (
     <PixelButton
+      key={craft.getActiveForgeCount()}
       size="lg"
       coach="forge-light"
       disabled={disabled}

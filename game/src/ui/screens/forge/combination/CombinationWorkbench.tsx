@@ -127,11 +127,7 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
       actions={
         <>
           <EffortChoice isShort effort={effort} onChange={setEffort} canGoAllOut={canGoAllOut} />
-          <LightForgeButton
-            key={game.craft.getActiveForgeCount()}
-            disabled={obstacle !== null}
-            onClick={lightForge}
-          />
+          <LightForgeButton disabled={obstacle !== null} onClick={lightForge} />
         </>
       }
       note={

@@ -137,11 +137,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
           <PixelButton variant="ghost" onClick={onClose}>
             やめる
           </PixelButton>
-          <LightForgeButton
-            key={game.craft.getActiveForgeCount()}
-            disabled={!recipe || blocker !== null}
-            onClick={lightForge}
-          />
+          <LightForgeButton disabled={!recipe || blocker !== null} onClick={lightForge} />
         </>
       }
       note={blocker && <ForgeBlockerRemedy blocker={blocker} onShowRunning={onShowRunning} />}
