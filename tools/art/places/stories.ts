@@ -59,12 +59,16 @@ export function mastersEnd(c: Scene): Mood {
     edge: -1,
     part: 102,
   });
-  c.strand(path('126,92 142,101 162,103'), (t) => 13 - t * 4, 'linen', 4, { edge: -1.2, part: 103 });
-  c.blob(path('88,108 106,90 136,91 158,88 172,87 170,94 150,98 120,99 98,112'), 'linen', 3.6, {
-    volume: 1.6,
-    edge: -1,
-    part: 103,
-  });
+  // the sheet is turned down over the whole width of the bed
+  c.poly(
+    path(
+      '86,106 105,90 136,91 158,88 190,84 236,82 290,84 330,84 330,99 290,95 236,93 190,95 158,99 136,102 108,102 91,114',
+    ),
+    'parchment',
+    4,
+    { edge: -1, litEdge: 1, part: 103 },
+  );
+  c.strand(path('132,92 146,100 164,103'), (t) => 13 - t * 4, 'parchment', 3, { edge: -1.4, part: 104 });
   for (const [a, b] of path('120,108 216,228 262,290'))
     c.line(
       [
@@ -381,9 +385,9 @@ export function firstVisitor(c: Scene): Mood {
   c.rect(169, 0, 1, 8, 'darksteel', 3);
   c.poly(path('163,16 165,8 174,8 176,16'), 'brass', 4, { edge: -1, part: 102 });
   c.rect(168, 17, 3, 2, 'brass', 2);
-  c.stamp(yuri(), 140, 24, { litAt: [168, 30] });
   shade(c, path('126,114 214,114 262,180 70,180'), 1.4);
   shade(c, path('156,114 186,114 200,180 128,180'), -1.6);
+  c.stamp(visitor(), 140, 24);
   barrel(c, 24, 124, 24, 34, undefined);
   c.line(path('268,40 262,112'), 'wood', 4.4);
   c.line(path('269,40 263,112'), 'wood', 2.4);
@@ -393,18 +397,24 @@ export function firstVisitor(c: Scene): Mood {
     lamps: [{ x: 170, y: 70, rx: 100, ry: 80, colour: [255, 228, 180], power: 1.1 }],
   };
 }
-/** Yuri on the threshold, his grandfather's sword in cloth on his back. The light behind him hides his face. */
-function yuri(): Canvas {
-  const c = bust(CAST.heir, 'normal', 156);
-  const lit = (x: number, y: number) => !c.has(x + 2, y) || !c.has(x + 2, y - 2) || !c.has(x - 1, y - 1);
-  const tones = c.tone.slice();
+/**
+ * Somebody young on the threshold, a sword in cloth on the back. The morning behind them leaves a shape and its bright
+ * edge: who speaks has a face of their own beside it, and later visitors stand in this door too.
+ */
+function visitor(): Canvas {
+  const person = bust(CAST.heir, 'normal', 156);
+  person.poly(path('9,60 54,60 63,156 0,156'), 'wood', 1);
+  const c = new Canvas(person.w, person.h);
   for (let y = 0; y < c.h; y++) {
     for (let x = 0; x < c.w; x++) {
-      const bundle = x > 43 && y < 50 - (x - 43) * 0.4 && y < 52;
-      tones[y * c.w + x] -= bundle ? 0 : lit(x, y) ? -0.6 : 1;
+      if (!person.has(x, y)) continue;
+      const towardsSun = !person.has(x - 1, y) || !person.has(x - 1, y - 1);
+      const away = !person.has(x + 1, y);
+      if (towardsSun) c.set(x, y, 'brass', 5, EMISSIVE);
+      else if (away) c.set(x, y, 'wood', 4, EMISSIVE);
+      else c.set(x, y, 'darkwood', 1, EMISSIVE);
     }
   }
-  c.tone.set(tones);
   return c;
 }
 
