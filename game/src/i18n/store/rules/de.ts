@@ -398,7 +398,7 @@ export const texts: Record<string, string> = {
   '^行商の縁が深まった — (.+?) の荷まで回してもらえる（(.+?)種が順に届く）$': 'Die Händler vertrauen dir mehr – nun kommt Ware bis ‹1› (‹2› Arten, eine nach der anderen)',
   '^(.+?)が卸してくれるようになった — 荷は(.+?)種。半月にひとつずつ、順に届く$': '‹1› beliefert dich nun – ‹2› Arten Ware, jeden Halbmonat eine',
   '^(.+?)が(.+?)の筋を通してくれた — 荷は(.+?)種。半月にひとつずつ、山から降りてくる$': '‹1› hat dir einen Weg zu ‹2› geöffnet – ‹3› Arten, jeden Halbmonat kommt eine aus den Bergen',
-  '^ただし、(.+?)$': 'Allerdings: ‹1›',
+  '^ただし、(.+?)$': '‹1›',
   '^(.+?)のことが少し分かった（(.+?)）$': 'Du verstehst ‹1› etwas besser (‹2›)',
   '^(.+?)と顔なじみになった — 素材の調達を頼めるようになった$': '‹1› zählt nun zu deinen Bekannten – du kannst um Material bitten',
   '^(.+?)が卸してくれるようになった — 市場に「(.+?)」が並んだ$': '‹1› beliefert dich nun – „‹2›“ ist am Markt',
