@@ -72,13 +72,15 @@ function nextCustomerLabel(game: GameSession): { action: TimeActionId; label: st
   return { action: 'resumeCustomer', label: `接客に戻る（${name}）` };
 }
 
+const canServe = (game: GameSession): boolean =>
+  game.getCounterCustomerId() !== null || game.getRemainingCustomers() > 0;
+
 function ServeButton({ descriptions, onServe }: DayBarProps): ReactElement {
   const { game } = useGame();
   const { action, label } = nextCustomerLabel(game);
-  const canServe = action === 'resumeCustomer' || game.getRemainingCustomers() > 0;
   return (
     <Slot descriptions={descriptions} target={{ time: action }}>
-      <PixelButton first variant="gold" coach="nextCustomer" disabled={!canServe} onClick={onServe}>
+      <PixelButton first variant="gold" coach="nextCustomer" disabled={!canServe(game)} onClick={onServe}>
         {label}
       </PixelButton>
     </Slot>
@@ -106,7 +108,8 @@ function OpenShop(props: DayBarProps): ReactElement {
         </PixelButton>
       </Slot>
       <Slot descriptions={descriptions} target={{ time: 'closeShop' }}>
-        <PixelButton variant="ghost" coach="closeShop" onClick={onCloseShop}>
+        {/* Once everybody has been served, it is what comes next. */}
+        <PixelButton variant={canServe(game) ? 'ghost' : 'gold'} coach="closeShop" onClick={onCloseShop}>
           {TIME_ACTIONS.closeShop.name}
         </PixelButton>
       </Slot>
