@@ -14,6 +14,7 @@ export interface ProgressReport {
 export const CHRONICLE_SCENES: readonly string[] = [
   'char_yuri_hero',
   'char_yuri_fallen',
+  'char_yuri_lost',
   'char_yuri_rest',
   ...[...CHARACTER_CHRONICLES.values()].flatMap(({ endings }) => Object.values(endings)),
 ];

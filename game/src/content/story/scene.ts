@@ -58,7 +58,8 @@ export type StoryTrigger =
   | { kind: 'met'; customerId: CustomerId }
   | { kind: 'arc'; customerId: CustomerId; step: number }
   | { kind: 'character'; customerId: CustomerId; milestoneId: string }
-  | { kind: 'fate'; customerId: CustomerId; fate: PersonFate }
+  /** `isEarly`: the person did not come back from an errand, and so never grew old. */
+  | { kind: 'fate'; customerId: CustomerId; fate: PersonFate; isEarly?: true }
   /** Never due: read only from the list of scenes. */
   | { kind: 'manual' };
 

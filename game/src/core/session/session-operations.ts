@@ -40,6 +40,7 @@ import { reincarnationOperations } from '../lives/lineage/reincarnation.ts';
 import { retirementOperations } from '../lives/lineage/retirement.ts';
 import { successionOperations } from '../lives/lineage/succession.ts';
 import { customerArcOperations } from '../lives/people/customer-arc.ts';
+import { personFateOperations } from '../lives/people/person-fate.ts';
 import { progressOperations } from '../lives/people/progress.ts';
 import { returnOperations } from '../lives/people/returns.ts';
 import { threadOperations } from '../lives/people/threads.ts';
@@ -161,6 +162,7 @@ export const sessionOperations = combineOperations(
   successionOperations,
   retirementOperations,
   customerArcOperations,
+  personFateOperations,
   threadOperations,
   yuriCareerOperations,
   returnOperations,

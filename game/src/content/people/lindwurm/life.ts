@@ -207,6 +207,7 @@ export const LINDWURM_LIFE: Life = {
         conditions: allCondition(
           { kind: 'sceneSeen', sceneId: 'char_kaiser_heat' },
           { kind: 'sceneSeen', sceneId: 'char_lindwurm_valley' },
+          { kind: 'alive', customerId: KAISER.id },
         ),
       },
     ],

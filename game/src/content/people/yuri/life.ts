@@ -186,6 +186,40 @@ export const YURI_LIFE: Life = {
       ],
     },
     {
+      id: 'char_yuri_lost',
+      chapter: 4,
+      titleKey: '人物章　描きかけの帰り道',
+      subtitleKey: 'ユーリ、還らず',
+      background: 'story/letter_loss',
+      bgm: 'loss',
+      trigger: { kind: 'fate', customerId: YURI.id, fate: 'Dead', isEarly: true },
+      tags: ['character'],
+      pages: [
+        beside(YURI, '鈴が鳴った。入ってきたのはユーリではなく、手帳を一冊抱えた羊飼いだった。', 'pained'),
+        beside(
+          YURI,
+          '「峠の手前の、平たい石の上にありました。濡れないように、布で二重にくるんであって」',
+          'pained',
+        ),
+        beside(
+          YURI,
+          'ユーリは、あなたの頼んだ用に出たきり還らなかった。頁の端に、探していた素材の名が書いてある。',
+          'pained',
+        ),
+        beside(
+          YURI,
+          '行きの道は、細かく描いてあった。崩れやすい崖、水の出る岩、雨をしのげる洞。帰りの道は、最初の曲がり角までしかない。',
+          'pained',
+        ),
+        beside(YURI, '最後の行に、小さな字が足してある。『約束は、まだ途中です』', 'pained'),
+        beside(
+          YURI,
+          'あなたは帳面を開いたが、『約束』の行の下に日付は書かなかった。その晩、戸に閂は下ろさなかった。',
+          'pained',
+        ),
+      ],
+    },
+    {
       id: 'char_yuri_rest',
       chapter: 4,
       titleKey: '人物章　剣を置く日',

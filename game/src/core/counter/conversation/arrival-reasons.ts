@@ -50,7 +50,7 @@ function adventurersReason(session: GameSession, customerId: CustomerId): Arriva
 }
 
 function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
-  const owned = session.craft.observationSystem.getOwnersOfCustomer(customerId);
+  const owned = session.getOwnRecords(customerId);
   if (owned.some(({ Status }) => Status === 'Hero' || Status === 'Berserk')) return 'Aftermath';
   const bought = session.customer.getCustomerTotalItems(customerId);
   if (bought >= 2) return 'Destiny';

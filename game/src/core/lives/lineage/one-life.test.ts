@@ -69,6 +69,30 @@ it.each([
   expect(session.getYuriFate()).toBe('Dead');
 });
 
+it.each([
+  { isOld: true, scene: 'char_yuri_rest' },
+  { isOld: false, scene: 'char_yuri_lost' },
+])('tells of the end that Yuri had (old: $isOld)', ({ isOld, scene }) => {
+  const session = openTestShop();
+  session.beginDay();
+  const adventurerId = enlistYuri(session);
+  session.beginDay();
+  if (isOld) session.training.incAge(adventurerId, session.getAdventurerRemainingLifespan(adventurerId)!);
+  session.reincarnate(session.getYuriAdventurer()!);
+  const told = session.getPendingStoryScenes().map(({ id }) => id);
+  expect(told.filter((id) => id.startsWith('char_yuri'))).toEqual([scene]);
+});
+
+it('does not take whoever comes under a dead man’s number for him', () => {
+  const session = openTestShop();
+  session.beginDay();
+  const { recordId } = armAdventurer(session);
+  session.craft.observationSystem.endOwner(recordId, session.getDay());
+  expect(session.getCustomerArc(GUEST).stage).toBe(4);
+  session.reincarnate(session.craft.questSystem.getAdventurer(ADVENTURER)!);
+  expect([session.getOwnRecords(GUEST), session.getCustomerArc(GUEST).stage]).toEqual([[], 1]);
+});
+
 it('gives the successor to a unique name none that a living customer bears', () => {
   const session = openTestShop();
   for (const name of CUSTOMER_POOLS.Names) session.customer.addNewCustomer(name);

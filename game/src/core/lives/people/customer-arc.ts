@@ -52,7 +52,7 @@ const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
 
 function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc {
   const key = stageOf(this, customerId);
-  const own = CHARACTER_ARC_TEXTS.get(customerId);
+  const own = ownTexts(this, customerId);
   const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : (own?.[key] ?? EVERYBODYS_ARC[key]);
   return {
     stage: key === 'lookedInAgain' ? 2 : STAGES[key],
@@ -61,11 +61,19 @@ function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc 
   };
 }
 
+/** They know nothing of an heir under the same number, nor of a life that ended early. */
+function ownTexts(session: GameSession, customerId: CustomerId): CharacterArc | undefined {
+  const isAnothers = session.getInheritedRole(customerId) !== undefined;
+  const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
+  return isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
+}
+
 function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'lookedInAgain' {
-  const latest = session.craft.observationSystem.getOwnersOfCustomer(customerId).at(-1)?.Status;
+  const latest = session.getOwnRecords(customerId).at(-1)?.Status;
   if (latest === 'Hero') return 'hero';
   if (latest === 'Berserk') return 'berserk';
-  if (latest === 'Dead') return 'dead';
+  // The swords of a dead adventurer have come back to the shop.
+  if (latest === 'Dead' || session.isCustomerDeceased(customerId)) return 'dead';
   const bought = session.customer.getCustomerTotalItems(customerId);
   const visits = session.customer.getCustomerVisitCount(customerId);
   if (bought >= 2 || (bought >= 1 && visits >= 4)) {

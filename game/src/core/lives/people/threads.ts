@@ -2,12 +2,9 @@ import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
 import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
 import type { PersonFate } from '../../../content/story/scene.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
-import { adventurerGeneration } from '../../rules/people/generations.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { YURI_CHRONICLE_STEPS } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { OwnerRecord } from '../owners/owner-record.ts';
-import { isHolding } from '../owners/owner-rules.ts';
 import { arcStepCount } from '../story/chronicles/chronicle-lookups.ts';
 import type { CustomerArc } from './customer-arc.ts';
 import { fateTitle, nextStepFor, renewalStep, type ThreadWish } from './next-step.ts';
@@ -173,10 +170,6 @@ function getMetCustomerCount(this: GameSession, affiliation?: string): number {
     ).length;
 }
 
-function personFateTitle(this: GameSession, fate: PersonFate | undefined): string {
-  return fateTitle(fate);
-}
-
 function personNextStep(
   this: GameSession,
   stage: number,
@@ -187,36 +180,8 @@ function personNextStep(
   return nextStepFor(stage, fate, wish, desiredCategory);
 }
 
-/** What became of the person. Undefined while a sword of the shop is still carried, or none ever was. */
-function getPersonFate(this: GameSession, customerId: CustomerId): PersonFate | undefined {
-  const records = recordsOfPerson(this, customerId);
-  const latest = records.findLast((record) => isHolding(record) && !record.Stored) ?? records.at(-1);
-  return latest && latest.Status !== 'Active' ? latest.Status : undefined;
-}
-
-/** Leaves out those who bore the same number before. */
-function recordsOfPerson(session: GameSession, customerId: CustomerId): OwnerRecord[] {
-  const { observationSystem, questSystem } = session.craft;
-  const adventurerId = session.resolveAdventurerId(customerId);
-  const adventurer = adventurerId > 0 ? questSystem.getAdventurer(adventurerId) : null;
-  const name = adventurer?.Name ?? session.customer.getCustomerName(customerId);
-  const generation = adventurer && adventurerGeneration(adventurer);
-  const records = new Set(observationSystem.getOwnersOfCustomer(customerId));
-  if (adventurer)
-    for (const record of observationSystem.getOwnersOfAdventurer(adventurerId)) records.add(record);
-  return [...records]
-    .filter(
-      (record) =>
-        record.OwnerName === name &&
-        (generation === null || record.Generation === undefined || record.Generation === generation),
-    )
-    .sort((a, b) => a.RecordID - b.RecordID);
-}
-
 export const threadOperations = {
   getPeopleThreads,
   getMetCustomerCount,
-  personFateTitle,
   personNextStep,
-  getPersonFate,
 };

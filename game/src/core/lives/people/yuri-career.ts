@@ -35,7 +35,9 @@ function getYuriStep(this: GameSession): number {
 function keepYuriFate(this: GameSession, adventurerId: AdventurerId, end: LineageEnd): void {
   if (this.getYuriAdventurer()?.AdventurerID !== adventurerId || !isYuriHimself(this)) return;
   const sword = this.craft.observationSystem.getOwnersOfCustomer(YURI_CUSTOMER_ID).at(-1)?.SwordID ?? 0;
-  this.story.recordCharacterFate(YURI_CUSTOMER_ID, end === 'fallen' ? 'Berserk' : 'Dead', sword);
+  const fate = end === 'fallen' ? 'Berserk' : 'Dead';
+  const isEarly = fate === 'Dead' && this.getAdventurerRemainingLifespan(adventurerId) !== 0;
+  this.story.recordCharacterFate(YURI_CUSTOMER_ID, fate, sword, { isEarly });
 }
 
 /** How his life ended; undefined while he lives. */

@@ -147,6 +147,12 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
       '器を超える刃は、持つ者を喰う。次の一振りを誰に渡すかは、また、あなたが決める。',
     );
   }
+  if (this.story.getCharacterFate(YURI_CUSTOMER_ID)?.isEarly) {
+    return end(
+      'ユーリは還らなかった',
+      '頼んだ用の先で、消息は途絶えた。帰り道を描きかけた手帳が、工房にある。',
+    );
+  }
   if (fate === 'Dead') {
     return end(
       'ユーリは天寿を全うした',

@@ -1,5 +1,6 @@
 import { expect, it, test } from 'vitest';
-import { meetCustomer, openTestShop } from '../../counter/test-counter.ts';
+import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { type CampaignProgress, isChapterSceneDue, type StoryStats, storyOrder } from './story-triggers.ts';
 
 const QUIET: StoryStats = { sales: 0, figures: 0, casualties: 0 };
@@ -68,4 +69,22 @@ test('a customer counts as met after a visit with a talk', () => {
   expect(session.hasMet(customerId)).toBe(false);
   session.conversation.memory(customerId).talks = 1;
   expect(session.hasMet(customerId)).toBe(true);
+});
+
+test('an evening tells one chapter of each person, in their order', () => {
+  const session = openTestShop();
+  session.conversation.setFlag(YURI_CUSTOMER_ID, 'yuri_promise');
+  session.ensureYuriEnlisted();
+  session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
+  Object.assign(session.getYuriAdventurer()!, { Level: 9, TotalQuestsCompleted: 2 });
+  const readEvening = () => {
+    const told = session.getEveningScenes().map(({ id }) => id);
+    for (const id of told) session.markStorySceneSeen(id);
+    return told.filter((id) => id.startsWith('char_yuri'));
+  };
+  expect([readEvening(), readEvening(), readEvening()]).toEqual([
+    ['char_yuri_depart'],
+    ['char_yuri_fledged'],
+    [],
+  ]);
 });

@@ -96,6 +96,17 @@ function getPendingStoryScenes(this: GameSession): StoryScene[] {
   ).sort((a, b) => storyOrder(a) - storyOrder(b));
 }
 
+/** What is told after closing time: of each person one chapter an evening, so that their days do not run together. */
+function getEveningScenes(this: GameSession): StoryScene[] {
+  const people = new Set<CustomerId>();
+  return this.getPendingStoryScenes().filter(({ trigger }) => {
+    if (!('customerId' in trigger)) return true;
+    const isFirst = !people.has(trigger.customerId);
+    people.add(trigger.customerId);
+    return isFirst;
+  });
+}
+
 function isStoryTriggerSatisfied(
   this: GameSession,
   trigger: StoryTrigger,
@@ -118,7 +129,10 @@ function isStoryTriggerSatisfied(
     case 'character':
       return this.isCharacterMilestoneSatisfied(trigger.customerId, trigger.milestoneId);
     case 'fate':
-      return this.getYuriFate() === trigger.fate;
+      return (
+        this.getYuriFate() === trigger.fate &&
+        this.story.getCharacterFate(trigger.customerId)?.isEarly === trigger.isEarly
+      );
     case 'manual':
       return false;
   }
@@ -146,7 +160,10 @@ function computeStoryStats(this: GameSession): StoryStats {
 function getStoryVars(this: GameSession): StoryVars {
   const { craft } = this;
   const legends = craft.getLegendarySwords();
-  const topSword = legends[0] ?? dearestSword(craft.craftingSystem.getAllSwords());
+  const swords = craft.craftingSystem.getAllSwords();
+  // People only talk of what somebody has carried.
+  const known = swords.filter(({ SwordID }) => craft.observationSystem.getOwnersOfSword(SwordID).length > 0);
+  const topSword = legends[0] ?? dearestSword(known) ?? dearestSword(swords);
   return {
     day: this.getDay(),
     ...this.computeStoryStats(),
@@ -189,6 +206,7 @@ export const storySceneOperations = {
   markStorySceneSeen,
   recordStoryChoice,
   getPendingStoryScenes,
+  getEveningScenes,
   isStoryTriggerSatisfied,
   isStorySceneUnlocked,
   computeStoryStats,

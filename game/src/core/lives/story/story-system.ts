@@ -4,6 +4,8 @@ import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 export interface FateRecord {
   fate: CharacterFate;
   swordId: SwordId;
+  /** Died before the time, on the way for the shop. */
+  isEarly?: true;
 }
 
 export interface ChronicleState {
@@ -139,9 +141,14 @@ export class StorySystem {
   }
 
   /** The first fate stays for good. `swordId`: 0 for somebody who never had a sword of the shop. */
-  recordCharacterFate(customerId: CustomerId, fate: CharacterFate, swordId: SwordId): void {
+  recordCharacterFate(
+    customerId: CustomerId,
+    fate: CharacterFate,
+    swordId: SwordId,
+    { isEarly = false }: { isEarly?: boolean } = {},
+  ): void {
     if (customerId <= 0 || this.fates.has(customerId)) return;
-    this.fates.set(customerId, { fate, swordId });
+    this.fates.set(customerId, { fate, swordId, ...(isEarly && { isEarly }) });
   }
 
   /** `contributor` is an adventurer's id, or 1000000 plus a customer's. */

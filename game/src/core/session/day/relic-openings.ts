@@ -51,10 +51,9 @@ function openConsultation(session: GameSession, lineage: LineageRecord, owner: O
 
 /** The sword that a character's chronicle follows stays out of this while its chapters are unread. */
 function swordsOfOpenChapters(session: GameSession): SwordId[] {
-  return [...CHARACTER_CHRONICLES.values()].flatMap(({ customerId, required }) => {
-    const isOpen = required.some(({ sceneId }) => !session.story.isSceneSeen(sceneId));
-    return isOpen ? (session.story.getCharacterSwordBinding(`${customerId}:main`) ?? []) : [];
-  });
+  return [...CHARACTER_CHRONICLES.values()].flatMap((chronicle) =>
+    session.isChronicleOpen(chronicle) ? (session.getCharacterSwordBinding(chronicle.customerId) ?? []) : [],
+  );
 }
 
 export const relicOpeningOperations = { openRelicConsultations };

@@ -131,7 +131,7 @@ function PersonFoot({
 }: PersonActions & { thread: PeopleThread }): ReactElement {
   const { game } = useGame();
   const { customerId, nextVisitDay, sceneId, sceneUnread } = thread;
-  const hasOwned = game.craft.observationSystem.getOwnersOfCustomer(customerId).length > 0;
+  const hasOwned = game.getOwnRecords(customerId).length > 0;
   return (
     <footer className="roster-card__foot">
       {nextVisitDay !== null && (

@@ -26,15 +26,12 @@ export interface SwordHistoryProps {
 
 /** The newest sale first. */
 function readHistory(game: GameSession, { customerId, recordId }: HistoryTarget) {
-  return game.craft.observationSystem
-    .getOwnersOfCustomer(customerId)
-    .filter((owner) => recordId === undefined || owner.RecordID === recordId)
-    .toReversed()
-    .map((owner) => ({
-      owner,
-      sword: game.craft.craftingSystem.getSword(owner.SwordID)?.SwordName ?? '',
-      deeds: game.getSwordDeeds({ recordId: owner.RecordID }).reverse(),
-    }));
+  const one = recordId === undefined ? null : game.craft.observationSystem.getOwnerRecord(recordId);
+  return (one ? [one] : game.getOwnRecords(customerId)).toReversed().map((owner) => ({
+    owner,
+    sword: game.craft.craftingSystem.getSword(owner.SwordID)?.SwordName ?? '',
+    deeds: game.getSwordDeeds({ recordId: owner.RecordID }).reverse(),
+  }));
 }
 
 /** What became of the swords that a person received, and what the shop heard of them. */

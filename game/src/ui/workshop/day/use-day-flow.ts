@@ -75,7 +75,7 @@ export function useDayFlow(
   }, [sweep]);
 
   function readPendingStories(): readonly string[] {
-    return game.getPendingStoryScenes().map(({ id }) => id);
+    return game.getEveningScenes().map(({ id }) => id);
   }
   /** What has been read in the book meanwhile, or is no longer true, is not told. */
   const collectStories = () => setStories(readPendingStories());

@@ -90,14 +90,9 @@ function evaluateCharacterCondition(
       return countContributors(this, condition.afterSceneId) >= condition.min;
     case 'fate':
       return this.getChronicleFate(condition.customerId)?.fate === condition.fate;
+    case 'alive':
+      return !this.isCustomerDeceased(condition.customerId);
   }
-}
-
-/** Whether nothing but a sword in the person's own hands can meet the condition. */
-export function needsBearer(condition: MilestoneCondition): boolean {
-  if (condition.kind === 'all') return condition.conditions.some(needsBearer);
-  if (condition.kind === 'any') return condition.conditions.every(needsBearer);
-  return condition.kind === 'sword' && ['customer', 'bound'].includes(condition.source.kind);
 }
 
 /** 0 for a scene of which nobody knows when it was read. */

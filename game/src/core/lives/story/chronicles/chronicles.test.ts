@@ -126,6 +126,33 @@ describe('a character’s chronicle', () => {
     expect(second).not.toBe(third);
   });
 
+  it('tells the end as soon as its bearer dies, and none of the chapters between', () => {
+    visit();
+    endTurn();
+    visit();
+    const swordId = entrust();
+    expect(endTurn()).toEqual(['kaiser_blade']);
+    session.craft.displaySwordInRoom(
+      session.craft.getEmptyRoomSlots()[0]!,
+      offerSword(session, { Category: '大剣' }),
+    );
+    session.craft.observationSystem.endOwner(ownerOf(swordId).RecordID, session.getDay());
+    expect(readRoster()).toEqual([4, '剣を置いた', '運命は定まった。次の店じまいに結末が語られる']);
+    expect(endTurn()).toEqual(['kaiser_dead']);
+    expect(readRoster()).toEqual([4, '剣を置いた', '']);
+    expect(endTurn()).toEqual([]);
+  });
+
+  it('has no end when its sword was never entrusted', () => {
+    visit();
+    endTurn();
+    visit();
+    const swordId = entrust({ Category: '短剣' });
+    session.craft.observationSystem.endOwner(ownerOf(swordId).RecordID, session.getDay());
+    expect(readRoster()).toEqual([1, '剣を置いた', '']);
+    expect([endTurn(), endTurn()]).toEqual([[], []]);
+  });
+
   it('keeps the first fate', () => {
     visit();
     const swordId = entrust();

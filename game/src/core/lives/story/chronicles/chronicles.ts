@@ -1,4 +1,4 @@
-import type { CharacterChronicle } from '../../../../content/people/chronicle-rows.ts';
+import type { CharacterChronicle, ChronicleMilestone } from '../../../../content/people/chronicle-rows.ts';
 import { CHARACTER_CHRONICLES } from '../../../../content/story/chronicle.ts';
 import type { CharacterFate } from '../../../../content/story/scene.ts';
 import type { CustomerId, SwordId } from '../../../rules/ids.ts';
@@ -7,7 +7,6 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { OwnerRecord, OwnerStatus } from '../../owners/owner-record.ts';
 import { renewalStep } from '../../people/next-step.ts';
 import type { FateRecord } from '../story-system.ts';
-import { needsBearer } from './chronicle-conditions.ts';
 import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chronicle-lookups.ts';
 
 /** The sword whose fate ends the chronicle. */
@@ -47,7 +46,8 @@ function isCharacterMilestoneSatisfied(
   const key = this.characterMilestoneKey(customerId, milestoneId);
   if (this.story.isCharacterMilestoneComplete(key)) return true;
   const chronicle = CHARACTER_CHRONICLES.get(customerId);
-  if (!chronicle) return false;
+  // The dead come to the shop in no chapter. What is left to tell of them is their end.
+  if (!chronicle || (!ending && this.isCustomerDeceased(customerId))) return false;
   const isMet = ending
     ? isFateReached(this, chronicle, ending.fate)
     : isGoalReached(this, chronicle, milestoneId);
@@ -56,9 +56,35 @@ function isCharacterMilestoneSatisfied(
 }
 
 function isFateReached(session: GameSession, chronicle: CharacterChronicle, fate: CharacterFate): boolean {
-  const { customerId, required, introSceneId } = chronicle;
-  const lastSceneId = required.at(-1)?.sceneId ?? introSceneId;
-  return session.canFollowCharacterScene(lastSceneId) && session.getChronicleFate(customerId)?.fate === fate;
+  const { required, introSceneId } = chronicle;
+  const last = required.findLast(({ sceneId }) => session.isStorySceneSeen(sceneId));
+  return (
+    session.canFollowCharacterScene(last?.sceneId ?? introSceneId) && endOf(session, chronicle)?.fate === fate
+  );
+}
+
+/** The next chapter that can still be told. Death leaves only those that were reached before. */
+function chapterAhead(
+  session: GameSession,
+  { customerId, required }: CharacterChronicle,
+): ChronicleMilestone | undefined {
+  const next = required.find(({ sceneId }) => !session.isStorySceneSeen(sceneId));
+  if (!next || !session.isCustomerDeceased(customerId)) return next;
+  return session.isCharacterMilestoneSatisfied(customerId, next.milestoneId) ? next : undefined;
+}
+
+/** How the story ends, once all that comes before has been told: with the fate of the sword that it follows. */
+function endOf(session: GameSession, chronicle: CharacterChronicle): FateRecord | undefined {
+  const { customerId, required } = chronicle;
+  if (chapterAhead(session, chronicle)) return undefined;
+  const beginning = required.find(({ bindSword }) => bindSword?.key === MAIN_SWORD) ?? required[0];
+  const hasBegun = !beginning || session.isStorySceneSeen(beginning.sceneId);
+  return hasBegun ? session.getChronicleFate(customerId) : undefined;
+}
+
+/** A sword that a chronicle follows belongs to its story until all chapters are told. */
+function isChronicleOpen(this: GameSession, chronicle: CharacterChronicle): boolean {
+  return chapterAhead(this, chronicle) !== undefined;
 }
 
 function isGoalReached(session: GameSession, chronicle: CharacterChronicle, milestoneId: string): boolean {
@@ -83,10 +109,11 @@ function isGoalReached(session: GameSession, chronicle: CharacterChronicle, mile
 function getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord | undefined {
   const known = this.story.getCharacterFate(customerId);
   if (known) return known;
+  const records = this.craft.observationSystem.getOwnersOfCustomer(customerId);
   const main = this.getCharacterSwordBinding(customerId);
-  const [last] = this.craft.observationSystem
-    .getOwnersOfCustomer(customerId)
-    .filter((record) => main === undefined || record.SwordID === main)
+  const followed = records.filter((record) => record.SwordID === main);
+  // The collector may die before the sword on the wall is his.
+  const [last] = (followed.length > 0 ? followed : records)
     .filter(hasFate)
     .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
   if (!last) return undefined;
@@ -146,43 +173,38 @@ function getPersonArcStep(this: GameSession, customerId: CustomerId): number {
   if (customerId === YURI_CUSTOMER_ID) return this.getYuriStep();
   const chronicle = CHARACTER_CHRONICLES.get(customerId);
   if (!chronicle || !this.hasMet(customerId)) return 0;
-  if (!this.isStorySceneSeen(chronicle.introSceneId)) return 1;
-  const unread = chronicle.required.findIndex(({ sceneId }) => !this.isStorySceneSeen(sceneId));
-  if (unread >= 0) {
-    const isNextReady = this.isCharacterMilestoneSatisfied(
-      customerId,
-      chronicle.required[unread]!.milestoneId,
-    );
-    return 1 + unread + (isNextReady ? 1 : 0);
-  }
-  const steps = arcStepCount(chronicle);
-  return this.getChronicleFate(customerId) ? steps : steps - 1;
+  const { introSceneId, required } = chronicle;
+  if (!this.isStorySceneSeen(introSceneId)) return 1;
+  if (endOf(this, chronicle)) return arcStepCount(chronicle);
+  const told = required.filter(({ sceneId }) => this.isStorySceneSeen(sceneId)).length;
+  const next = chapterAhead(this, chronicle);
+  const isNextReady = next && this.isCharacterMilestoneSatisfied(customerId, next.milestoneId);
+  return 1 + told + (isNextReady ? 1 : 0);
 }
 
 function characterChronicleTitle(this: GameSession, chronicle: CharacterChronicle): string {
-  const { customerId, introSceneId, required } = chronicle;
+  const { customerId, introSceneId } = chronicle;
   if (!this.isStorySceneSeen(introSceneId)) return '出会い';
-  const next = required.find(({ sceneId }) => !this.isStorySceneSeen(sceneId));
+  const next = chapterAhead(this, chronicle);
   if (next) {
     return this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)
       ? next.completedTitle
       : next.objectiveTitle;
   }
   const fate = this.getChronicleFate(customerId)?.fate;
-  return fate ? this.personFateTitle(fate) : '運命を見届ける';
+  if (!fate && !this.isCustomerDeceased(customerId)) return '運命を見届ける';
+  return this.personFateTitle(fate ?? 'Dead');
 }
 
 /** What the smith can do for the story to go on. Empty once it has been told to the end. */
 function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle): string {
-  const { customerId, introSceneId, required, endings } = chronicle;
+  const { customerId, introSceneId, endings } = chronicle;
   if (!this.isStorySceneSeen(introSceneId)) return 'その日の店じまいに人物章を読み、望みを確かめる';
-  const next = required.find(({ sceneId }) => !this.isStorySceneSeen(sceneId));
+  const next = chapterAhead(this, chronicle);
   if (next) {
     if (this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
       return '条件を果たした。次の店じまいに続章が語られる';
     }
-    // The shop can still make its name after a death, but nobody is left to carry a sword.
-    if (this.isCustomerDeceased(customerId) && needsBearer(next.conditions)) return '';
     const main = this.getCharacterSwordBinding(customerId);
     if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
       return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
@@ -192,7 +214,7 @@ function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle
     }
     return next.objectiveHint;
   }
-  const fate = this.getChronicleFate(customerId)?.fate;
+  const fate = endOf(this, chronicle)?.fate;
   if (fate) {
     return this.isStorySceneSeen(endings[fate]) ? '' : '運命は定まった。次の店じまいに結末が語られる';
   }
@@ -214,6 +236,7 @@ export const chronicleOperations = {
   boundSwordWasReturned,
   refreshCharacterSwordOnSale,
   followExchangedSword,
+  isChronicleOpen,
   getPersonArcStep,
   characterChronicleTitle,
   characterChronicleNext,
