@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '要望に応えて呼んだ冒険者。望む剣を売れば評価が上がる。手ぶらで帰すと評価が下がる。': 'Ein Abenteurer, den du zu seinem Wunsch eingeladen hast. Verkaufst du ihm die Klinge, steigt seine Meinung von dir. Geht er mit leeren Händen, sinkt sie.',
-  '前に剣を託した客': 'Trägt eine Klinge von dir',
+  '前に剣を託した客': 'Hatte schon eine Klinge von dir',
   '前回：{date}に「{sword}」を託した': 'Zuletzt: „{sword}“ anvertraut, {date}',
   '今回：': 'Diesmal:',
   '前回の取引を見る（名鑑）▸': 'Letzten Handel ansehen (Register) ▸',

@@ -222,7 +222,7 @@ export const texts: Record<string, string> = {
   '名指しで頼む': 'Ask them by name',
   'まだ会ったことがない': 'You have never met them',
   'この板は受け取る側 — 受注は世の動きで舞い込む（来店・戦・縁）。出す側は冒険者ギルドの板。': 'This board receives — orders arrive from the world (visits, war, ties). To send, use the Adventurers Guild board.',
-  'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと': 'You have met no one and have no ties to the Adventurers Guild — for now, ask those who come to the shop.',
+  'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと': 'You know none of the adventurers yet, nor their guild — for now, ask the people who visit you.',
   '献上する（縁 +{standing}）': 'Give it away (ties +{standing})',
   '友好になると、戦が無くとも注文が届く': 'At Friendly, orders arrive even in peacetime',
   '値がつきやすく、この勢力の客が来やすい': 'Better prices, and more of their people come by',
