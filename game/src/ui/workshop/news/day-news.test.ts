@@ -3,6 +3,7 @@ import type { OwnerOutcome } from '../../../core/lives/deeds/deed-records.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import { startGame } from '../../../core/session/start-game.ts';
 import { setLocale } from '../../../i18n/locale.ts';
+import { translateText } from '../../../i18n/translate.ts';
 import { describeInsights } from '../../screens/parts/material-insights.ts';
 import { describeOutcomeEffects } from '../../screens/parts/outcome-effects.ts';
 import { morningToasts, readProgress, tellDayStart } from './day-news.ts';
@@ -63,6 +64,24 @@ it('tells what cannot wait at once, and only once', () => {
   expect(morningToasts(news, day.day)).toHaveLength(3);
   expect(news.timed.at(-1)).toMatchObject({ stinger: 'stinger_forge_fine' });
   expect(news.logged).toEqual([{ kind: 'forge:completed', detail: { value: 1 } }]);
+});
+
+it('names equal blades once, in every language', () => {
+  const blade = (swordName: string, swordId: number) => ({
+    jobId: swordId,
+    swordId,
+    recipeId: 1,
+    swordName,
+    quality: 60,
+    effort: 'steady' as const,
+    mishaps: 0,
+  });
+  const forgeCompletions = ['鉄の魔剣', 'アイスブリンガー', '鉄の魔剣'].map(blade);
+  const [line] = tell({ forgeCompletions }).news.items;
+  expect(line?.text).toBe('3振りが炉から上がった — 「鉄の魔剣」×2・「アイスブリンガー」');
+  expect(translateText(line!.text, 'de')).toBe(
+    '3 Klingen kamen aus der Esse – „Eisernes Magieschwert“×2 · „Eisbringer“',
+  );
 });
 
 it('says what a fate means for the workshop, in the way of each language', () => {

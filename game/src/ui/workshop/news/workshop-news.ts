@@ -13,7 +13,14 @@ import type { NewsSheet } from './news-sheet.ts';
 const LOAN_PRESSES_TURNS = 5;
 const LEGEND_DUCK = 0.25;
 
-const quoted = (name: string): string => `「${name}」`;
+/** Each name once: five equal blades would fill the line. */
+function listNames(names: readonly string[]): string {
+  const counts = new Map<string, number>();
+  for (const name of names) counts.set(name, (counts.get(name) ?? 0) + 1);
+  return Array.from(counts, ([name, count]) => (count > 1 ? `「${name}」×${count}` : `「${name}」`)).join(
+    '・',
+  );
+}
 
 export function tellForge(
   sheet: NewsSheet,
@@ -27,7 +34,7 @@ export function tellForge(
   sheet.add(
     swords.length === 1
       ? `「${first.swordName}」が炉から上がった — 鉄が産声をあげる`
-      : `${swords.length}振りが炉から上がった — ${swords.map(({ swordName }) => quoted(swordName)).join('・')}`,
+      : `${swords.length}振りが炉から上がった — ${listNames(swords.map(({ swordName }) => swordName))}`,
     'magic',
     'workshop',
   );
