@@ -8,6 +8,7 @@ import { ChoiceList } from '../../kit/ChoiceList.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
+import { byShownName } from '../parts/names.ts';
 import { PersonProgressView } from '../people/PersonProgressView.tsx';
 import { StoryPlayer } from '../story/StoryPlayer.tsx';
 import { AdventurersTab } from './AdventurersTab.tsx';
@@ -37,7 +38,7 @@ function readRoster(game: GameSession) {
     threads: game.getPeopleThreads(undefined, true),
     adventurers: adventurers.length,
     worldFactions: worldFactions.length,
-    factions: [...new Set([...affiliations, ...worldFactions])].filter(Boolean).sort(),
+    factions: [...new Set([...affiliations, ...worldFactions])].filter(Boolean).sort(byShownName()),
   };
 }
 

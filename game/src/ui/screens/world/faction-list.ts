@@ -3,6 +3,7 @@ import type { GameSession } from '../../../core/session/game-session.ts';
 import type { FactionPromise } from '../../../core/world/factions/faction-promises.ts';
 import type { WorldFaction } from '../../../core/world/factions/factions.ts';
 import type { PowerGain } from '../../../core/world/factions/war-system.ts';
+import { byShownName } from '../parts/names.ts';
 
 export type FactionSort = 'standing' | 'name';
 
@@ -14,15 +15,15 @@ export interface FactionView {
   contactedOnly: boolean;
 }
 
-const byName = (a: WorldFaction, b: WorldFaction): number => a.faction.localeCompare(b.faction, 'ja');
-
-export const arrangeFactions = <Entry extends WorldFaction>(
+export function arrangeFactions<Entry extends WorldFaction>(
   factions: readonly Entry[],
   { faction, sort, contactedOnly }: FactionView,
-): Entry[] =>
-  factions
+): Entry[] {
+  const byName = byShownName();
+  return factions
     .filter((entry) => (!faction || entry.faction === faction) && (!contactedOnly || entry.contacted))
-    .sort((a, b) => (sort === 'standing' && b.standing - a.standing) || byName(a, b));
+    .sort((a, b) => (sort === 'standing' && b.standing - a.standing) || byName(a.faction, b.faction));
+}
 
 const FULL_POWER = 400;
 const LEAST_FILL = 4;
