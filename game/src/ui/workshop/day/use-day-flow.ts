@@ -77,7 +77,7 @@ export function useDayFlow(
   function readPendingStories(): readonly string[] {
     return game.getEveningScenes().map(({ id }) => id);
   }
-  /** What has been read in the book meanwhile, or is no longer true, is not told. */
+  /** What is no longer true is not told. */
   const collectStories = () => setStories(readPendingStories());
   const addReveals = (swordIds: readonly SwordId[]) => setReveals((waiting) => [...waiting, ...swordIds]);
 
@@ -119,7 +119,8 @@ export function useDayFlow(
     isPlanningSkip,
     skipResult,
     isSweeping: sweep > 0,
-    nextStory: stories[0] ?? null,
+    // One of them may have been read in the book since.
+    nextStory: stories.find((id) => !game.isStorySceneSeen(id)) ?? null,
     nextReveal: reveals[0] ?? null,
 
     openShop() {
@@ -184,9 +185,6 @@ export function useDayFlow(
       setReveals((waiting) => waiting.slice(1));
       refresh();
     },
-    finishStory() {
-      setStories((waiting) => waiting.slice(1));
-      refresh();
-    },
+    finishStory: refresh,
   };
 }
