@@ -45,7 +45,7 @@ export function TalkStage(props: TalkStageProps): ReactElement {
       <div
         ref={bubble}
         data-first={isLast || undefined}
-        className="talk__bubble on-parch"
+        className="talk__bubble scroll on-parch"
         aria-live="polite"
         onClick={onTurn}
       >
