@@ -16,8 +16,6 @@ export interface ConversationScene {
   weight: number;
   /** The visitor says who has come: once seen, it is told again only when there is nothing else to say. */
   isFirstMeeting?: true;
-  /** The visitor has come for something else, and leaves without a sword. */
-  buysNothing?: true;
   /** The first turn opens the talk. */
   turns: readonly SceneTurn[];
 }

@@ -47,6 +47,8 @@ export const COACH_OBSTACLE_SELECTOR = [
   'textarea',
   'select',
   '[role="button"]',
+  '.counter-customer .stat-meter',
+  '.readout',
   '.price-read',
   '.counter-match',
   '.deal__foot',

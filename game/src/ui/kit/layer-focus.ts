@@ -4,7 +4,7 @@ import { noteFocusArrival } from '../input/press-guard.ts';
 import { INPUT_MODE_ATTRIBUTE } from '../markers.ts';
 
 /** Whether the player steers by the focus and so would miss it. */
-const showsFocus = (element: Element): boolean =>
+export const showsFocus = (element: Element): boolean =>
   element.matches(':focus-visible') || document.body.getAttribute(INPUT_MODE_ATTRIBUTE) === 'gamepad';
 
 function findOpener(): HTMLElement | null {

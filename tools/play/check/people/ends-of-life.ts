@@ -1,5 +1,4 @@
 import type { OwnerRecord } from '../../../../game/src/core/lives/owners/owner-record.ts';
-import { isInField } from '../../../../game/src/core/lives/owners/owner-rules.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
 import type { Witness } from '../../watch/witness.ts';
@@ -79,21 +78,16 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
   };
 }
 
-/**
- * Whether nothing was left of the life that the last sword counted. Adventurers have a life of their own, and whoever
- * still carries a sword may buy another one on the last day.
- */
+/** Whether nothing was left of the life that the last sword counted. Adventurers have a life of their own. */
 function hasOutlivedLast(
   { craft }: GameSession,
   { RecordID, CustomerID, AdventurerID }: OwnerRecord,
 ): boolean {
   if (AdventurerID > 0) return false;
-  const earlier = craft.observationSystem
+  const last = craft.observationSystem
     .getOwnersOfCustomer(CustomerID)
-    .filter((one) => one.RecordID < RecordID);
-  const last = earlier.findLast(({ Status }) => Status === 'Lost' || Status === 'Retired');
-  if (!last || earlier.some(isInField)) return false;
-  return craft.currentDay - last.OutcomeDay > last.LifespanDays;
+    .findLast((one) => one.RecordID < RecordID && (one.Status === 'Lost' || one.Status === 'Retired'));
+  return last !== undefined && craft.currentDay - last.OutcomeDay > last.LifespanDays;
 }
 
 function turnsLeft(shop: GameSession, customerId: CustomerId): number {

@@ -1,12 +1,16 @@
 import { type ReactElement, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import type { CurrentFirstWorkStep } from '../../../guide/first-work/current-step.ts';
 import {
   FIRST_WORK_CHAPTERS,
   FIRST_WORK_STEP_COUNT,
+  FIRST_WORK_STEPS,
   type FirstWorkStep,
   firstSaleResult,
 } from '../../../guide/first-work/steps.ts';
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
+import { classNames } from '../../kit/class-names.ts';
+import { showsFocus } from '../../kit/layer-focus.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { bubbleStyle } from '../bubble-style.ts';
@@ -30,6 +34,13 @@ export interface FirstWorkCoachProps {
 
 const countOf = ({ index }: CurrentFirstWorkStep): string => `${index + 1} / ${FIRST_WORK_STEP_COUNT}`;
 
+/** The button that folds the guide and the one that opens it again hand each other the focus. */
+function toggle(change: () => void): void {
+  const isSteered = document.activeElement !== null && showsFocus(document.activeElement);
+  flushSync(change);
+  if (isSteered) document.querySelector<HTMLElement>('.coach-toggle')?.focus();
+}
+
 /** Leads from the cold forge to the first sale. */
 export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
   const { lesson, location, isFolded, onExpand } = props;
@@ -38,8 +49,8 @@ export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
       <button
         type="button"
         aria-label="初仕事の手引きを開く"
-        className="coach-pill on-parch"
-        onClick={onExpand}
+        className="coach-toggle coach-pill on-parch"
+        onClick={() => toggle(onExpand)}
       >
         <span className="tag">{`手引き ${countOf(lesson)}`}</span>
         <span className="coach-pill__title">{lesson.step.title}</span>
@@ -52,7 +63,13 @@ export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
 
 function FoldButton({ onMinimize }: Pick<FirstWorkCoachProps, 'onMinimize'>): ReactElement {
   return (
-    <PixelButton variant="ghost" size="sm" aria-label="手引きを畳む" onClick={onMinimize}>
+    <PixelButton
+      variant="ghost"
+      size="sm"
+      aria-label="手引きを畳む"
+      className="coach-toggle"
+      onClick={() => toggle(onMinimize)}
+    >
       畳む ▾
     </PixelButton>
   );
@@ -68,7 +85,7 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
         <span className="soft num">{countOf(lesson)}</span>
         <FoldButton onMinimize={onMinimize} />
       </header>
-      <ChapterBar chapter={step.chapter} />
+      <ChapterBar lesson={lesson} />
       <b className="coach__title">{step.title}</b>
       <div aria-live="polite" className="coach__voice">
         <SmithThought id={step.id} facts={facts} />
@@ -94,16 +111,25 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
   );
 }
 
-function ChapterBar({ chapter }: { chapter: number }): ReactElement {
+/** One mark for each step, as the count beside the title has it. */
+function ChapterBar({ lesson }: Pick<FirstWorkCoachProps, 'lesson'>): ReactElement {
   return (
     <ol aria-label="手引きの章" className="coach__bar">
-      {FIRST_WORK_CHAPTERS.map((name, index) => (
-        <li
-          key={name}
-          title={name}
-          aria-current={index === chapter ? 'step' : undefined}
-          className={index < chapter ? 'is-done' : index === chapter ? 'is-current' : undefined}
-        />
+      {FIRST_WORK_CHAPTERS.map((name, chapter) => (
+        <li key={name} title={name} aria-current={chapter === lesson.step.chapter ? 'step' : undefined}>
+          {FIRST_WORK_STEPS.map(
+            (step, index) =>
+              step.chapter === chapter && (
+                <i
+                  key={step.id}
+                  className={classNames(
+                    index < lesson.index && 'is-done',
+                    index === lesson.index && 'is-current',
+                  )}
+                />
+              ),
+          )}
+        </li>
       ))}
     </ol>
   );
