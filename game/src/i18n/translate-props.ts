@@ -1,3 +1,4 @@
+import { writeNumbers } from './formats/numbers.ts';
 import { nestQuotes } from './formats/quotes.ts';
 import { getLocale } from './locale.ts';
 import { translateText } from './translate.ts';
@@ -17,17 +18,21 @@ export function translateProps(props: object | null | undefined): Record<string,
   const translated: Record<string, unknown> = { ...props };
   for (const name of TRANSLATED_PROPS) {
     const value = translated[name];
-    if (typeof value === 'string') translated[name] = translateText(value);
+    if (typeof value === 'string') translated[name] = showText(value);
   }
   if ('children' in translated) translated.children = translateChildren(translated.children);
   return translated;
 }
 
 function translateChildren(child: unknown): unknown {
-  if (typeof child === 'string') return setEpithetApart(translateText(child), child);
+  if (typeof child === 'string') return setEpithetApart(showText(child), child);
   // A quotation may open in one text and close in a later one.
   if (Array.isArray(child)) return nestQuotes(child.map(translateChildren), getLocale());
   return child;
+}
+
+function showText(source: string): string {
+  return writeNumbers(translateText(source), getLocale());
 }
 
 /** An epithet stands beside a name that comes in a text of its own. In Japanese and Chinese its marks are enough. */

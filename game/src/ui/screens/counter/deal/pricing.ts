@@ -1,4 +1,5 @@
 import { formatSpan } from '../../../../core/rules/date-text.ts';
+import { formatNumber } from '../../../kit/numbers.ts';
 
 /** Whole hundreds, so that prices stay round. */
 export const priceStep = (price: number, fraction: number): number =>
@@ -13,8 +14,8 @@ export function sliderRange(value: number): { max: number; step: number } {
   return { max, step: priceStep(max, 1 / 400) };
 }
 
-/** In the grouping of the player's system, and without a blank, for narrow places. */
-export const formatGoldTight = (amount: number): string => `${amount.toLocaleString()}G`;
+/** Without a blank, for narrow places. */
+export const formatGoldTight = (amount: number): string => `${formatNumber(amount)}G`;
 
 /** One to three arrows, by how much a value changes. */
 export function changeArrows(change: number): string {
