@@ -1,62 +1,7 @@
 import { TRADITIONAL_CHARACTERS, TRADITIONAL_WORDS } from './traditional-characters.ts';
 
-type Replacements = readonly (readonly [string, string])[];
-
-/** One word for one thing, and the usual slips of a translation from Japanese. */
-const SIMPLIFIED_TERMS: Replacements = [
-  ['魔法剑', '魔剑'],
-  ['刀片', '剑刃'],
-  ['刀锋', '剑刃'],
-  ['阿尔卡内学院', '魔导院'],
-  ['福尔吉', '锻造炉'],
-  ['一般事务人员', 'G'],
-  ['器量', '资质'],
-  ['來店', '到店'],
-  ['来店', '到店'],
-  ['工房', '工坊'],
-  ['鍛冶', '锻造'],
-  ['锻冶', '锻造'],
-  ['鍔', '护手'],
-  ['拵', '剑装'],
-  ['名鑑', '名册'],
-  ['名鉴', '名册'],
-  ['啊啊', '啊'],
-  ['未熟', '青涩'],
-  ['试料', '实验品'],
-  ['・', '·'],
-  ['「', '“'],
-  ['」', '”'],
-  ['『', '‘'],
-  ['』', '’'],
-];
-
-const TRADITIONAL_TERMS: Replacements = [
-  ['魔法劍', '魔劍'],
-  ['刀片', '劍刃'],
-  ['刀鋒', '劍刃'],
-  ['阿爾卡內學院', '魔導院'],
-  ['福爾吉', '鍛造爐'],
-  ['一般事務人員', 'G'],
-  ['器量', '資質'],
-  ['来店', '到店'],
-  ['來店', '到店'],
-  ['工房', '工坊'],
-  ['锻冶', '鍛造'],
-  ['鍛冶', '鍛造'],
-  ['鍔', '護手'],
-  ['拵', '劍裝'],
-  ['名鉴', '名冊'],
-  ['名鑑', '名冊'],
-  ['啊啊', '啊'],
-  ['未熟', '青澀'],
-  ['試料', '實驗品'],
-  ['・', '·'],
-];
-
 export function polishChinese(text: string, locale: 'zh-Hans' | 'zh-Hant', source: string): string {
-  const terms = locale === 'zh-Hans' ? SIMPLIFIED_TERMS : TRADITIONAL_TERMS;
-  const fixed = terms.reduce((result, [from, to]) => result.replaceAll(from, to), text);
-  return rewrapQuotedKey(cjkPunctuation(fixed), source, locale);
+  return rewrapQuotedKey(cjkPunctuation(text), source, locale);
 }
 
 const WIDE_MARKS: Readonly<Record<string, string>> = {

@@ -1,6 +1,5 @@
 import type { Locale } from '../locale.ts';
 import { polishChinese } from './chinese.ts';
-import { polishGerman } from './german.ts';
 import { applyKoreanParticles } from './korean.ts';
 
 /** The last touch on every text that a table gives. */
@@ -8,8 +7,6 @@ export function polishTranslation(text: string, locale: Locale, source: string):
   switch (locale) {
     case 'ko':
       return applyKoreanParticles(text);
-    case 'de':
-      return polishGerman(text);
     case 'zh-Hans':
     case 'zh-Hant':
       return polishChinese(text, locale, source);

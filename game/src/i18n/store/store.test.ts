@@ -59,6 +59,11 @@ it('gives every text the slots of its source', () => {
   ).toEqual([]);
 });
 
+it('marks bold words where its source does', () => {
+  const countMarks = (text: string) => text.split('**').length;
+  expect(findFaulty(({ source, text }) => countMarks(source) !== countMarks(text))).toEqual([]);
+});
+
 it('leaves no Japanese in a translation', () => {
   const leftovers: Partial<Record<Locale, RegExp>> = {
     'zh-Hans': /[ぁ-ゖァ-ヺ]/,
@@ -67,6 +72,17 @@ it('leaves no Japanese in a translation', () => {
   expect(
     findFaulty(({ locale, text }) => (leftovers[locale] ?? /[ぁ-ゖァ-ヺ\u3400-\u9fff、。]/).test(text)),
   ).toEqual([]);
+});
+
+it.each<[Locale, RegExp]>([
+  [
+    'de',
+    /\b(Magic|Greatsword|Sword|Zauberschwert|Company|Guild|Codex|Ledger|Vault|Caravan|Trader|Scout|Archer|Abyss|Dawn|Saint|Mastery|Display|Quest|Adventurer|Forge|Smith|Workshop|Shop)s?\b/,
+  ],
+  ['zh-Hans', /魔法剑|刀片|刀锋|器量|来店|工房|锻冶|名鉴|未熟|试料/],
+])('keeps to the words of %s', (locale, foreign) => {
+  const texts = [...listTopics(locale), 'rules'].flatMap((topic) => Object.values(readTopic(topic, locale)));
+  expect(texts.filter((text) => foreign.test(text.replace(/\{\w+/g, '')))).toEqual([]);
 });
 
 it('writes Korean particles as one of the known pairs', () => {

@@ -126,7 +126,7 @@ export const rules: Record<string, string | RuleText> = {
   '^融資に利子 (.+?)G（残高 (.+?)G・返済期限まで (.+?)）$': 'Loan interest ‹1›G (balance ‹2›G · ‹3› until due)',
   '^(.+?) が依頼の「(.+?)」×(.+?) を持ってきた（受け取り・交渉を）$': '‹1› brought the requested “‹2›” ×‹3› (receive it / negotiate)',
   '^【古の依頼】(.+?)$': '[Ancient Commission] ‹1›',
-  '^『(.+?)』のレシピが図鑑に記され、素材が託された。「要望」から納品できる（期限 (.+?)）。$': 'The recipe for “‹1›” is recorded in the codex, and its materials entrusted. Deliver it from “Requests” (deadline: ‹2›).',
+  '^『(.+?)』のレシピが図鑑に記され、素材が託された。「要望」から納品できる（期限 (.+?)）。$': 'The recipe for “‹1›” is recorded in the codex, and its materials entrusted. Deliver it from “Wishes” (deadline: ‹2›).',
   '^(.+?) は「(.+?)」を待ちきれず諦めた…$': '‹1› grew tired of waiting for “‹2›” and gave up…',
   '^(.+?) が「(.+?)」を求めている（要望）$': '‹1› is seeking “‹2›” (request)',
   '^(.+?) は剣を待ちきれず諦めた…$': '‹1› grew tired of waiting for a sword and gave up…',
@@ -518,5 +518,5 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)は本日来店しているようだ。カウンターで声をかけよう。$': '‹1› appears to be visiting today. Speak to them at the counter.',
   '^(.+?)へ連絡した。次の半月に来店する予定だ。$': 'Contacted ‹1›. They plan to visit next half-month.',
   '^(.+?)には、この来店でもう一度頼みを持ちかけた$': 'You have already asked ‹1› once during this visit.',
-  '^(.+?) ターン・(.+?) 手・詳細記録 (.+?) 件・(.+?) 種の画面・(.+?) 時間$': '‹1› turns · ‹2› actions · ‹3› detailed events · ‹4› screen types · ‹5› hours',
+  '^(.+?) ターン・(.+?) 手・詳細記録 (.+?) 件・(.+?) 種の画面・(.+?) 時間$': '‹1› ‹1|half-month|half-months› · ‹2› actions · ‹3› detailed events · ‹4› screen types · ‹5› hours',
 };
