@@ -36,6 +36,7 @@ import { ResourceHud } from '../window/ResourceHud.tsx';
 import { SAMPLE_SWORDS } from './sample-swords.ts';
 import '../kit/language-selector.css';
 import './gallery.css';
+import { MarkedText } from '../kit/MarkedText.tsx';
 
 const VARIANTS: readonly [ButtonVariant, string][] = [
   ['primary', '炉に火を入れる'],
@@ -352,8 +353,7 @@ function Windows(): ReactElement {
         }
       >
         <p>
-          セーブスロットに空きがない。選んだスロットの記録は<b>上書きされて消える</b>
-          （直前の1世代だけバックアップが残る）。
+          <MarkedText text="セーブスロットに空きがない。選んだスロットの記録は**上書きされて消える**（直前の1世代だけバックアップが残る）。" />
         </p>
       </Dialog>
     </Panel>

@@ -9,8 +9,6 @@ export const texts: Record<string, string> = {
   '取引による勢力の変化': 'Was der Handel bei der Fraktion bewegt',
   '上納の軽減がさらに大きくなる': 'Die Abgaben sinken weiter',
   '盟友になると、上納の軽減がさらに大きくなる': 'Ab „Verbündet“ sinken die Abgaben weiter',
-  '献上した場合の勢力への影響': 'Folgen einer Gabe für die Fraktion',
-  '関係の段階が変わる': 'Die Stufe ändert sich',
   'すべての勢力を見る': 'Alle Fraktionen ansehen',
   '所属する人と剣を見る': 'Mitglieder und Klingen ansehen',
   'この勢力の注文を見る': 'Aufträge der Fraktion ansehen',
@@ -34,6 +32,4 @@ export const texts: Record<string, string> = {
   '入口の段階解禁': 'Zugänge nach und nach',
   'すべての入口を開く': 'Alle Zugänge öffnen',
   '入口はすべて開いている。施設の修復や面識など、本来の利用条件は必要。': 'Alle Zugänge sind offen. Reparaturen, Bekanntschaften und andere Bedingungen gelten weiter.',
-  '未解禁の入口を畳む': 'Verschlossene einklappen',
-  'これから開く入口（{n}）': 'Kommende Zugänge ({n})',
 };

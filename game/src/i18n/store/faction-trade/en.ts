@@ -9,8 +9,6 @@ export const texts: Record<string, string> = {
   '取引による勢力の変化': 'Faction changes from this trade',
   '上納の軽減がさらに大きくなる': 'The levy reduction increases',
   '盟友になると、上納の軽減がさらに大きくなる': 'At Sworn Ally, the levy reduction increases',
-  '献上した場合の勢力への影響': 'Faction effects if donated',
-  '関係の段階が変わる': 'Relationship tier changes',
   'すべての勢力を見る': 'View all factions',
   '所属する人と剣を見る': 'View members and their blades',
   'この勢力の注文を見る': 'View this faction’s orders',
@@ -34,6 +32,4 @@ export const texts: Record<string, string> = {
   '入口の段階解禁': 'Gradual menu unlocks',
   'すべての入口を開く': 'Unlock all menus',
   '入口はすべて開いている。施設の修復や面識など、本来の利用条件は必要。': 'All menus are open. Facility repairs, acquaintance and other normal requirements still apply.',
-  '未解禁の入口を畳む': 'Hide locked menus',
-  'これから開く入口（{n}）': 'Upcoming menus ({n})',
 };

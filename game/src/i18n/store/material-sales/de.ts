@@ -1,17 +1,13 @@
 export const texts: Record<string, string> = {
   '余剰素材の売却': 'Überzähliges Material verkaufen',
-  '素材を売る': 'Material verkaufen',
   '素材と品質': 'Material und Qualität',
-  '売る品質を選ぶ': 'Qualität zum Verkauf wählen',
   '売る個数': 'Menge',
   '売る個数を1個減らす': 'Ein Stück weniger verkaufen',
   '売る個数を1個増やす': 'Ein Stück mehr verkaufen',
   '今回の入金': 'Du erhältst',
   '売却後の同品質在庫': 'Danach noch in dieser Qualität',
-  'この素材と個数を売る': 'So verkaufen',
   '{material}の品質{quality}を売る': '{material} verkaufen (Qualität {quality})',
   '{material}（品質{quality}）を{quantity}個売却し、{price}Gを受け取った。': '{material} ×{quantity} (Qualität {quality}) für {price} G verkauft.',
   '{name}へ{material}（品質{quality}）を{quantity}個売り、{price}Gを受け取った。': '{material} ×{quantity} (Qualität {quality}) für {price} G an {name} verkauft.',
-  '{material} · 品質{quality} · 在庫{quantity}個': '{material} · Qualität {quality} · Vorrat {quantity}',
   '素材売却の入金（{n}件）': 'Einnahmen aus Material ({n})',
 };

@@ -1,17 +1,13 @@
 export const texts: Record<string, string> = {
   '余剰素材の売却': 'Surplus material sales',
-  '素材を売る': 'Sell materials',
   '素材と品質': 'Material and quality',
-  '売る品質を選ぶ': 'Choose a quality to sell',
   '売る個数': 'Quantity to sell',
   '売る個数を1個減らす': 'Sell one fewer',
   '売る個数を1個増やす': 'Sell one more',
   '今回の入金': 'Money received now',
   '売却後の同品質在庫': 'This quality left after sale',
-  'この素材と個数を売る': 'Sell this material and quantity',
   '{material}の品質{quality}を売る': 'Sell {material} of quality {quality}',
   '{material}（品質{quality}）を{quantity}個売却し、{price}Gを受け取った。': 'Sold {quantity} {material} (quality {quality}) and received {price}G.',
   '{name}へ{material}（品質{quality}）を{quantity}個売り、{price}Gを受け取った。': 'Sold {quantity} {material} (quality {quality}) to {name} and received {price}G.',
-  '{material} · 品質{quality} · 在庫{quantity}個': '{material} · quality {quality} · {quantity} in stock',
   '素材売却の入金（{n}件）': 'Material sale receipts ({n})',
 };

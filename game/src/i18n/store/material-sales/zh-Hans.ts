@@ -1,17 +1,13 @@
 export const texts: Record<string, string> = {
   '余剰素材の売却': '出售多余素材',
-  '素材を売る': '出售素材',
   '素材と品質': '素材与品质',
-  '売る品質を選ぶ': '选择出售品质',
   '売る個数': '出售数量',
   '売る個数を1個減らす': '出售数量减少1个',
   '売る個数を1個増やす': '出售数量增加1个',
   '今回の入金': '本次入账',
   '売却後の同品質在庫': '售后同品质库存',
-  'この素材と個数を売る': '出售此素材和数量',
   '{material}の品質{quality}を売る': '出售品质{quality}的{material}',
   '{material}（品質{quality}）を{quantity}個売却し、{price}Gを受け取った。': '出售{quantity}个{material}（品质{quality}），收到{price}G。',
   '{name}へ{material}（品質{quality}）を{quantity}個売り、{price}Gを受け取った。': '向{name}出售{quantity}个{material}（品质{quality}），收到{price}G。',
-  '{material} · 品質{quality} · 在庫{quantity}個': '{material} · 品质{quality} · 库存{quantity}个',
   '素材売却の入金（{n}件）': '素材出售入账（{n}笔）',
 };

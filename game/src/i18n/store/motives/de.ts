@@ -49,8 +49,6 @@ export const texts: Record<string, string> = {
   '「他の種別も見ていくといい」': '„Sieh dir auch die anderen Arten an.“',
   '「{category}だ。それ以外は要らない。……理由は、聞くか？」': '„{category}. Sonst nichts. … Willst du wissen, warum?“',
   '「……聞いてなかったのか？　{category}だと言っただろう」': '„… Hast du nicht zugehört? {category}, hab ich gesagt.“',
-  '「持っていけ。代金は、帰ってきてからでいい」': '„Nimm es mit. Bezahl, wenn du zurück bist.“',
-  '「……それは、帰ってこいって意味だな。ずるい商売をする」': '„… Das heißt also: Komm zurück. Du bist ein gerissener Händler.“',
   '「単刀直入に言う。——一番強いのを出せ。値は問わない」': '„Ohne Umschweife: Her mit dem stärksten. Der Preis ist mir egal.“',
   '{name}は棚の剣を、これから登る階段のように見上げた。': '{name} blickt zu den Schwertern im Regal auf wie zu einer Treppe, die noch zu steigen ist.',
   '「なら、喰われる前に上まで行けばいい」': '„Dann bin ich eben oben, bevor es mich gefressen hat.“',

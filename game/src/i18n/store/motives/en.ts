@@ -49,8 +49,6 @@ export const texts: Record<string, string> = {
   '「他の種別も見ていくといい」': '“You should look at the other kinds as well.”',
   '「{category}だ。それ以外は要らない。……理由は、聞くか？」': '“A {category}. Nothing else. ……Do you want the reason?”',
   '「……聞いてなかったのか？　{category}だと言っただろう」': '“……Weren’t you listening? I said a {category}.”',
-  '「持っていけ。代金は、帰ってきてからでいい」': '“Take it. Pay me when you come back.”',
-  '「……それは、帰ってこいって意味だな。ずるい商売をする」': '“……That’s your way of saying come back alive. Sly way to do business.”',
   '「単刀直入に言う。——一番強いのを出せ。値は問わない」': '“I’ll be blunt. Bring out the strongest one. Price is no object.”',
   '{name}は棚の剣を、これから登る階段のように見上げた。': '{name} looks up at the swords on the rack as if at a flight of stairs to be climbed.',
   '「なら、喰われる前に上まで行けばいい」': '“Then I’ll get to the top before it’s done eating.”',

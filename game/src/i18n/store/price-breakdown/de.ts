@@ -2,7 +2,6 @@ export const texts: Record<string, string> = {
   '読み合わせの詳細': 'Passung im Einzelnen',
   'スキルの効果': 'Wirkung der Fertigkeiten',
   '値付けの内訳': 'Wie der Preis entsteht',
-  '行く末はまだ読めない': 'Der weitere Weg ist noch nicht zu lesen',
   'もっと向き合えば分かる': 'Besser kennenlernen',
   'およそ {span}': 'Etwa {span}',
   '半月ごとに +{value}': '+{value} je Halbmonat',

@@ -2,7 +2,6 @@ export const texts: Record<string, string> = {
   '読み合わせの詳細': 'Compatibility details',
   'スキルの効果': 'Skill effects',
   '値付けの内訳': 'Price breakdown',
-  '行く末はまだ読めない': 'Their fate is still unclear',
   'もっと向き合えば分かる': 'Get to know them better to find out',
   'およそ {span}': 'About {span}',
   '半月ごとに +{value}': '+{value} per half-month',

@@ -36,8 +36,6 @@ export const texts: Record<string, string> = {
   '展示の剣は非売品にしてある。託すなら、展示の値札で「売り物」に戻す。看板として残すなら、次の一振りを打とう。': 'Die ausgelegte Klinge ist unverkäuflich. Willst du sie verkaufen, ändere das auf ihrem Preisschild. Soll sie bleiben, schmiede die nächste.',
   '初仕事はここまで。剣を売ったので「魔剣の展示」が開いた。次の一振りを店に飾れば、客の目に留まる。次の一手は、下の「やること」にいつも一行で出る。': 'Die erste Arbeit ist getan. Mit dem Verkauf öffnete sich die „Schwertauslage“. Lege die nächste Klinge aus, dann fällt sie Besuchern auf. Dein nächster Schritt steht stets unten unter „Ziele“.',
   '値札を準備した。展示の剣を客が気に入れば、カウンターで購入を相談される。': 'Das Preisschild hängt. Gefällt die Klinge einem Besucher, fragt er an der Theke danach.',
-  '値札が高すぎると、払える客が減る。財布や支払い意欲を超える額では売れない。': 'Je höher der Preis, desto weniger können ihn zahlen. Niemand zahlt mehr, als er hat oder will.',
-  '展示品：値札の額で売る。値札は展示画面で変える': 'Ausgelegt: zum Schildpreis. Ändern kannst du ihn an der Auslage',
   '説明を飛ばす': 'Überspringen',
   '分かった': 'Verstanden',
   '在庫・発注・入荷待ち': 'Lager, Bestellungen, Erwartetes',

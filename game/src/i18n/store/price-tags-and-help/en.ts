@@ -36,8 +36,6 @@ export const texts: Record<string, string> = {
   '展示の剣は非売品にしてある。託すなら、展示の値札で「売り物」に戻す。看板として残すなら、次の一振りを打とう。': 'The displayed blade is marked not for sale. To sell it, switch it back to “For sale” on its display tag. To keep it as a showpiece, forge the next blade.',
   '初仕事はここまで。剣を売ったので「魔剣の展示」が開いた。次の一振りを店に飾れば、客の目に留まる。次の一手は、下の「やること」にいつも一行で出る。': 'That is your first job done. Selling a blade opened “Sword Display”. Display your next blade and visitors will notice it. Your next step always appears on one line under “Goals” below.',
   '値札を準備した。展示の剣を客が気に入れば、カウンターで購入を相談される。': 'The tag is ready. If a visitor likes the displayed blade, they will ask to buy it at the counter.',
-  '値札が高すぎると、払える客が減る。財布や支払い意欲を超える額では売れない。': 'The higher the tag, the fewer visitors can pay it. No one buys above their purse or willingness to pay.',
-  '展示品：値札の額で売る。値札は展示画面で変える': 'On display: sold at its tag price. Change the tag in the display room.',
   '説明を飛ばす': 'Skip explanation',
   '分かった': 'Got it',
   '在庫・発注・入荷待ち': 'Stock, orders, incoming',

@@ -11,8 +11,6 @@ export const texts: Record<string, string> = {
   '武器分類': 'Waffenart',
   '価格順': 'Nach Preis',
   '在庫順': 'Wie im Lager',
-  '提示価格の安い順': 'Preis: aufsteigend',
-  '提示価格の高い順': 'Preis: absteigend',
   '連続相談の休止': 'Eine Anfrage ruht',
   '未連絡': 'Noch nicht benachrichtigt',
   '要望書の履歴': 'Frühere Bestellzettel',
@@ -23,5 +21,4 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': 'Reserviert: „{sword}“',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': 'Wunsch von {name} erfüllt ({category}, Qualität ab {quality}).',
   '品質{quality} · 在庫{quantity}個': 'Qualität {quality} · Vorrat {quantity}',
-  '＋{amount}G': '+{amount} G',
 };

@@ -11,8 +11,6 @@ export const texts: Record<string, string> = {
   '武器分類': 'Weapon class',
   '価格順': 'Price order',
   '在庫順': 'Unsorted',
-  '提示価格の安い順': 'Asking price: low to high',
-  '提示価格の高い順': 'Asking price: high to low',
   '連続相談の休止': 'Continuing case suspended',
   '未連絡': 'Not contacted',
   '要望書の履歴': 'Wish note history',
@@ -23,5 +21,4 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': 'Reserved: “{sword}”',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': 'Met {name}’s wish ({category}, quality {quality} or higher).',
   '品質{quality} · 在庫{quantity}個': 'Quality {quality} · {quantity} in stock',
-  '＋{amount}G': '+{amount}G',
 };

@@ -11,8 +11,6 @@ export const texts: Record<string, string> = {
   '武器分類': '무기 분류',
   '価格順': '가격 정렬',
   '在庫順': '재고순',
-  '提示価格の安い順': '제시 가격 낮은 순',
-  '提示価格の高い順': '제시 가격 높은 순',
   '連続相談の休止': '연속 상담 휴식',
   '未連絡': '연락 전',
   '要望書の履歴': '요청서 기록',
@@ -23,5 +21,4 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': '예약 보관: “{sword}”',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': '{name}의 요청({category} · 품질 {quality} 이상)에 응했어요.',
   '品質{quality} · 在庫{quantity}個': '품질 {quality} · 재고 {quantity}개',
-  '＋{amount}G': '+{amount}G',
 };

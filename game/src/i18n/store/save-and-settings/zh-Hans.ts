@@ -11,8 +11,6 @@ export const texts: Record<string, string> = {
   '武器分類': '武器分类',
   '価格順': '价格顺序',
   '在庫順': '库存序',
-  '提示価格の安い順': '报价从低到高',
-  '提示価格の高い順': '报价从高到低',
   '連続相談の休止': '连续委托已暂停',
   '未連絡': '未联系',
   '要望書の履歴': '愿望书历史',
@@ -23,5 +21,4 @@ export const texts: Record<string, string> = {
   '取り置き：「{sword}」': '预留：“{sword}”',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': '满足了{name}的愿望（{category}，品质{quality}以上）。',
   '品質{quality} · 在庫{quantity}個': '品质{quality} · 库存{quantity}个',
-  '＋{amount}G': '＋{amount}G',
 };

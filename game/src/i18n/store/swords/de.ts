@@ -681,7 +681,6 @@ export const texts: Record<string, string> = {
   '支払い上限 さらに+15%・勢力上乗せ +1': 'Kunden zahlen nochmals +15 % · Ansehen +1',
   '購入成約の下限確率 +3%': 'Mindestaussicht auf Verkauf +3 %',
   '購入成約の下限確率 +5%': 'Mindestaussicht auf Verkauf +5 %',
-  '日次維持費 -15%': 'Unterhalt je Halbmonat −15 %',
   '同時鍛冶数 +1': 'Schmiedearbeiten zugleich +1',
   '素材倉庫 +30枠・維持費 -10%': 'Materiallager +30 Plätze · Unterhalt −10 %',
 };

@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '提示額では譲れないと断られた。素材は持ち帰られ、信頼が下がった。': 'Your price was refused. The materials were taken away, and trust fell.',
   '約束より少ない報酬で受け取った（信頼が下がった）。{growth}': 'Paid less than promised (trust fell). {growth}',
   '約束どおり支払った（信頼が育った）。{growth}': 'Paid as promised (trust increased). {growth}',
-  '追加支度には研鑽の「遠征の備え」が必要。': 'Extra provisions require “Expedition readiness” under Mastery.',
+  '追加支度には研鑽の「遠征の備え」が必要。': 'Extra provisions require “Expedition outfitting” under Mastery.',
   '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: “I am looking for {wish}. Let me know when you can forge one.”',
   '{rarity}級の{category}': '{rarity} {category}',
   '素材の持ち込み': 'Material Delivery',

@@ -32,12 +32,6 @@ export const texts: Record<string, string> = {
   '完成まで、あと{span}。営業を終えたら、次の半月へ進もう。': 'Fertig in {span}. Ist das Geschäft getan, geht es in den nächsten Halbmonat.',
   '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。': 'Beende das Geschäft unten mit „Laden schließen“ und geh mit „Laden öffnen“ einen halben Monat weiter. Vom Zusehen wird keine Klinge fertig.',
   '仕事に必要な入口と操作が、出来事に合わせて開く。「やること」で次の仕事と覚えた仕事を確かめられる。': 'Zugänge öffnen sich, sobald du sie brauchst. Unter „Ziele“ stehen die nächste Arbeit und alles Gelernte.',
-  '値札を準備した。配合で別の一振りを試す入口も開いた。': 'Das Preisschild hängt. Nun kannst du auch mit Kombinationen eine andere Klinge versuchen.',
   '値札を準備した': 'Preisschild bereit',
-  '打ちたい剣の素材が足りなくなると解禁': 'Öffnet sich, wenn für eine Klinge Material fehlt',
-  '{material}：必要 {need}個・所持 {have}個': '{material}: nötig {need}, Vorrat {have}',
-  '師の手順を卓に載せた。火を入れると鍛造が始まる。': 'Das Rezept des Meisters liegt bereit. Feuere die Esse an, um zu beginnen.',
-  '最初の一振りを製作中': 'Die erste Klinge ist in Arbeit',
-  '最初の一振りは、もう炉に入っている。店を開けて半月を進めよう。': 'Die erste Klinge liegt schon in der Esse. Öffne den Laden, um einen halben Monat weiterzugehen.',
   '炉に火を入れた — 「{sword}」を仕込んだ': 'Die Esse brennt – in Arbeit: „{sword}“',
 };

@@ -32,12 +32,6 @@ export const texts: Record<string, string> = {
   '完成まで、あと{span}。営業を終えたら、次の半月へ進もう。': 'It will be ready in {span}. Once business is done, I’ll move on to the next half-month.',
   '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。': 'Finish business with “Close Shop” below, then use “Open Shop (Next Half-Month)” to advance half a month. Watching the screen alone won’t advance forging.',
   '仕事に必要な入口と操作が、出来事に合わせて開く。「やること」で次の仕事と覚えた仕事を確かめられる。': 'Entrances and controls open as events make them useful. Check “Goals” for your next job and the work you have learned.',
-  '値札を準備した。配合で別の一振りを試す入口も開いた。': 'The price tag is ready. You can now experiment with materials for another blade.',
   '値札を準備した': 'Price tag confirmed',
-  '打ちたい剣の素材が足りなくなると解禁': 'Unlocks when a chosen forging lacks materials',
-  '{material}：必要 {need}個・所持 {have}個': '{material}: need {need}, have {have}',
-  '師の手順を卓に載せた。火を入れると鍛造が始まる。': 'Your master’s method is prepared. Light the forge to begin.',
-  '最初の一振りを製作中': 'The first blade is being forged',
-  '最初の一振りは、もう炉に入っている。店を開けて半月を進めよう。': 'Your first blade is already in the forge. Open the shop to advance half a month.',
   '炉に火を入れた — 「{sword}」を仕込んだ': 'Forge lit — work started on {sword}',
 };

@@ -71,5 +71,4 @@ export const texts: Record<string, string> = {
   '発見': 'Entdeckt',
   '慰霊録': 'Totenbuch',
   '閉店中': 'Geschlossen',
-  '打ち上がった魔剣の真の姿を見る': 'Die wahre Gestalt einer fertigen Klinge sehen',
 };

@@ -61,5 +61,4 @@ export const texts: Record<string, string> = {
   '発見': 'Discovered',
   '慰霊録': 'Memorial',
   '閉店中': 'Closed',
-  '打ち上がった魔剣の真の姿を見る': 'See the true form of a finished blade',
 };

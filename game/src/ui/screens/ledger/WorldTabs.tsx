@@ -5,6 +5,7 @@ import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { Card } from '../../kit/Card.tsx';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { MarkedText } from '../../kit/MarkedText.tsx';
 import { Badge } from './Badge.tsx';
 import { OBSERVATION_LOG_LABELS } from './ledger-labels.ts';
 import { SwordNumber } from './OwnerRow.tsx';
@@ -74,9 +75,11 @@ export function MemorialTab(): ReactElement {
   return (
     <div className="ledger">
       <p>
-        {'暴走による犠牲: 累計 '}
-        <b className="bad">{craft.getCasualtyCount()}</b>
-        {' 名'}
+        <MarkedText
+          text="暴走による犠牲: 累計 **{n}** 名"
+          values={{ n: craft.getCasualtyCount() }}
+          className="bad"
+        />
       </p>
       <div className="ledger-cards">
         {entries.map(({ Day, OwnerName, Victims, SwordTitle }, index) => (

@@ -5,6 +5,7 @@ import type { SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { classNames } from '../../kit/class-names.ts';
+import { MarkedText } from '../../kit/MarkedText.tsx';
 import { PROVENANCE_OUTCOME_LABELS } from './reveal-tiers.ts';
 
 export interface SwordProvenanceProps {
@@ -21,7 +22,8 @@ export function SwordProvenance({ game, swordId }: SwordProvenanceProps): ReactE
   return (
     <div className="provenance scroll">
       <p>
-        経てきた手 — <b>{knownOwners + lostOwners}</b> 人{lostOwners > 0 && <LostHands count={lostOwners} />}
+        <MarkedText text="経てきた手 — **{n}** 人" values={{ n: knownOwners + lostOwners }} />
+        {lostOwners > 0 && <LostHands count={lostOwners} />}
       </p>
       {visibility.count ? (
         <ol>

@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import type { SaveSlot } from '../../../app/saves/keys.ts';
 import type { SaveSlotInfo } from '../../../app/saves/slots.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
+import { MarkedText } from '../../kit/MarkedText.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { SaveSlotList } from '../../screens/saves/SaveSlotList.tsx';
 
@@ -34,8 +35,7 @@ export function OverwriteDialog({ slots, onConfirm, onClose }: OverwriteDialogPr
       }
     >
       <p className="title__ask">
-        セーブスロットに空きがない。選んだスロットの記録は<b>上書きされて消える</b>
-        （直前の1世代だけバックアップが残る）。
+        <MarkedText text="セーブスロットに空きがない。選んだスロットの記録は**上書きされて消える**（直前の1世代だけバックアップが残る）。" />
       </p>
       <SaveSlotList slots={slots} selected={picked} onChoose={setPicked} />
     </Dialog>

@@ -4,6 +4,7 @@ import type { ReforgePreview } from '../../../../core/workshop/forging/reforging
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
+import { MarkedText } from '../../../kit/MarkedText.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
@@ -71,7 +72,7 @@ function Transcendence({ preview: { quality, maxQuality } }: { preview: ReforgeP
     <details>
       <summary>打ち直しと極域</summary>
       <p>
-        鍛え直すたびに品質が伸び、来歴が一頁増える。品質は100を超えて<b>極域</b>まで届く。
+        <MarkedText text="鍛え直すたびに品質が伸び、来歴が一頁増える。品質は100を超えて**極域**まで届く。" />
       </p>
       <p>
         {quality >= coveted
