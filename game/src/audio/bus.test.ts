@@ -139,6 +139,20 @@ it('plays an effect as loud as it means, and no two clicks quite alike', () => {
   expect(new Set(rates.slice(50))).toEqual(new Set([1]));
 });
 
+it('has everything at hand that answers a press, and no long music', () => {
+  const { bus, prepared, heard, press, load } = makeBus();
+  bus.prepareEffects();
+  press();
+  for (const cue of ['se_ui_click', 'se_rune_hum', 'stinger_hero'] as const) bus.se(cue);
+  bus.musicLayer('bgm_appraisal_swell');
+  expect(prepared).toEqual(expect.arrayContaining(heard.map(({ cue }) => cue)));
+  heard.length = 0;
+  bus.bgm('bgm_title');
+  bus.layer('motif', 'motif_yuri');
+  load();
+  expect(prepared.filter((cue) => heard.some((loop) => loop.cue === cue))).toEqual([]);
+});
+
 it('reports a cue that does not exist and plays on', () => {
   const { bus, press, level } = makeBus();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();

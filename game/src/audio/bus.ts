@@ -138,7 +138,8 @@ export class AudioBus {
 
   /** Fetches all effects and stingers, the shortest first: they are heard most, and nobody waits for a click. */
   prepareEffects(): void {
-    const effects = Object.values(AUDIO_MANIFEST.cues).filter(({ loop }) => !loop);
+    // The runes hum in a loop, but are heard as an effect.
+    const effects = Object.values(AUDIO_MANIFEST.cues).filter(({ group, loop }) => group === 'se' || !loop);
     effects.sort((a, b) => a.durationSec - b.durationSec);
     this.player.prepare(effects.map((cue) => this.urlOf(cue)));
   }

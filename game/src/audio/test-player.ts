@@ -15,16 +15,17 @@ export interface Heard {
 export function makeBus() {
   const heard: Heard[] = [];
   const loading = new Map<Heard, LoopEvents>();
+  const prepared: string[] = [];
   let now = 0;
+  const cueOf = (url: string) => url.replace(/.*\/|\.ogg/g, '');
   const add = (url: string, volume: number, rate = 1): Heard => {
-    const cue = url.replace(/.*\/|\.ogg/g, '');
-    const sound = { cue, volume, rate, fadeMs: 0, ended: false, entry: null };
+    const sound = { cue: cueOf(url), volume, rate, fadeMs: 0, ended: false, entry: null };
     heard.push(sound);
     return sound;
   };
   const player: SoundPlayer = {
     playsOgg: true,
-    prepare: () => {},
+    prepare: (urls) => void prepared.push(...urls.map(cueOf)),
     once: (url, volume, rate) => void add(url, volume, rate),
     loop(url, _points, events) {
       const sound = add(url, 0);
@@ -43,6 +44,7 @@ export function makeBus() {
   return {
     bus,
     heard,
+    prepared,
     press: (input = 'pointerdown') => page.dispatchEvent(new Event(input)),
     /** All files that were asked for are there. */
     load() {
