@@ -1,4 +1,5 @@
 import type { Point } from '../kit/canvas.ts';
+import type { RampName } from '../kit/palette.ts';
 import { path } from '../kit/path.ts';
 
 /** Right half of each guard in units of its half width; y in pixels from the guard's line. */
@@ -27,12 +28,12 @@ export const GUARDS = {
 } as const satisfies Record<string, readonly Point[]>;
 export type GuardName = keyof typeof GUARDS;
 
-/** Ornaments at the root of epic and legendary blades: x from the blade (0) outwards (1), y from the guard upwards. */
 const square: readonly Point[] = path('-0.3,-4 0.9,-6 1,-3.4 -0.3,-1');
 const thorn: readonly Point[] = path('0,-3 0.6,-5 1,-9 0.9,-4 0.1,0');
-const feather: readonly Point[] = path('0,-2 0.5,-4 0.7,-8.5 1,-8 1,-4 0.7,-1.5 0,0');
 const curl: readonly Point[] = path('0,-4 0.8,-6.5 1,-5 0.7,-4 0.8,-2.6 0,-1');
-export const LUGS: Record<GuardName, readonly Point[]> = {
+/** Ornaments at the root of epic and legendary blades: x from the blade (0) outwards (1), y from the guard upwards.
+ *  Guards that rise by themselves have none: horns between horns are a heap of spikes. */
+export const LUGS: Partial<Record<GuardName, readonly Point[]>> = {
   bar: square,
   block: square,
   ring: square,
@@ -40,19 +41,19 @@ export const LUGS: Record<GuardName, readonly Point[]> = {
   stump: square,
   disc: square,
   star: thorn,
-  horns: thorn,
-  claws: thorn,
-  thorns: thorn,
-  anchor: thorn,
-  wings: feather,
-  split: feather,
-  moth: feather,
-  crown: feather,
   leaf: curl,
-  crescent: curl,
   drooping: curl,
-  swept: curl,
   scroll: curl,
+};
+
+/** Horn and steel at the ends of legendary guards. */
+export const CAPS: Partial<Record<GuardName, RampName>> = {
+  horns: 'parchment',
+  claws: 'parchment',
+  thorns: 'parchment',
+  bar: 'steel',
+  block: 'steel',
+  hammer: 'steel',
 };
 
 export type Pommel = 'ball' | 'gem' | 'ring' | 'wheel' | 'spike' | 'cap' | 'claw' | 'moon';

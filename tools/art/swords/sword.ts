@@ -4,7 +4,7 @@ import { RAMP_ID, type RampName } from '../kit/palette.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { STYLES, type Style } from './elements.ts';
-import { GUARDS, type GuardName, LUGS, POMMELS, type Pommel } from './fittings.ts';
+import { CAPS, GUARDS, type GuardName, LUGS, POMMELS, type Pommel } from './fittings.ts';
 import { Relief } from './relief.ts';
 import { type Category, POISON_SHAPES, RARITIES, type Rarity, SHAPES, type Shape } from './shape.ts';
 
@@ -247,13 +247,14 @@ function hilt(r: Relief, d: Design): void {
       { thick: s.half * 0.5 + 0.5, profile: 'ridge', curved: false },
     );
   }
-  if (level >= 2 && d.category !== 'dagger') {
+  const lug = LUGS[d.guard];
+  if (level >= 2 && lug && d.category !== 'dagger') {
     // one pair of ornaments at the root: more would hide the outline, and a dagger has no room for any
     const up = s.guardY - 1;
     const root = s.half * 0.75;
     const out = Math.min(s.guard, s.half + 2.6);
     r.solid(
-      LUGS[d.guard].map(([x, y]): Point => [root + x * (out - root), up + y]),
+      lug.map(([x, y]): Point => [root + x * (out - root), up + y]),
       metal,
       { thick: 1.3, curved: false, mirror: true },
     );
@@ -274,7 +275,28 @@ function hilt(r: Relief, d: Design): void {
     ];
     r.solid(tip, style.glow, { thick: 2.2, mirror: true, tone: 0.6, curved: false });
   }
+  const ends = CAPS[d.guard];
+  if (level === 3 && ends) cap(r, s, metal, ends);
   grip(r, d, metal, foot, level);
+}
+
+/** The arms of a legend's guard end in another material. */
+function cap(r: Relief, s: Shape, metal: RampName, ends: RampName): void {
+  const joint = Math.max(s.half + 1.2, s.guard * 0.5);
+  r.carve(
+    (x, y) => Math.abs(x) > joint && Math.abs(y - s.guardY) < 9,
+    (i) => {
+      r.ramp[i] = RAMP_ID[ends];
+      r.bias[i] = 0.4;
+    },
+  );
+  r.carve(
+    (x, y) => Math.abs(x) > joint && Math.abs(x) < joint + 1 && Math.abs(y - s.guardY) < 9,
+    (i) => {
+      r.ramp[i] = RAMP_ID[metal];
+      r.bias[i] = -1.6;
+    },
+  );
 }
 
 function tail(r: Relief, s: Shape, metal: RampName): void {
