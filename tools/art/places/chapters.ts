@@ -7,7 +7,7 @@ import { CAST } from '../people/cast.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
 import { bust, stand, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
-import { sword, upended } from '../scenes/swords.ts';
+import { plantedSword, sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
 import { castleWall, house, longHouse, tower } from '../scenes/town.ts';
 import { column } from './indoors.ts';
@@ -31,11 +31,24 @@ export function fireHeir(c: Scene): Mood {
   fire(c, 166, 104, 22, 24, 1, 8);
   for (const [x, y] of path('106,104 117,107 130,109 144,110 158,110 172,109 185,107 195,104'))
     c.ellipse(x, y, 8, 5, 'stone', 3, { volume: 2.6, edge: -1 });
-  c.stamp(bust(CAST.smith, 'normal', 132), 216, 48, { litAt: [208, 84] });
+  c.stamp(withFoldedArms(bust(CAST.smith, 'normal', 132)), 216, 48, { litAt: [208, 84] });
   return {
     ambient: [84, 76, 124],
     lamps: [{ x: 150, y: 92, rx: 90, ry: 70, colour: [255, 170, 96], power: 1.5 }],
   };
+}
+
+function withFoldedArms(c: Canvas): Canvas {
+  for (let y = 64; y < c.h; y++) for (let x = 0; x < c.w; x++) if (x < 12 || x > 54) c.erase(x, y);
+  const sleeve = (elbow: string) => c.strand(path(elbow), () => 13, 'linen', 4, { edge: -1.2 });
+  const arm = (bare: string) => c.strand(path(bare), (t) => 10 - t * 2, 'skinFair', 4, { edge: -1.2 });
+  sleeve('54,65 54,76 50,83');
+  arm('50,83 36,82 20,76');
+  sleeve('12,66 11,76 15,83');
+  arm('15,84 28,82 44,75');
+  c.rect(12, 104, 43, 5, 'blue', 3, { edge: -1 });
+  c.outline();
+  return c;
 }
 
 /** Three roads, and a blade that has not been taken yet. */
@@ -194,7 +207,9 @@ export function guardian(c: Scene): Mood {
       const v = (k + 0.6) / 5;
       const x = 160 + side * (12 + v ** 1.5 * 120);
       const y = 112 + v ** 1.4 * 56;
-      plantedSword(c, x, y, 12 + v * 34, k);
+      const h = 12 + v * 34;
+      plantedSword(c, x, y, h, (['crimson', 'blue', 'leather'] as const)[k % 3]);
+      if (h > 24) ribbon(c, x, y, h);
     }
   }
   for (let k = 0; k < 80; k++) {
@@ -225,34 +240,18 @@ export function guardian(c: Scene): Mood {
     lamps: [{ x: 160, y: 90, rx: 190, ry: 100, colour: [255, 226, 160], power: 0.6 }],
   };
 }
-function plantedSword(c: Canvas, x: number, y: number, h: number, k: number): void {
-  const w = Math.max(1, h * 0.05);
-  c.ellipse(x + h * 0.1, y, h * 0.26, h * 0.06, 'green', 1.6);
-  c.poly(
+function ribbon(c: Canvas, x: number, y: number, h: number): void {
+  c.strand(
     [
-      [x - w, y - h * 0.62],
-      [x + w, y - h * 0.62],
-      [x + w * 0.8, y],
-      [x - w * 0.8, y],
+      [x + Math.max(1, h * 0.05), y - h * 0.64],
+      [x + h * 0.18, y - h * 0.5],
+      [x + h * 0.14, y - h * 0.34],
     ],
-    'steel',
-    (px) => (px < x ? 5 : 3),
+    () => h * 0.08,
+    'red',
+    3.4,
+    { round: 1.4 },
   );
-  c.rect(x - h * 0.17, y - h * 0.66, h * 0.34, Math.max(1, h * 0.06), 'brass', 4, { edge: -1 });
-  c.rect(x - w * 0.7, y - h * 0.9, w * 1.5, h * 0.24, (['crimson', 'blue', 'leather'] as const)[k % 3], 3);
-  c.ellipse(x, y - h * 0.93, h * 0.05, h * 0.05, 'brass', 4.4, { volume: 2 });
-  if (h > 24)
-    c.strand(
-      [
-        [x + w, y - h * 0.64],
-        [x + h * 0.18, y - h * 0.5],
-        [x + h * 0.14, y - h * 0.34],
-      ],
-      () => h * 0.08,
-      'red',
-      3.4,
-      { round: 1.4 },
-    );
 }
 
 /** Kings come here, and wait. */

@@ -8,6 +8,7 @@ import { personCanvas } from '../people/person.ts';
 import { archPoints, beam, boards, floor, masonry, shade } from '../scenes/building.ts';
 import { bust } from '../scenes/crowd.ts';
 import { ground, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
+import { plantedSword } from '../scenes/swords.ts';
 import { barrel, sparks } from '../scenes/things.ts';
 import { longHouse } from '../scenes/town.ts';
 import { forge } from '../workshop/hearth.ts';
@@ -207,7 +208,9 @@ function chair(c: Scene, x: number, y: number): void {
   litAsOne(c, part, x - 24, 80);
 }
 
-/** One hill, one tree, one chimney: four seasons side by side, and then again. */
+/** Where the blades stand that were not what he looked for. */
+const FAILURES = path('34,125 18,121 50,129 64,121 8,131 26,134 72,132');
+/** One hill, one tree, one chimney: four seasons side by side, and then again. More blades wait to be melted down. */
 export function decades(c: Scene): Mood {
   const seasons: Season[] = ['spring', 'summer', 'autumn', 'winter'];
   const skies = [
@@ -222,6 +225,7 @@ export function decades(c: Scene): Mood {
     const [top, low] = skies[k];
     return [top[0] + (low[0] - top[0]) * v, top[1] + (low[1] - top[1]) * v, top[2] + (low[2] - top[2]) * v];
   };
+  c.rect(0, 86, 320, 24, 'blue', 3, { part: HAZE + 5 });
   ridge(c, 110, 56, 'decades', 'blue', 3, HAZE + 5, { peaks: 10, snow: 70 });
   const grassOf = { spring: 'poison', summer: 'green', autumn: 'brass', winter: 'white' } as const;
   seasons.forEach((season, k) => {
@@ -246,6 +250,11 @@ export function decades(c: Scene): Mood {
     });
     smoke(panel, k * 80 + 33, 73, 34, 8, k, 'white');
     tree(panel, k * 80 + 56, 107, 56 + k * 6, season, 'same tree');
+    for (const [x, y] of FAILURES.slice(0, 1 + k * 2).toSorted((a, b) => a[1] - b[1]))
+      plantedSword(panel, k * 80 + x, y, (y - 92) * 0.66, 'leather', {
+        metal: 'darksteel',
+        soil: grassOf[season],
+      });
     for (let y = 0; y < 180; y++) {
       for (let x = k * 80; x < k * 80 + 80; x++) {
         const i = y * 320 + x;
@@ -415,6 +424,8 @@ function visitor(): Canvas {
       else c.set(x, y, 'darkwood', 1, EMISSIVE);
     }
   }
+  for (const fold of ['27,62 26,96 21,156', '33,66 36,104 38,156', '44,72 49,108 54,156'])
+    c.line(path(fold), 'darkwood', 2.4, { part: EMISSIVE });
   return c;
 }
 
@@ -431,11 +442,13 @@ export function reopen(c: Scene): Mood {
   c.rect(0, 0, 320, 10, 'wood', 2.6, { litEdge: 1, edge: -1, part: 104 });
   litAsOne(c, 104, 180, 40);
   // he looks at the hammer as at somebody he has not seen for long
-  c.stamp(bust(CAST.smith, 'normal', 135), 182, 45, { litAt: [182, 64] });
-  c.rect(161, 50, 5, 90, 'wood', 4, { edge: -1.6, litEdge: 1, part: 102 });
+  const smith = bust(CAST.smith, 'normal', 135);
+  for (let y = 62; y < smith.h; y++) for (let x = 0; x < 13; x++) smith.erase(x, y);
+  c.stamp(smith, 182, 45, { litAt: [182, 64] });
+  c.rect(161, 50, 5, 61, 'wood', 4, { edge: -1.6, litEdge: 1, part: 102 });
   c.rect(149, 36, 29, 16, 'steel', 3, { edge: -1.4, litEdge: 1.6, part: 102 });
   c.rect(149, 36, 6, 16, 'steel', 4, { edge: -1.4, litEdge: 1, part: 102 });
-  c.strand(path('196,118 182,112 168,99'), (t) => 17 - t * 6, 'linen', 3.8, { edge: -1.2, part: 101 });
+  c.strand(path('193,103 191,118 178,113 167,100'), (t) => 14 - t * 4, 'linen', 4, { edge: -1.2, part: 101 });
   drawn(
     c,
     155,
