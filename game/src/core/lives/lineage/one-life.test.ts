@@ -78,9 +78,12 @@ it.each([
   const adventurerId = enlistYuri(session);
   session.beginDay();
   if (isOld) session.training.incAge(adventurerId, session.getAdventurerRemainingLifespan(adventurerId)!);
+  session.setLineageBalance({ heirChancePercent: 0 });
   session.reincarnate(session.getYuriAdventurer()!);
   const told = session.getPendingStoryScenes().map(({ id }) => id);
   expect(told.filter((id) => id.startsWith('char_yuri'))).toEqual([scene]);
+  session.markStorySceneSeen('char_yuri_fledged');
+  expect(session.getYuriStep()).toBe(3);
 });
 
 it('does not take whoever comes under a dead man’s number for him', () => {

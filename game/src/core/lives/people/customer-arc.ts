@@ -2,6 +2,7 @@ import type { ArcStageText, CharacterArc } from '../../../content/people/custome
 import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { isEndOfLife } from '../owners/owner-rules.ts';
 
 type ArcStageKey = keyof CharacterArc;
 
@@ -69,11 +70,12 @@ function ownTexts(session: GameSession, customerId: CustomerId): CharacterArc | 
 }
 
 function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'lookedInAgain' {
-  const latest = session.getOwnRecords(customerId).at(-1)?.Status;
-  if (latest === 'Hero') return 'hero';
+  const records = session.getOwnRecords(customerId);
+  const latest = (records.findLast(isEndOfLife) ?? records.at(-1))?.Status;
   if (latest === 'Berserk') return 'berserk';
   // The swords of a dead adventurer have come back to the shop.
   if (latest === 'Dead' || session.isCustomerDeceased(customerId)) return 'dead';
+  if (latest === 'Hero') return 'hero';
   const bought = session.customer.getCustomerTotalItems(customerId);
   const visits = session.customer.getCustomerVisitCount(customerId);
   if (bought >= 2 || (bought >= 1 && visits >= 4)) {

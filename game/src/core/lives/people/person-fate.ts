@@ -3,7 +3,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
-import { isHolding } from '../owners/owner-rules.ts';
+import { isEndOfLife, isHolding } from '../owners/owner-rules.ts';
 import { fateTitle } from './next-step.ts';
 
 /** The swords that this very person has had, oldest first, without those of whoever bore the number before. */
@@ -28,7 +28,11 @@ function getOwnRecords(this: GameSession, customerId: CustomerId): OwnerRecord[]
 /** What became of the person. Undefined while a sword of the shop is still carried, or none ever was. */
 function getPersonFate(this: GameSession, customerId: CustomerId): PersonFate | undefined {
   const records = this.getOwnRecords(customerId);
-  const latest = records.findLast((record) => isHolding(record) && !record.Stored) ?? records.at(-1);
+  const latest =
+    // The sword that ended a life need not be the one bought last.
+    records.findLast(isEndOfLife) ??
+    records.findLast((record) => isHolding(record) && !record.Stored) ??
+    records.at(-1);
   return latest && latest.Status !== 'Active' ? latest.Status : undefined;
 }
 

@@ -7,6 +7,7 @@ import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { LineageEnd } from '../lineage/lineage-system.ts';
 import { isEndOfLife } from '../owners/owner-rules.ts';
+import { STORY_SCENES } from '../story/story-scene-list.ts';
 
 /** Set when he makes his promise at the counter. */
 const PROMISE_FLAG = 'yuri_promise';
@@ -20,6 +21,7 @@ function getYuriAdventurer(this: GameSession): AdventurerRecord | null {
 function getYuriStep(this: GameSession): number {
   if (!this.conversation.hasFlag(YURI_CUSTOMER_ID, PROMISE_FLAG)) return 0;
   const adventurer = this.getYuriAdventurer();
+  if (!adventurer && this.getYuriFate()) return stepTold(this);
   const owner = this.craft.observationSystem.getOwnersOfCustomer(YURI_CUSTOMER_ID).at(-1);
   if (!owner && !adventurer?.EquippedSwordID) return 1;
   const { fledgedLevel, namedQuests, heroQuests } = YURI_ARC_THRESHOLDS;
@@ -29,6 +31,14 @@ function getYuriStep(this: GameSession): number {
   if (quests >= namedQuests) return owner?.Status === 'Hero' ? 5 : 4;
   if ((adventurer?.Level ?? 1) >= fledgedLevel) return 3;
   return quests >= 1 ? 2 : 1;
+}
+
+/** The adventurer whom his story followed is somebody else by now: it stays where it was told to. */
+function stepTold(session: GameSession): number {
+  const steps = STORY_SCENES.flatMap(({ id, trigger }) =>
+    trigger.kind === 'arc' && session.isStorySceneSeen(id) ? trigger.step : [],
+  );
+  return Math.max(1, ...steps);
 }
 
 /** Written down once, before somebody else takes his place: his last scene and his goal go by it for good. */
