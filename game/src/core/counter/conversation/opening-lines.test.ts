@@ -33,6 +33,7 @@ describe('a visitor recalls', () => {
       ['exposed_1', 'exposed_2', 'exposed_3', ''],
     ],
     ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12 }], 45, ['sold_4', '']],
+    ['no price of a gift', [{ kind: 'sold', day: TODAY - 12, amount: 0 }], 45, ['']],
     ['nothing that has no line', [{ kind: 'retired', day: TODAY - 1 }], 50, ['']],
   ])('%s', (_, events, trust, told) => {
     const session = openTestShop();

@@ -168,6 +168,8 @@ function recallFits(
     age >= (line.afterDays ?? age) &&
     trust >= (line.minTrust ?? trust) &&
     trust <= (line.maxTrust ?? trust) &&
+    // Nobody speaks of the price of a gift.
+    (event.amount !== 0 || !line.textKey.includes('{amount}')) &&
     (!line.requiresHeldSword || holdsSword(session, customerId, event.subject))
   );
 }

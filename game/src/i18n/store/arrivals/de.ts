@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「そういうものだ」とだけ返す': 'Nur „So ist das“ antworten',
   '「なら、今日で決めるといい」': '„Dann entscheide dich heute.“',
   '「それは、私にとっても重い話だ」': '„Das wiegt auch für mich schwer.“',
-  '「では、四本目も要るな」': '„Dann brauchst du auch eine vierte.“',
+  '「では、次の一本も要るな」': '„Dann brauchst du auch die nächste Klinge.“',
   '（鑑定眼）この者がどこまで来たかを見る': '(Kennerblick) Sehen, wie weit der Weg schon war',
   '「まだ、上がある。器がそう言っている」': '„Es geht noch weiter. Dein Gefäß sagt es.“',
   '「そろそろ、降りることも考えていい」': '„Du darfst auch ans Aufhören denken.“',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「そういうものだ」とだけ返す': 'Just answer, “That is how it is.”',
   '「なら、今日で決めるといい」': '“Then settle it today.”',
   '「それは、私にとっても重い話だ」': '“That is a heavy thing for me as well.”',
-  '「では、四本目も要るな」': '“Then you will need a fourth.”',
+  '「では、次の一本も要るな」': '“Then you will need the next one, too.”',
   '（鑑定眼）この者がどこまで来たかを見る': '(Appraisal Eye) See how far this one has come',
   '「まだ、上がある。器がそう言っている」': '“There is further to go. You have it in you.”',
   '「そろそろ、降りることも考えていい」': '“It would not be wrong to think about stepping down.”',

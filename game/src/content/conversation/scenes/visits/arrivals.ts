@@ -300,7 +300,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           '「重いだろ？　だが、下ろされちゃ困るぜ」',
           { impression: 7, trust: 4, disclosure: 2 }),
         choice('joke', 'business',
-          '「では、四本目も要るな」',
+          '「では、次の一本も要るな」',
           '「商売人め。まあ、要るんだろうな」',
           { impression: 5, trust: 2 }),
         choice('see', 'insight',
