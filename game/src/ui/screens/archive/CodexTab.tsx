@@ -88,7 +88,7 @@ function RecipeEntry({ recipe, lead }: { recipe: Recipe; lead: CombinationLead |
   if (!craft.hasCraftedRecipe(RecipeID)) {
     return (
       <Card variant="wood" className={lead?.ready ? 'codex-card is-locked is-ready' : 'codex-card is-locked'}>
-        <ItemSlot size="sm" glyph={<PixelImage src={CODEX_ART.undiscovered} size={32} />} />
+        <ItemSlot size="sm" glyph={<PixelImage src={CODEX_ART.undiscovered} size={48} />} />
         <div className="codex-card__text">
           <div className="codex-card__head">
             <b>？？？</b>
