@@ -1,12 +1,24 @@
 import type { ReactElement } from 'react';
+import { clamp } from '../../../core/rules/numbers.ts';
 import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { KeyName } from '../../kit/KeyName.tsx';
-import { STAGE } from '../../stage/stage.ts';
+import { type Point, STAGE, smithSpriteSize } from '../../stage/stage.ts';
 import type { PlaceNotes } from './place-notes.ts';
-import type { Hotspot as HotspotRow, PlaceId } from './places.ts';
+import { type Hotspot as HotspotRow, type PlaceId, WALK_TARGETS } from './places.ts';
+import { clampToWalkArea } from './walk-area.ts';
+
+/** Nearer to the edge of the stage the label might be cut. */
+const LABEL_MARGIN = 50;
 
 const percent = (share: number): string => `${share * 100}%`;
+
+/** Where the smith's head is while he uses the place. */
+function headAt(id: PlaceId): Point {
+  const target = WALK_TARGETS[id];
+  const { x, y } = clampToWalkArea(target.x, target.y);
+  return { x, y: y - smithSpriteSize(y).height };
+}
 
 export interface HotspotProps {
   spot: HotspotRow;
@@ -30,6 +42,7 @@ export function Hotspot({
 }: HotspotProps): ReactElement {
   const { id, label, x, y, width, height, accent, shape, labelBelow } = spot;
   const { tag } = SCREEN_CATALOGUE[id];
+  const head = headAt(id);
   return (
     <div
       className={classNames(
@@ -47,6 +60,8 @@ export function Hotspot({
         width: percent(width / STAGE.width),
         height: percent(height / STAGE.height),
         ['--accent' as string]: `var(--${accent})`,
+        ['--head-x' as string]: clamp(head.x, LABEL_MARGIN, STAGE.width - LABEL_MARGIN) - x,
+        ['--head-y' as string]: head.y - y,
         ['--shape' as string]: `polygon(${shape.map(([px, py]) => `${px}% ${py}%`).join(', ')})`,
       }}
     >
