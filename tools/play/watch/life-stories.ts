@@ -37,7 +37,6 @@ function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: str
   let guest: CustomerId = 0;
   /** As they were when the answers were read. */
   let known: Readonly<Record<string, string>> = {};
-  const nameOf = (id: CustomerId) => shop.customer.getCustomerName(id);
   const head = (what: string) => write(`\n【${formatTurnDateJa(shop.getDay())}】${what}`);
   const tellPages = () => {
     const view = shop.getConversationView();
@@ -50,13 +49,14 @@ function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: str
       for (const { predecessorCustomerId, heirCustomerId } of report.successions) {
         if (people.has(predecessorCustomerId)) people.add(heirCustomerId);
       }
-      const names = [...people].map(nameOf).filter((name) => name !== '不明');
-      for (const { predecessorName, successorName } of report.reincarnations) {
-        if (names.includes(successorName)) names.push(predecessorName);
-      }
-      const told = newsTexts(report).filter((text) => names.some((name) => text.includes(name)));
+      const told = newsOf(shop, people, report);
       if (told.length > 0) head('知らせ');
       for (const text of told) write(`  ${text}`);
+    },
+    story({ titleKey, trigger, pages }) {
+      if (!('customerId' in trigger) || !people.has(trigger.customerId)) return;
+      head(titleKey);
+      for (const { textKey } of pages) write(`  ${textKey}`);
     },
     talk({ customerId, customerName, arrivalLabel, sceneId, title, news, recall, attitudeRemark, vars }) {
       guest = people.has(customerId) ? customerId : 0;
@@ -98,17 +98,33 @@ function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: str
   };
 }
 
-function newsTexts(report: DayStartReport): string[] {
-  const { successions, aftermaths, hearsay, deceitReveals, legacyReturns, spontaneousGifts } = report;
-  const messages = [successions, aftermaths, hearsay, deceitReveals, legacyReturns, spontaneousGifts].flat();
+/** Many bear the same name, so the news are told apart by the people whom they are about. */
+function newsOf(shop: GameSession, people: ReadonlySet<CustomerId>, report: DayStartReport): string[] {
+  const adventurers = new Set([...people].map((id) => shop.resolveAdventurerId(id)).filter((id) => id > 0));
+  const isOurs = (customerId: CustomerId, adventurerId = 0) =>
+    people.has(customerId) || adventurers.has(adventurerId);
+  const events = report.observationEvents.filter(({ RecordID }) => {
+    const owner = shop.craft.observationSystem.getOwnerRecord(RecordID);
+    return owner !== null && isOurs(owner.CustomerID, owner.AdventurerID);
+  });
+  const names = new Set([...people].map((id) => shop.customer.getCustomerName(id)));
+  const swords = new Set(events.map(({ SwordID }) => SwordID));
+  const messages = [
+    ...report.successions.filter((one) => isOurs(one.predecessorCustomerId)),
+    ...report.aftermaths.filter((one) => isOurs(one.customerId) || isOurs(one.referredCustomerId ?? 0)),
+    ...report.hearsay.filter((one) => names.has(one.aboutCustomerName)),
+    ...report.deceitReveals.filter((one) => isOurs(one.customerId)),
+    ...report.legacyReturns.filter(({ swordId }) => swords.has(swordId)),
+    ...report.spontaneousGifts.filter((one) => isOurs(0, one.adventurerId)),
+  ];
   return [
-    ...report.observationEvents.map(({ Message }) => Message),
+    ...events.map(({ Message }) => Message),
     ...new Set(messages.map(({ message }) => message)),
-    ...report.reincarnations.map(
-      (one) => `${one.predecessorName}の後に${one.successorName}（${one.generation}代目）`,
-    ),
-    ...report.retirementOffers.map(
-      ({ ownerName, swordName }) => `${ownerName}が「${swordName}」の行く末を決めたがっている`,
-    ),
+    ...report.reincarnations
+      .filter((one) => isOurs(0, one.adventurerId))
+      .map((one) => `${one.predecessorName}の後に${one.successorName}（${one.generation}代目）`),
+    ...report.retirementOffers
+      .filter((one) => isOurs(one.customerId, one.adventurerId))
+      .map(({ ownerName, swordName }) => `${ownerName}が「${swordName}」の行く末を決めたがっている`),
   ];
 }

@@ -1,3 +1,4 @@
+import type { StoryScene } from '../../../game/src/content/story/scene.ts';
 import type { ChoiceResult } from '../../../game/src/core/counter/conversation/talk.ts';
 import type { ConversationView } from '../../../game/src/core/counter/conversation/talk-view.ts';
 import type { CustomerId } from '../../../game/src/core/rules/ids.ts';
@@ -13,15 +14,23 @@ export interface Witness {
   talk?(view: ConversationView): void;
   answer?(label: string, result: ChoiceResult): void;
   evening?(): void;
+  /** A chapter is read, after closing. */
+  story?(scene: StoryScene): void;
 }
 
 /** From now on the witnesses are told of all that happens in the shop, also while time is skipped. */
 export function admitWitnesses(shop: GameSession, witnesses: readonly Witness[]): void {
   const { beginDay, endDay, registerCustomerArrival, beginConversation, chooseConversation } = shop;
+  const { markStorySceneSeen } = shop;
   const tell = (event: (witness: Witness) => void) => witnesses.forEach(event);
   const witnessed: Pick<
     GameSession,
-    'beginDay' | 'endDay' | 'registerCustomerArrival' | 'beginConversation' | 'chooseConversation'
+    | 'beginDay'
+    | 'endDay'
+    | 'registerCustomerArrival'
+    | 'beginConversation'
+    | 'chooseConversation'
+    | 'markStorySceneSeen'
   > = {
     beginDay() {
       if (shop.isDayOpen()) shop.endDay();
@@ -52,6 +61,11 @@ export function admitWitnesses(shop: GameSession, witnesses: readonly Witness[])
       const result = chooseConversation.call(shop, choiceId);
       tell((witness) => witness.answer?.(label, result));
       return result;
+    },
+    markStorySceneSeen(id) {
+      const scene = shop.getStoryScene(id);
+      if (scene && !shop.isStorySceneSeen(id)) tell((witness) => witness.story?.(scene));
+      markStorySceneSeen.call(shop, id);
     },
   };
   Object.assign(shop, witnessed);
