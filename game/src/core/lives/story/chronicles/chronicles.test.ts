@@ -162,6 +162,20 @@ describe('a character’s chronicle', () => {
     session.craft.observationSystem.endOwner(ownerOf(swordId).RecordID, session.getDay());
     expect(session.getChronicleFate(KAISER)?.fate).toBe('Hero');
   });
+
+  it('ends with whatever sword he carried at the end, once the first is lost', () => {
+    session.markStorySceneSeen('kaiser_met');
+    session.beginDay();
+    visit();
+    const old = entrust({ Category: '短剣' });
+    const main = entrust();
+    endTurn();
+    const { observationSystem } = session.craft;
+    Object.assign(ownerOf(main), { Status: 'Lost' });
+    expect(session.getChronicleFate(KAISER)).toBeUndefined();
+    observationSystem.endOwner(ownerOf(old).RecordID, session.getDay());
+    expect(session.getChronicleFate(KAISER)).toEqual({ fate: 'Dead', swordId: old });
+  });
 });
 
 describe('a sword', () => {

@@ -5,6 +5,7 @@ import type { CustomerId, SwordId } from '../../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { OwnerRecord, OwnerStatus } from '../../owners/owner-record.ts';
+import { isEndOfLife } from '../../owners/owner-rules.ts';
 import { renewalStep } from '../../people/next-step.ts';
 import type { FateRecord } from '../story-system.ts';
 import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chronicle-lookups.ts';
@@ -112,8 +113,9 @@ function getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord
   const records = this.craft.observationSystem.getOwnersOfCustomer(customerId);
   const main = this.getCharacterSwordBinding(customerId);
   const followed = records.filter((record) => record.SwordID === main);
-  // The collector may die before the sword on the wall is his.
-  const [last] = (followed.length > 0 ? followed : records)
+  // The collector may die before the sword on the wall is his, and anybody with another once that one is lost.
+  const others = followed.length > 0 ? records.filter(isEndOfLife) : records;
+  const [last] = (followed.some(hasFate) ? followed : others)
     .filter(hasFate)
     .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
   if (!last) return undefined;
