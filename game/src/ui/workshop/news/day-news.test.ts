@@ -133,3 +133,23 @@ it('names the two deepest insights and counts the others', () => {
     'info ほか 3 種の素材についても理解が深まった',
   ]);
 });
+
+it('tells once of the many swords that one person leaves', () => {
+  const left = (SwordID: number, OwnerName: string) => ({
+    Day: 1,
+    Type: 'SwordReturned' as const,
+    RecordID: SwordID,
+    OwnerName,
+    SwordID,
+    SwordReturns: true,
+    ReturnCause: 'Dead' as const,
+    Message: `${OwnerName}の遺した「暁${SwordID}」が工房へ戻った。`,
+  });
+  const { news } = tell({
+    observationEvents: [left(1, 'アン'), left(2, 'アン'), left(3, 'アン'), left(4, 'ベン')],
+  });
+  expect(news.items.map(({ text }) => text).filter((text) => text.includes('遺した'))).toEqual([
+    expect.stringMatching(/^アンの遺した「.*」と、ほか2振りが工房へ戻った。$/),
+    'ベンの遺した「暁4」が工房へ戻った。',
+  ]);
+});
