@@ -122,6 +122,8 @@ export interface SceneCondition {
   /** Without a reservation, the same holds for a running material errand. */
   hasActiveCommission?: true;
   hasRefundableSword?: true;
+  /** Turns since that sword was bought. */
+  minHeldTurns?: number;
   customerId?: CustomerId;
   /** The unique customer whose role the visitor took over as an heir. */
   roleCustomerId?: CustomerId;

@@ -105,3 +105,14 @@ test('a habit of the smith is remarked on once, after three talks', () => {
   expect(session.getAttitudeRemark(visitor)).toBe('「調子のいいことばかり言う。……本音はどこにある」');
   expect(session.getAttitudeRemark(visitor)).toBe('');
 });
+
+test('a named customer has one remark for all the smith’s manners', () => {
+  const session = openTestShop();
+  const owen = session.customer.generateUniqueCustomer(1012);
+  session.getCustomerMemory(owen).talks = 9;
+  const remarks = (['honest', 'business'] as const).map((attitude, index) => {
+    for (let i = 0; i < 4 + index * 5; i++) session.conversation.countAttitude(owen, attitude);
+    return session.getAttitudeRemark(owen);
+  });
+  expect(remarks).toEqual([expect.stringContaining('揺れがない'), '']);
+});

@@ -229,8 +229,10 @@ function getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
   const attitude = this.conversation.dominantAttitude(customerId);
   if (!attitude || this.conversation.memory(customerId).talks < ATTITUDE_REMARK_MIN_TALKS) return '';
   const mark = `attitude:${attitude}`;
-  if (this.conversation.hasToldRecall(customerId, mark)) return '';
   const sheet = UNIQUE_CUSTOMER_LINES.get(this.getInheritedRole(customerId) ?? customerId);
+  const { toldRecalls } = this.conversation.memory(customerId);
+  // Unique customers have one remark for all manners.
+  if (toldRecalls.some((told) => told === mark || (sheet && told.startsWith('attitude:')))) return '';
   const remarks = sheet ? [sheet.attitude] : ATTITUDE_REMARKS[attitude];
   this.conversation.markRecallTold(customerId, mark);
   return remarks[this.conversationRng.nextInt(remarks.length)] ?? '';

@@ -22,6 +22,8 @@ export const ERRAND_NARRATION = {
 } as const;
 
 const NO_CURSE = '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。';
+/** Until the grip has taken the shape of the hand. */
+const TURNS_TO_WEAR = 12;
 const OLD_WORK = '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。';
 const AT_THE_SHELF = '{name}は棚の前に立ち、端から順に見ていった。';
 const IN_THE_LIGHT = '{name}は刃を光にかざし、ゆっくりと頷いた。';
@@ -267,7 +269,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
     },
     buyback: {
       titleKey: '手放したい一振り',
-      when: { minDay: 60, minFame: 150, hasRefundableSword: true },
+      when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: TURNS_TO_WEAR },
       priority: 1,
       pages: [tell(OLD_WORK), say(buyback[0])],
       answers: [

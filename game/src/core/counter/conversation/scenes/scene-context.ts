@@ -47,6 +47,9 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
+  const returnable = this.getRefundOffer(customerId);
+  const soldDay =
+    returnable && this.craft.observationSystem.getActiveOwnerBySword(returnable.swordId)?.SoldDay;
   const hasYourSword = isArmed(this, customerId);
   /** Nobody else's end is ever told of. */
   const isMortal = hasYourSword || this.resolveAdventurerId(customerId) > 0;
@@ -57,7 +60,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     hasReservation,
     hasActiveCommission:
       isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
-    hasRefundableSword: this.getRefundOffer(customerId) !== null,
+    hasRefundableSword: returnable !== null,
+    heldTurns: this.getDay() - (soldDay ?? this.getDay()),
     voice: customerVoice(roleCustomerId ?? customerId),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
     arrival,

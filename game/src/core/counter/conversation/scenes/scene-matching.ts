@@ -21,6 +21,8 @@ export interface SceneContext {
   hasReservation: boolean;
   hasActiveCommission: boolean;
   hasRefundableSword: boolean;
+  /** How long that sword has been the visitor's. */
+  heldTurns?: Turn;
   voice?: SpeechRegister;
   /** With this one, so at least 1. */
   visits: number;
@@ -76,6 +78,7 @@ function businessFits(when: SceneCondition, visitor: SceneContext): boolean {
     (!when.hasReservation || visitor.hasReservation) &&
     (!when.hasActiveCommission || visitor.hasActiveCommission) &&
     (!when.hasRefundableSword || visitor.hasRefundableSword) &&
+    within(visitor.heldTurns ?? 0, when.minHeldTurns) &&
     (!when.needsMaterialOffer || visitor.canOfferMaterial)
   );
 }
