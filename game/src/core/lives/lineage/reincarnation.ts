@@ -117,7 +117,7 @@ function layDownSwords(
       observationSystem.endOwner(owner.RecordID, session.getDay());
       if (adventurer.EquippedSwordID === owner.SwordID) questSystem.unequipSword(id);
     } else {
-      session.craft.reclaimSwordFromOwner(owner.SwordID, 'retirement');
+      session.craft.reclaimSwordFromOwner(owner.SwordID, 'death');
     }
   }
   if (adventurer.EquippedSwordID > 0 && adventurer.EquippedSwordID !== bequest) {

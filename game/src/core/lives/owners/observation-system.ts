@@ -341,12 +341,12 @@ export class ObservationSystem {
     );
   }
 
-  /** The owner gives the sword up; a sword in reserve takes its place. Null when nobody holds it. */
-  markRetired(swordId: SwordId, day: Turn): OwnerRecord | null {
+  /** The owner gives the sword up, or has died; a sword in reserve takes its place. Null when nobody holds it. */
+  markRetired(swordId: SwordId, day: Turn, end: 'Retired' | 'Dead' = 'Retired'): OwnerRecord | null {
     const record = this.getActiveOwnerBySword(swordId);
     if (!record) return null;
     const { Status: status, Custody: custody, Stored: stored } = record;
-    this.book.change(record, { Status: 'Retired', OutcomeDay: day, Custody: undefined });
+    this.book.change(record, { Status: end, OutcomeDay: day, Custody: undefined });
     if (!custody && !stored) this.carryNext(record, status);
     return record;
   }

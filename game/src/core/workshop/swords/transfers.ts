@@ -4,10 +4,11 @@ import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import type { ChronicleType } from './sword.ts';
 
-export type ReclaimReason = 'retirement' | 'refund' | 'buyback' | 'loan';
+export type ReclaimReason = 'retirement' | 'death' | 'refund' | 'buyback' | 'loan';
 
 const RETURN_TEXTS: Readonly<Record<ReclaimReason, (owner: string) => string>> = {
   retirement: (owner) => `${owner}が退き、工房へ戻った`,
+  death: (owner) => `${owner}が世を去り、工房へ戻った`,
   refund: (owner) => `${owner}へ代金を返し、工房へ引き取った`,
   buyback: (owner) => `${owner}から買い戻し、工房へ戻った`,
   loan: (owner) => `${owner}から貸し出した剣が戻った`,
@@ -58,11 +59,13 @@ function reclaimSwordFromOwner(
   reason: ReclaimReason = 'retirement',
 ): boolean {
   this.lastError = '';
-  const owner = this.observationSystem.markRetired(swordId, this.currentDay);
+  const isDead = reason === 'death';
+  const owner = this.observationSystem.markRetired(swordId, this.currentDay, isDead ? 'Dead' : 'Retired');
   if (!owner) return false;
   if (owner.AdventurerID > 0) this.rearmAdventurer(owner.AdventurerID, swordId);
   chronicle(this, swordId, 'Returned', RETURN_TEXTS[reason](owner.OwnerName));
-  this.craftingSystem.returnSwordToStock(swordId, reason === 'retirement' ? this.inheritanceGrowth : 0);
+  const hasGrown = isDead || reason === 'retirement';
+  this.craftingSystem.returnSwordToStock(swordId, hasGrown ? this.inheritanceGrowth : 0);
   this.checkLegend(swordId);
   return true;
 }

@@ -156,4 +156,5 @@ export const texts: Record<string, string> = {
   '{name}の遺した「{sword}」が工房へ戻った。': '“{sword}”, left behind by {name}, came back to the workshop.',
   '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '“{sword}” and {qty} other {qty|blade|blades} left behind by {name} came back to the workshop.',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name} exchanged “{old}” for “{new}” at the workshop.',
+  '{name}が世を去り、工房へ戻った': '{name} died; returned to the workshop',
 };

@@ -156,4 +156,5 @@ export const texts: Record<string, string> = {
   '{name}の遺した「{sword}」が工房へ戻った。': '{name}留下的“{sword}”回到了工坊。',
   '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '{name}留下的“{sword}”和另外{qty}把剑回到了工坊。',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name}在工坊用“{old}”换得了“{new}”。',
+  '{name}が世を去り、工房へ戻った': '{name}离世，剑回到了工坊',
 };
