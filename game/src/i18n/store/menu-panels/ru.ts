@@ -210,7 +210,7 @@ export const texts: Record<string, string> = {
   '✔ 会得': '✔ Изучено',
   '会得する': 'Изучить',
   '熟練点か前提が足りない': 'Мало очков или нет нужного навыка',
-  '素材の持ち込み（{count}）': 'Принесённые материалы ({count})',
+  '素材の持ち込み（{count}）': 'Принесённое ({count})',
   '「{material}」×{count}（品質{quality}）': '{material} ×{count} (качество {quality})',
   '{sword}（品質{quality}）で連絡': 'Сообщить: {sword} (качество {quality})',
   '{sword}（品質{quality}）を納める': 'Сдать: {sword} (качество {quality})',

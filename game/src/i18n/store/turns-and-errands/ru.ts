@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '追加支度には研鑽の「遠征の備え」が必要。': 'Для дополнительных сборов нужны «Сборы в экспедицию» из «Мастерства».',
   '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: «Ищу вот что: {wish}. Выкуешь — дай знать».',
   '{rarity}級の{category}': '{category} ({rarity})',
-  '素材の持ち込み': 'Принесённые материалы',
+  '素材の持ち込み': 'Принесённое',
   '{faction} 取次': '{faction}: посредник',
   '品質{quality}以上・{reward}G': 'Качество от {quality} · {reward}G',
   '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': 'Меч «{sword}» принесён в дар. Фракция: {faction} — связи +{standing} · слава +{fame} (бесплатно) {surge}',
