@@ -21,6 +21,8 @@ const GROUND_NAMES = HUNTING_GROUNDS.map((ground) => ground.name)
   .join('|');
 
 const SLOT_PATTERNS: Readonly<Record<string, string>> = {
+  // The label or the sentence before a person's name belongs to another text.
+  '{name}': '([^：。]+?)',
   '{n}': '([+−-]?[\\d,.]+)',
   // "あと 3 度" counts times, not a length of time.
   '{span}': '((?![\\d,]+ 度$).+?)',

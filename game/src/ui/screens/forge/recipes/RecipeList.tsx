@@ -217,7 +217,7 @@ function VariationRow({
         </span>
         <span className="muted">
           {translate('素材 {materials}／これまでの最高品質 {quality}', {
-            materials: units.join('＋'),
+            materials: units.join(translate('＋')),
             quality: bestQuality,
           })}
         </span>

@@ -7,6 +7,7 @@ import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
+import { formatNumber } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { pressProps } from '../../../kit/press.ts';
 import { rarityKanji } from '../../../kit/rarity.ts';
@@ -110,7 +111,7 @@ function MaterialPick({ material, isExpedition, isChosen, onChoose }: MaterialPi
   return (
     <div
       className={classNames('row is-clickable', isChosen && 'is-selected')}
-      title={`${MaterialName}（${rarityKanji(Rarity)}）相場 ${BasePrice}G`}
+      title={`${MaterialName}（${rarityKanji(Rarity)}）相場 ${formatNumber(BasePrice)}G`}
       {...pressProps(choose, isChosen)}
     >
       <ItemSlot size="sm" rarity={normalizeRarity(Rarity)} glyph={materialIcon(MaterialID, MaterialName)} />
