@@ -46,7 +46,7 @@ export type MilestoneCondition =
   | { kind: 'alive'; customerId: CustomerId };
 
 export interface SwordBinding {
-  /** "main" is the sword whose fate ends the chronicle. */
+  /** "main" is the sword that the chapters are about. */
   key: string;
   source: SwordSource;
   criteria: SwordCriteria;

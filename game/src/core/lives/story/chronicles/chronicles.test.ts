@@ -163,6 +163,15 @@ describe('a character’s chronicle', () => {
     expect(session.getChronicleFate(KAISER)?.fate).toBe('Hero');
   });
 
+  it('ends with a hero, whichever of his swords made him one', () => {
+    visit();
+    const main = entrust();
+    const second = entrust({ Category: '短剣' });
+    expect([ownerOf(main).Stored, session.getChronicleFate(KAISER)]).toEqual([true, undefined]);
+    Object.assign(ownerOf(second), { Status: 'Hero' });
+    expect(session.getChronicleFate(KAISER)).toEqual({ fate: 'Hero', swordId: second });
+  });
+
   it('ends with whatever sword he carried at the end, once the first is lost', () => {
     session.markStorySceneSeen('kaiser_met');
     session.beginDay();

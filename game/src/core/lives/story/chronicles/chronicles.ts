@@ -5,12 +5,11 @@ import type { CustomerId, SwordId } from '../../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { OwnerRecord, OwnerStatus } from '../../owners/owner-record.ts';
-import { isEndOfLife } from '../../owners/owner-rules.ts';
 import { renewalStep } from '../../people/next-step.ts';
 import type { FateRecord } from '../story-system.ts';
 import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chronicle-lookups.ts';
 
-/** The sword whose fate ends the chronicle. */
+/** The sword that the chapters are about. */
 const MAIN_SWORD = 'main';
 
 function characterMilestoneKey(this: GameSession, customerId: CustomerId, milestoneId: string): string {
@@ -74,7 +73,7 @@ function chapterAhead(
   return session.isCharacterMilestoneSatisfied(customerId, next.milestoneId) ? next : undefined;
 }
 
-/** How the story ends, once all that comes before has been told: with the fate of the sword that it follows. */
+/** How the story ends, once all that comes before has been told. Without its sword it has no end. */
 function endOf(session: GameSession, chronicle: CharacterChronicle): FateRecord | undefined {
   const { customerId, required } = chronicle;
   if (chapterAhead(session, chronicle)) return undefined;
@@ -110,12 +109,9 @@ function isGoalReached(session: GameSession, chronicle: CharacterChronicle, mile
 function getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord | undefined {
   const known = this.story.getCharacterFate(customerId);
   if (known) return known;
-  const records = this.craft.observationSystem.getOwnersOfCustomer(customerId);
-  const main = this.getCharacterSwordBinding(customerId);
-  const followed = records.filter((record) => record.SwordID === main);
-  // The collector may die before the sword on the wall is his, and anybody with another once that one is lost.
-  const others = followed.length > 0 ? records.filter(isEndOfLife) : records;
-  const [last] = (followed.some(hasFate) ? followed : others)
+  // Any sword of the shop decides it: whoever carries another one by now becomes a hero all the same.
+  const [last] = this.craft.observationSystem
+    .getOwnersOfCustomer(customerId)
     .filter(hasFate)
     .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
   if (!last) return undefined;
