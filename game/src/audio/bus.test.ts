@@ -5,7 +5,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 it.each(['pointerdown', 'keydown', 'click'])('starts what was last asked for at the first %s', (input) => {
-  const { bus, heard, press } = makeBus();
+  const { bus, heard, prepared, press } = makeBus();
   bus.bgm('bgm_title');
   bus.bgm('bgm_workshop_day');
   bus.layer('season', 'bgm_season_stem_spring');
@@ -13,6 +13,7 @@ it.each(['pointerdown', 'keydown', 'click'])('starts what was last asked for at 
   bus.stopLayer('motif');
   bus.se('se_ui_hover');
   expect(heard).toEqual([]);
+  expect(prepared).toContain('bgm_workshop_day');
   press(input);
   press(input);
   expect(heard).toMatchObject([

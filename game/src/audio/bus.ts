@@ -166,6 +166,9 @@ export class AudioBus {
     if (cue === this.track.cue) return;
     if (!this.unlocked) {
       this.pendingBgm = cue;
+      // The press that lets it sound often leaves the title: it must not first wait for a long file.
+      const entry = this.findCue(cue);
+      if (entry?.loop) this.player.prepareLoop(this.urlOf(entry), entry.loop);
       return;
     }
     const url = this.src(cue);

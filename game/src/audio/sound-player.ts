@@ -27,6 +27,8 @@ export interface SoundPlayer {
   readonly playsOgg: boolean;
   /** Fetches effects before they are needed, in this order. */
   prepare(urls: readonly string[]): void;
+  /** Fetches a loop that will soon be asked for. */
+  prepareLoop(url: string, points: LoopPoints): void;
   /** `rate` is the speed, and so the pitch: 1 as recorded. */
   once(url: string, volume: number, rate: number): void;
   /** Starts silent and goes round until it is ended. */
@@ -49,6 +51,10 @@ export class BufferPlayer implements SoundPlayer {
   /** One after another, so that the page's pictures need not wait. */
   async prepare(urls: readonly string[]): Promise<void> {
     for (const url of urls) await Promise.resolve(this.library.effect(url)).catch(() => {});
+  }
+
+  prepareLoop(url: string, points: LoopPoints): void {
+    void this.library.loop(url, points);
   }
 
   once(url: string, volume: number, rate: number): void {
@@ -174,6 +180,7 @@ class LoopSound implements Sound {
 export const SILENT_PLAYER: SoundPlayer = {
   playsOgg: true,
   prepare: () => {},
+  prepareLoop: () => {},
   once: () => {},
   loop: () => ({ fade: () => {}, end: () => {} }),
 };

@@ -26,6 +26,7 @@ export function makeBus() {
   const player: SoundPlayer = {
     playsOgg: true,
     prepare: (urls) => void prepared.push(...urls.map(cueOf)),
+    prepareLoop: (url) => void prepared.push(cueOf(url)),
     once: (url, volume, rate) => void add(url, volume, rate),
     loop(url, _points, events) {
       const sound = add(url, 0);
