@@ -14,8 +14,8 @@ export interface ConversationScene {
   priority?: number;
   /** Share in the draw; below 1 counts as 1. */
   weight: number;
-  /** The visitor says who has come: once seen, it is told again only when there is nothing else to say. */
-  isFirstMeeting?: true;
+  /** The visitor has news in it, or a name to give: once seen, it is told again only when there is nothing else. */
+  isToldOnce?: true;
   /** The first turn opens the talk. */
   turns: readonly SceneTurn[];
 }
@@ -127,6 +127,8 @@ export interface SceneCondition {
   customerId?: CustomerId;
   /** The unique customer whose role the visitor took over as an heir. */
   roleCustomerId?: CustomerId;
+  /** One of the unique customers, or an heir in such a role. */
+  isCast?: true;
   voice?: readonly SpeechRegister[];
   visit?: 'first' | 'return';
   arrival?: readonly ArrivalKind[];

@@ -10,7 +10,7 @@ import type { ConversationScene } from '../../scene.ts';
 const OPENING_CAST = [FILO, YURI, NINA, MIA, DWARKIN, SELENA];
 const CAST = castAfter(...OPENING_CAST);
 const FIRST_TALKS = CAST.map(
-  ({ words: { talks } }): ConversationScene => ({ ...talks[0], isFirstMeeting: true }),
+  ({ words: { talks } }): ConversationScene => ({ ...talks[0], isToldOnce: true }),
 );
 
 export const OPENING_CAST_SCENES: readonly ConversationScene[] = [

@@ -4,17 +4,20 @@ import type {
   SceneChoice,
   ScenePage,
 } from '../../../../content/conversation/scene.ts';
+import {
+  quietAnswers,
+  VISIT_TITLE,
+  visitAnswers,
+} from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
 import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
 
-type PersonalScene = Pick<ConversationScene, 'titleKey' | 'when' | 'priority'> & {
+type PersonalScene = Pick<ConversationScene, 'titleKey' | 'when' | 'priority' | 'isToldOnce'> & {
   pages: readonly ScenePage[];
   answers: readonly SceneChoice[];
 };
-
-export const VISIT_TITLE = '工房への再訪';
 
 export const ERRAND_NARRATION = {
   reserved: '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。',
@@ -25,13 +28,7 @@ const NO_CURSE = '呪いではない。浸食だ。そう言ったところで�
 /** Until the grip has taken the shape of the hand. */
 const TURNS_TO_WEAR = 12;
 const OLD_WORK = '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。';
-const AT_THE_SHELF = '{name}は棚の前に立ち、端から順に見ていった。';
 const IN_THE_LIGHT = '{name}は刃を光にかざし、ゆっくりと頷いた。';
-const CATCHING_UP = [
-  '{name}は近ごろのことを手短に話し、それから棚に目を移した。',
-  '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。',
-  '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。',
-];
 const QUIET_PICK_UPS = [
   '{name}は入ってくるなり、棚の「{reservedSword}」に目をとめた。待たせた相手に会う顔だ。',
   '{name}は短く挨拶し、「{reservedSword}」の前で足を止めた。ここへ剣を受け取りに来るのは、初めてではない。',
@@ -55,24 +52,9 @@ function answer(
   return choice(id, attitude, label, reply, { ...effects, end: true }, require && { require });
 }
 
-function visitAnswers(listen: string, show = AT_THE_SHELF): SceneChoice[] {
-  return [
-    answer('listen', 'honest', '近況と剣のことを聞く', listen, {
-      impression: 5,
-      disclosure: 1,
-      acquaint: true,
-    }),
-    answer('show', 'business', '棚の剣を見せる', show, { impression: 3, acquaint: true }),
-  ];
-}
-
 /** The customer's own answer, which would wear thin if it came each time. */
 export function firstVisitAnswers({ sheet }: CustomerWords): SceneChoice[] {
-  return visitAnswers(sheet.visit[1], sheet.visit[1]);
-}
-
-export function laterVisitAnswers(visit: number): SceneChoice[] {
-  return visitAnswers(CATCHING_UP[visit % CATCHING_UP.length]!);
+  return visitAnswers(sheet.visit[1]);
 }
 
 function visits(words: CustomerWords): Record<string, PersonalScene> {
@@ -83,8 +65,9 @@ function visits(words: CustomerWords): Record<string, PersonalScene> {
       {
         titleKey: VISIT_TITLE,
         when: { visit: 'return', ...(talks > 0 && { minTalks: talks }) },
+        ...(talks > 0 && { isToldOnce: true as const }),
         pages: [say(opening)],
-        answers: talks === 0 ? firstVisitAnswers(words) : laterVisitAnswers(talks),
+        answers: talks === 0 ? firstVisitAnswers(words) : quietAnswers(talks),
       },
     ]),
   );
@@ -439,11 +422,12 @@ const EVENTS = [
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(
-    ([kind, { titleKey, when, priority, pages, answers }]) => ({
+    ([kind, { titleKey, when, priority, isToldOnce, pages, answers }]) => ({
       id: `personal_${words.id}_${kind}`,
       titleKey,
       when: { customerId: words.id, ...when },
       ...(priority !== undefined && { priority }),
+      ...(isToldOnce && { isToldOnce }),
       weight: 12,
       turns: [turn('open', pages, answers)],
     }),

@@ -14,13 +14,14 @@ const scene = (id: string, rest: Partial<ConversationScene> = {}): ConversationS
 });
 
 const SCENES = [
-  scene('meeting', { priority: 2, isFirstMeeting: true }),
+  scene('meeting', { priority: 2, isToldOnce: true }),
   scene('chat'),
   scene('buyback', { priority: 1 }),
   scene('retire', { priority: 4, when: { arrival: ['Retirement'], retiring: true } }),
   scene('heir', { priority: 3, when: { isHeir: true } }),
 ];
 const ordinary = SCENES.slice(0, 3);
+const QUIET = [scene('news', { isToldOnce: true }), scene('silence', { priority: -1 })];
 const ids = (scenes: readonly ConversationScene[]) => scenes.map(({ id }) => id);
 
 it.each([
@@ -48,10 +49,26 @@ it.each([
     told: [],
     says: ['heir'],
   },
-])('$title says $says', ({ seen, visitor, told, says }) => {
+  {
+    title: 'a friend with nothing new',
+    seen: ids(QUIET.slice(0, 1)),
+    visitor: {},
+    told: [],
+    says: ['silence'],
+    from: QUIET,
+  },
+  {
+    title: 'a friend of many years',
+    seen: ids(QUIET),
+    visitor: {},
+    told: [],
+    says: ['silence'],
+    from: QUIET,
+  },
+])('$title says $says', ({ seen, visitor, told, says, from }) => {
   const isBusiness = Object.keys(visitor).length > 0;
   const memory = { ...newMemory(1), seenScenes: seen };
-  const fitting = isBusiness ? SCENES : ordinary;
+  const fitting = from ?? (isBusiness ? SCENES : ordinary);
   const wasToldLately = (id: string) => (told as string[]).includes(id);
   expect(ids(narrowScenes(fitting, visitor as SceneContext, memory, wasToldLately))).toEqual(says);
 });

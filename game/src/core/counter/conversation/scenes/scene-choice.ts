@@ -24,9 +24,9 @@ export function narrowScenes(
     const others = unseen.filter(({ id }) => !wasToldLately(id));
     return others.length > 0 ? mostUrgent(others) : urgent;
   }
-  // Friends do not introduce themselves again.
-  const known = fitting.filter((scene) => !scene.isFirstMeeting);
-  const again = known.length > 0 ? known : fitting;
+  // Friends do not introduce themselves again, nor bring old news.
+  const lasting = fitting.filter((scene) => !scene.isToldOnce);
+  const again = lasting.length > 0 ? lasting : fitting;
   const urgent = mostUrgent(again);
   const due = priorityOf(urgent[0]!) >= URGENT ? urgent : again;
   const rested = due.filter(({ id }) => !wasToldLately(id));

@@ -11,6 +11,7 @@ import {
 } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
 import { LONG_YEARS_SCENES } from '../../../../content/conversation/scenes/people/long-years.ts';
+import { QUIET_VISITS } from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { AFFILIATION_SCENES } from '../../../../content/conversation/scenes/visits/affiliations.ts';
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
@@ -51,6 +52,7 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   MOTIVE_SCENES,
   SMALL_TALK_SCENES,
   COMMON_VISIT_SCENES,
+  QUIET_VISITS,
 ];
 
 export const ALL_CONVERSATION_SCENES: readonly ConversationScene[] = annotateSceneVoices(SCENE_LISTS.flat());

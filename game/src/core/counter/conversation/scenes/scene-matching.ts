@@ -156,7 +156,8 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
 
 /** Whoever has lines of their own never speaks those of just anybody. */
 export function voiceFits(scene: ConversationScene, visitor: SceneContext): boolean {
-  const { customerId, roleCustomerId, voice } = scene.when;
+  const { customerId, roleCustomerId, isCast, voice } = scene.when;
+  if (isCast) return visitor.hasOwnLines || visitor.roleCustomerId !== undefined;
   if (visitor.roleCustomerId !== undefined) return roleCustomerId === visitor.roleCustomerId;
   if (visitor.hasOwnLines) return customerId === visitor.customerId;
   return voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);

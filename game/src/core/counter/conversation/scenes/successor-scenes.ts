@@ -1,8 +1,9 @@
 import type { ConversationScene } from '../../../../content/conversation/scene.ts';
+import { quietAnswers, VISIT_TITLE } from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
-import { firstVisitAnswers, laterVisitAnswers, PERSONAL_SCENES, VISIT_TITLE } from './personal-scenes.ts';
+import { firstVisitAnswers, PERSONAL_SCENES } from './personal-scenes.ts';
 
 /** In these matters an heir talks as the predecessor did, but not of the predecessor's own life. */
 const INHERITED_EVENT =
@@ -55,7 +56,7 @@ function visits(words: CustomerWords): ConversationScene[] {
     ...OWN_WAYS.map((narration, index) => ({
       ...visit,
       id: `successor_${words.id}_visit_${index + 2}`,
-      turns: [turn('open', [tell(narration)], laterVisitAnswers(index))],
+      turns: [turn('open', [tell(narration)], quietAnswers(index))],
     })),
   ];
 }

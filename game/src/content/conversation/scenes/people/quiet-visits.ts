@@ -1,0 +1,124 @@
+import type { ConversationScene, SceneChoice, SceneCondition } from '../../scene.ts';
+import { choice, tell, turn } from '../rows.ts';
+
+/*
+ * Visits without a word. They suit everybody who has a voice of their own, and bear to be seen again: a regular comes
+ * fifty times, and has news for some of them.
+ */
+
+const CATCHING_UP = [
+  '{name}は近ごろのことを手短に話し、それから棚に目を移した。',
+  '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。',
+  '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。',
+  '前にも聞いた名前が、いくつか話に出てきた。ひとつだけ、出てこない名前があった。',
+  '{name}の返事は短かった。続きは、棚の前で聞いた。',
+  '話は、道のことと天気のことで終わった。{name}が言わずにおいたことを、あなたも聞かずにおいた。',
+  '{name}は少し考えてから、変わりはないと答えた。そう言える年は、多くない。',
+];
+const AT_THE_SHELF = [
+  '{name}は棚の前に立ち、端から順に見ていった。',
+  '{name}は一本の重さを量り、元の場所へ戻した。掛け直す釘を、間違えなかった。',
+  '{name}は先に刃を見て、それから値札を裏返した。はじめのころとは、順番が逆だ。',
+  '{name}の目が、一振りの前で止まった。ほかの剣を見るあいだも、二度、そこへ戻った。',
+  '{name}は棚から一歩下がり、全体を眺めた。選ぶ前に、いつもそうする。',
+  '手に取る前に、{name}はこちらを見た。あなたが頷くと、ようやく柄に指をかけた。',
+];
+
+export const VISIT_TITLE = '工房への再訪';
+
+/** What the smith may ask, and what comes of it. */
+export function visitAnswers(listen: string, show = listen): SceneChoice[] {
+  return [
+    choice('listen', 'honest', '近況と剣のことを聞く', listen, {
+      impression: 5,
+      disclosure: 1,
+      acquaint: true,
+      end: true,
+    }),
+    choice('show', 'business', '棚の剣を見せる', show, { impression: 3, acquaint: true, end: true }),
+  ];
+}
+
+/** Told, not spoken, and not the same on the next visit. */
+export function quietAnswers(visit: number): SceneChoice[] {
+  return visitAnswers(CATCHING_UP[visit % CATCHING_UP.length]!, AT_THE_SHELF[visit % AT_THE_SHELF.length]);
+}
+
+const SPRING = { season: [0] };
+const SUMMER = { season: [1] };
+const AUTUMN = { season: [2] };
+const WINTER = { season: [3] };
+const ARMED = { hasYourSword: true };
+const WAR = { atWar: true };
+
+// biome-ignore format: what is seen stands line by line
+const SIGHTS: readonly (readonly [id: string, when: SceneCondition, narration: string])[] = [
+  ['place', { minTalks: 8 }, '{name}は、いつもの場所に立った。床板が、そこだけ少し減っている。'],
+  ['fire', {}, '{name}は火の色を見て、何も言わずに頷いた。今日の火は、合格らしい。'],
+  ['notch', { minTalks: 4 }, '{name}は台の端に指を置いた。そこに残る古い傷を、来るたびに確かめている。'],
+  ['street', {}, '{name}は戸を閉める前に、一度だけ通りを振り返った。誰もいない。それから、いつもの顔になった。'],
+  ['hammer', {}, 'あなたが金槌を置くまで、{name}は黙って待っていた。待ち方にも、慣れというものがある。'],
+  ['ledger', {}, '帳面が開いたままだった。{name}はそれに気づき、そっと目をそらした。'],
+  ['earth', {}, '{name}の靴に、見たことのない色の土がついていた。どこから来たのかは、聞かずにおいた。'],
+  ['petal', SPRING, '{name}の肩に、花びらが一枚ついていた。本人は気づかないまま、棚の前に立っている。'],
+  ['thaw', SPRING, '雪解けの泥を、{name}は戸口で念入りに落とした。それでも床に、足跡がふたつ残った。'],
+  ['heat', SUMMER, '夏の炉端は、立っているだけでこたえる。{name}は額をぬぐい、それでも棚の前を離れなかった。'],
+  ['shower', SUMMER, '夕立が屋根を叩きはじめた。{name}は雨がやむまで、剣を眺めることにしたらしい。'],
+  ['lamp', AUTUMN, '日が短くなった。{name}が来たときには、もう灯りをともしていた。刃は、このくらいの光のほうがよく見える。'],
+  ['leaf', AUTUMN, '{name}が戸を開けると、落ち葉が一枚、先に入ってきた。'],
+  ['hands', WINTER, '{name}は黙って炉に手をかざした。指が動くようになるまで、剣の話は始まらない。'],
+  ['snow', WINTER, '{name}は外で雪を払い、なるべく細く戸を開けて入ってきた。火への気づかいだ。'],
+  ['blade', ARMED, '{name}は剣を外し、黙って台に置いた。刃こぼれはない。手入れを見せに来たのだろう。'],
+  ['grip', ARMED, '{name}の剣の柄に、新しい革が巻いてあった。巻き方はあまりうまくない。人に任せなかったのだ。'],
+  ['guard', ARMED, '{name}が棚に近づくと、提げた剣の鍔が小さく鳴った。この炉の前で聞いたのと、同じ音だ。'],
+  ['bolt', WAR, '戦の噂で、通りは静かだった。{name}は棚より先に、窓の閂のほうを見た。'],
+  ['pace', WAR, '戦が始まってから、客はみな早足になった。{name}だけは、前と同じ速さで棚の前を歩いていく。'],
+  ['step', { ...ARMED, maxLifespanDays: 48, minTalks: 6 }, '{name}は戸口の段を、前よりゆっくり上った。手を貸そうとして、あなたはやめた。'],
+  ['mirror', { ...ARMED, maxLifespanDays: 72, minTalks: 8 }, '磨いたばかりの刃に、{name}の顔とあなたの顔が並んで映った。年をとったのは、片方だけだ。'],
+  ['chair', { minTrust: 70 }, 'あなたは黙って、一番いい椅子の埃を払った。{name}は、気づかないふりをして腰を下ろした。'],
+  ['look', { minTrust: 60, minTalks: 5 }, '研いでいる途中だったので、あなたは目だけで迎えた。{name}も目だけで返し、棚の前へ行った。'],
+];
+
+const LOADS = [
+  '{name}は包みを台に置き、結び目をほどいた。中身は{material}、{qty}つ。',
+  '{name}は戸口で荷を下ろした。{material}、{qty}つ。ここへ持ってくるのは、もう習慣らしい。',
+  '{material}、{qty}つ。布の上に並べても、{name}は値を言わない。先に見てほしいのだ。',
+];
+
+/** What the person has to say of the matter comes first. */
+const AFTER_WORDS = { priority: -1, weight: 12 };
+
+export const QUIET_VISITS: readonly ConversationScene[] = [
+  ...SIGHTS.map(([id, when, narration], index) => ({
+    ...AFTER_WORDS,
+    id: `quiet_${id}`,
+    titleKey: VISIT_TITLE,
+    when: { isCast: true as const, visit: 'return' as const, ...when },
+    turns: [turn('open', [tell(narration)], quietAnswers(index))],
+  })),
+  ...LOADS.map((narration, index) => ({
+    ...AFTER_WORDS,
+    id: `quiet_load_${index + 1}`,
+    titleKey: '持ち込まれた素材',
+    when: { isCast: true as const, visit: 'return' as const, needsMaterialOffer: true as const },
+    turns: [
+      turn(
+        'open',
+        [tell(narration)],
+        [
+          choice(
+            'examine',
+            'honest',
+            '持ち込まれた素材を確かめる',
+            '{name}は一歩下がり、あなたの手もとを見ている。',
+            {
+              impression: 3,
+              offerMaterial: true,
+              end: true,
+            },
+          ),
+        ],
+      ),
+    ],
+  })),
+];
