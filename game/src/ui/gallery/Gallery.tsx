@@ -188,7 +188,6 @@ function Slots(): ReactElement {
         {[1, 10, 22, 37].map((id, index) => (
           <ItemSlot key={id} size="sm" rarity={RARITIES[index]} glyph={materialIcon(id)} />
         ))}
-        <ItemSlot size="sm" glyph={art(SAMPLE_SWORDS[3]!)} />
         {RARITIES.map((rarity) => (
           <RarityBadge key={rarity} rarity={rarity} />
         ))}

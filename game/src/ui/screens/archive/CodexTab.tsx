@@ -103,11 +103,7 @@ function RecipeEntry({ recipe, lead }: { recipe: Recipe; lead: CombinationLead |
   const quality = craft.getRecipeBestQuality(RecipeID);
   return (
     <Card className="codex-card">
-      <ItemSlot
-        size="sm"
-        rarity={rarity}
-        glyph={<SwordPicture art={swordArt({ ...recipe, Appraised: true })} />}
-      />
+      <ItemSlot rarity={rarity} glyph={<SwordPicture art={swordArt({ ...recipe, Appraised: true })} />} />
       <div className="codex-card__text">
         <div className="codex-card__head" title={SwordName}>
           <b>{SwordName}</b>
