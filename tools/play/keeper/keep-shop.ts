@@ -33,7 +33,8 @@ export function keepShop(
   const dice = new SeededRng(seed);
   const times = timeTurns(session);
   while (!session.isGameOver()) {
-    session.beginDay();
+    // A skip that was stopped leaves the shop open.
+    if (!session.isDayOpen()) session.beginDay();
     workAtForge(session.craft, habits);
     minTheShop(session, habits);
     careForPeople(session);
