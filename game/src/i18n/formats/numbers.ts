@@ -1,15 +1,26 @@
 import type { Locale } from '../locale.ts';
 
-/** What stands between thousands. A fraction follows a comma in these languages. */
-const GROUP_MARKS: Partial<Record<Locale, string>> = { de: '.', ru: '\u00a0' };
+interface NumberMarks {
+  /** Between thousands. */
+  group: string;
+  fraction: string;
+}
+
+const ENGLISH_MARKS: NumberMarks = { group: ',', fraction: '.' };
+const MARKS: Partial<Record<Locale, NumberMarks>> = {
+  de: { group: '.', fraction: ',' },
+  ru: { group: '\u00a0', fraction: ',' },
+};
 
 /**
- * All texts of the game hold numbers the English way, 28,000 and ×1.5, so that their parts are found again. Only
- * what is shown has the marks of the language. Dates such as 31.12. are none of these.
+ * The texts of the game hold 28,000, 28000G and ×1.5, so that their parts are found again. Only what is shown has
+ * the marks of the language. Dates such as 31.12. are no numbers.
  */
 export function writeNumbers(text: string, locale: Locale): string {
-  const group = GROUP_MARKS[locale];
-  return group === undefined
-    ? text
-    : text.replace(/(?<=\d),(?=\d{3}(?!\d))/g, group).replace(/(?<![\d.])(\d+)\.(?=\d(?![\d.]))/g, '$1,');
+  if (!/\d/.test(text)) return text;
+  const { group, fraction } = MARKS[locale] ?? ENGLISH_MARKS;
+  return text
+    .replace(/(?<![\d.,])\d{4,}(?= ?G(?!\p{L}))/gu, (gold) => gold.replace(/\B(?=(\d{3})+$)/g, ','))
+    .replace(/(?<=\d),(?=\d{3}(?!\d))/g, group)
+    .replace(/(?<![\d.])(\d+)\.(?=\d(?![\d.]))/g, `$1${fraction}`);
 }
