@@ -255,7 +255,10 @@ export interface LegendBirth {
   title: string;
   reason: 'deeds' | 'inheritance' | 'bestowed';
   heroDeeds: number;
+  /** Reforging counts as well. */
   inheritanceCount: number;
+  /** Who has had it; older saves do not say. */
+  bearers?: number;
   quality: number;
 }
 

@@ -46,6 +46,7 @@ function recordLegend(
     reason,
     heroDeeds: countHeroDeeds(sword),
     inheritanceCount: sword.InheritanceCount,
+    bearers: workshop.observationSystem.getOwnersOfSword(swordId).length,
     quality: sword.Quality,
   });
 }

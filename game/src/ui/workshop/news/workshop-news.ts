@@ -126,14 +126,19 @@ export function legendReachedText({
   reason,
   heroDeeds,
   inheritanceCount,
+  bearers = inheritanceCount,
 }: LegendBirth): string {
   if (reason === 'deeds') {
     const text = '「{sword}」が伝説に至った — {count}人の英雄を生んだ一振りが《{title}》となった';
     return translate(text, { sword, title, count: heroDeeds });
   }
+  if (reason === 'inheritance' && bearers < 2) {
+    const text = '「{sword}」が伝説に至った — 幾度も打ち直された一振りが《{title}》となった';
+    return translate(text, { sword, title });
+  }
   if (reason === 'inheritance') {
     const text = '「{sword}」が伝説に至った — {count}代の手を渡った一振りが《{title}》となった';
-    return translate(text, { sword, title, count: inheritanceCount });
+    return translate(text, { sword, title, count: bearers });
   }
   return translate('「{sword}」が伝説に至った — 古の依頼に応えた一振りが《{title}》となった', {
     sword,
