@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { deflateSync, inflateSync } from 'node:zlib';
+import { gzipSync, unzipSync } from 'node:zlib';
 
 /** Save key to text. Long texts are packed, about five times shorter. */
 export type SaveRows = Record<string, string>;
@@ -56,7 +56,9 @@ export class ContainerSealer {
       Object.entries(rows).map(([key, row]) => {
         const known = this.members.get(key);
         if (known?.row === row) return [key, known];
-        return [key, { row, bytes: Buffer.from(`,${JSON.stringify(key)}:${JSON.stringify(row)}`) }];
+        // Packed texts hold nothing that JSON writes otherwise.
+        const text = isPacked(row) ? `"${row}"` : JSON.stringify(row);
+        return [key, { row, bytes: Buffer.from(`,${JSON.stringify(key)}:${text}`) }];
       }),
     );
     const [first, ...others] = Array.from(this.members.values(), ({ bytes }) => bytes);
@@ -75,14 +77,28 @@ export function unpackContainer(text: string, rows: SaveRows): string {
   return JSON.stringify(Object.fromEntries(Object.entries(rows).map(([key, row]) => [key, unpackText(row)])));
 }
 
-export function packText(text: string): string {
-  if (text.length < WORTH_PACKING) return text;
-  return PACKED + deflateSync(text, { level: 1 }).toString('base64');
+/** Packs one save after another. A piece that stood in the last one is not packed again. */
+export class TextPacker {
+  private packed = new Map<string, Buffer>();
+
+  pack(text: string | readonly string[]): string {
+    if (typeof text === 'string') {
+      return text.length < WORTH_PACKING ? text : PACKED + gzipSync(text, { level: 1 }).toString('base64');
+    }
+    const former = this.packed;
+    this.packed = new Map();
+    const pieces = text.map((piece) => {
+      const bytes = former.get(piece) ?? gzipSync(piece, { level: 1 });
+      this.packed.set(piece, bytes);
+      return bytes;
+    });
+    return PACKED + Buffer.concat(pieces).toString('base64');
+  }
 }
 
 export function unpackText(row: string): string {
   if (!isPacked(row)) return row;
-  return inflateSync(Buffer.from(row.slice(PACKED.length), 'base64')).toString('utf8');
+  return unzipSync(Buffer.from(row.slice(PACKED.length), 'base64')).toString('utf8');
 }
 
 export function isPacked(value: unknown): boolean {

@@ -12,6 +12,7 @@ vi.mock('node:fs', async (importOriginal) => {
   const steps = [
     'copyFileSync',
     'fsyncSync',
+    'linkSync',
     'mkdirSync',
     'openSync',
     'renameSync',
@@ -20,8 +21,8 @@ vi.mock('node:fs', async (importOriginal) => {
   ] as const;
   const takes = {
     dies: steps,
-    full: ['copyFileSync', 'writeFileSync'],
-    locked: ['copyFileSync', 'renameSync'],
+    full: ['copyFileSync', 'linkSync', 'writeFileSync'],
+    locked: ['copyFileSync', 'linkSync', 'renameSync'],
   };
 
   const wrapped = steps.map((name) => {

@@ -4,6 +4,7 @@ import {
   copyFileSync,
   existsSync,
   fsyncSync,
+  linkSync,
   mkdirSync,
   openSync,
   readFileSync,
@@ -63,11 +64,19 @@ export function replaceSaveFile(
   return aside;
 }
 
-/** A copy inherits the mode: from a read-only file, it would refuse the next backup. */
+/**
+ * The file is about to be replaced as a whole, so a second name keeps it without copying years of play. Some disks know
+ * no second names.
+ */
 function backUp(path: string): void {
   const backup = `${path}.bak`;
   rmSync(backup, { force: true });
-  copyFileSync(path, backup);
+  try {
+    linkSync(path, backup);
+  } catch {
+    copyFileSync(path, backup);
+  }
+  // A read-only file would refuse the next backup.
   for (const file of [path, backup]) chmodSync(file, 0o600);
 }
 

@@ -4,10 +4,10 @@ import { userDataFolder } from '../user-data.ts';
 import {
   ContainerSealer,
   isPacked,
-  packText,
   parseContainer,
   type SaveRows,
   salvageRows,
+  TextPacker,
   unpackContainer,
   unpackText,
 } from './save-container.ts';
@@ -21,8 +21,8 @@ const SAVE_KEY = /^[a-z0-9][a-z0-9._-]*$/i;
 /** Shorter texts reach the page together with the list of keys. */
 const LONG_TEXT = 1000;
 
-/** What the page changes: a text, or null to remove the key. */
-export type SaveChanges = Record<string, string | null>;
+/** What the page changes: a text, whole or in pieces, or null to remove the key. */
+export type SaveChanges = Record<string, string | readonly string[] | null>;
 
 export interface SaveStore {
   file(name?: string): string;
@@ -30,7 +30,7 @@ export interface SaveStore {
   read(): string | null;
   write(raw: unknown): boolean;
   /** Every key, with its text when that is short and null when `readKey` must fetch it. */
-  list(): SaveChanges | null;
+  list(): Record<string, string | null> | null;
   readKey(key: string): string | null;
   writeKeys(changes: SaveChanges): boolean;
   /** Copies a key's text into a file of its own, where nothing overwrites it. */
@@ -51,6 +51,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   /** What the file held when it was last written here. Most of an autosave's time would go into reading it again. */
   let written: { stamp: string | null; rows: SaveRows } | null = null;
   const sealer = new ContainerSealer();
+  const packer = new TextPacker();
   const kept = new Set<string>();
 
   const file = (name = fileName): string => join(userDataFolder(), SAVE_DIR_NAME, name);
@@ -116,7 +117,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     return store([raw, '\n'], readMainFile().state);
   }
 
-  function list(): SaveChanges | null {
+  function list(): Record<string, string | null> | null {
     const rows = findContainer()?.rows;
     if (!rows) return null;
     return Object.fromEntries(
@@ -134,7 +135,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     const rows = { ...current.rows };
     for (const [key, text] of Object.entries(changes)) {
       if (text === null) delete rows[key];
-      else rows[key] = packText(text);
+      else rows[key] = packer.pack(text);
     }
     const content = sealer.seal(rows);
     const size = content.reduce((sum, piece) => sum + piece.length, 0);
@@ -163,7 +164,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     answerPage('saves/read-key', readKey);
     answerPage('saves/keep-beside', keepBeside);
     answerPage('saves/kept-files', () => [...kept]);
-    answerPage('saves/write-keys', (changes) => writeKeys(JSON.parse(changes) as SaveChanges));
+    answerPage('saves/write-keys', (lines) => writeKeys(readChanges(lines)));
   }
 
   return Object.freeze({
@@ -177,6 +178,15 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     keptFiles: () => [...kept],
     registerIpc,
   });
+}
+
+/** The bridge writes how it sends them. */
+function readChanges(body: string): SaveChanges {
+  const [first = '', ...pieces] = body.split('\n');
+  const changes = Object.entries(JSON.parse(first) as Record<string, string | number | null>);
+  return Object.fromEntries(
+    changes.map(([key, text]) => [key, typeof text === 'number' ? pieces.splice(0, text) : text]),
+  );
 }
 
 /** A packed text that is damaged stays as it is. */

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { createSaveStore } from '../../../app/desktop/saves/save-store.ts';
 import { AUTOSAVE_KEY, backupKey, QUICKSAVE_KEY, slotKey } from '../../../game/src/app/saves/keys.ts';
 import { configureLoadedGame } from '../../../game/src/app/saves/restore-game.ts';
+import { writeInPieces } from '../../../game/src/app/saves/text-pieces.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import { GameSession } from '../../../game/src/core/session/game-session.ts';
 import { startStopwatch } from './stopwatch.ts';
@@ -44,7 +45,7 @@ export function measureAutosave(session: GameSession): number {
     const store = createSaveStore('benchmark.json');
     const text = JSON.stringify(session.save());
     store.writeKeys(Object.fromEntries(ALL_SAVES.map((key) => [key, text])));
-    return quickest(() => store.writeKeys({ [AUTOSAVE_KEY]: JSON.stringify(session.save()) }));
+    return quickest(() => store.writeKeys({ [AUTOSAVE_KEY]: writeInPieces(session.save()) }));
   } finally {
     if (setting === undefined) delete process.env.THV_REVIEW_USER_DATA;
     else process.env.THV_REVIEW_USER_DATA = setting;

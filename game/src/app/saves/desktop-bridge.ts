@@ -1,3 +1,5 @@
+import type { SaveText } from './text-pieces.ts';
+
 export interface PlatformStatus {
   desktop: boolean;
   distributionChannel: string;
@@ -20,7 +22,7 @@ export interface DesktopBridge {
     list(): Record<string, string | null> | null;
     readKey(key: string): string | null;
     /** Changes these keys alone, all or none of them; null removes a key. */
-    writeKeys(changes: Record<string, string | null>): boolean;
+    writeKeys(changes: Record<string, SaveText | null>): boolean;
     /** Copies a save that cannot be read into a file of its own, where nothing overwrites it. */
     keepBeside(key: string): boolean;
     /** The files that hold what could not be read, of this start. */

@@ -2,18 +2,19 @@ import { desktopBridge } from './desktop-bridge.ts';
 import { ACCEPTED_KEYS, isSaveKey } from './keys.ts';
 import { pageStorage, readPageSave } from './page-storage.ts';
 import { giveSaveNotice } from './save-notices.ts';
+import { type SaveText, wholeText } from './text-pieces.ts';
 
-type Changes = Record<string, string | null>;
+type Changes = Record<string, SaveText | null>;
 
 /** What the save file holds; a text is null until somebody asks for it. Not yet read at page start. */
-let desktopSaveCache: Map<string, string | null> | null = null;
+let desktopSaveCache: Map<string, SaveText | null> | null = null;
 /** Texts that this page brought along and the file does not hold yet. They go with the next write. */
 let unwritten: Changes = {};
 /** Of the files with what the shell could not read, so many are known to the player. */
 let toldFiles = 0;
 let hasWritten = false;
 
-function readDesktopSaves(): Map<string, string | null> {
+function readDesktopSaves(): Map<string, SaveText | null> {
   if (desktopSaveCache) return desktopSaveCache;
   const stored = desktopBridge?.saves.list();
   if (stored) {
@@ -36,7 +37,7 @@ export function readDesktopSave(key: string): string | null {
   if (!saves.has(key)) return null;
   const known = saves.get(key);
   if (typeof known === 'string') return known;
-  const text = desktopBridge?.saves.readKey(key) ?? null;
+  const text = known ? wholeText(known) : (desktopBridge?.saves.readKey(key) ?? null);
   if (text !== null) saves.set(key, text);
   return text;
 }

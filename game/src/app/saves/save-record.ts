@@ -1,6 +1,7 @@
 import { metaKey, SAVE_KEYS } from './keys.ts';
 import { saveStorage } from './save-storage.ts';
 import { sealOf } from './seal.ts';
+import type { SaveText } from './text-pieces.ts';
 
 /** What stands beside a save, so that a list of saves need not read them. */
 export interface SaveRecord {
@@ -20,14 +21,14 @@ export type SaveContents = Pick<SaveRecord, 'day' | 'gold' | 'playTime'>;
 
 /** What a session offers to be saved. */
 export interface SavableGame {
-  save(): unknown;
+  save(): object;
   getDay(): number;
   getGold(): number;
   getPlayTimeSeconds(): number;
 }
 
 /** The record of a game and of the text that it has just written. */
-export function describeGame(game: SavableGame, text: string): SaveRecord {
+export function describeGame(game: SavableGame, text: SaveText): SaveRecord {
   const contents = { day: game.getDay(), gold: game.getGold(), playTime: game.getPlayTimeSeconds() };
   return { ...recordNow(contents), seal: sealOf(text) };
 }

@@ -2,6 +2,7 @@ import { desktopBridge } from './desktop-bridge.ts';
 import { hasDesktopSave, keepDesktopSave, readDesktopSave, writeDesktopSaves } from './desktop-saves.ts';
 import { isSaveKey } from './keys.ts';
 import { keepPageSave, pageStorage, readPageSave, writeStorageBatch } from './page-storage.ts';
+import { type SaveText, wholeText } from './text-pieces.ts';
 
 /** The page's one way to its saves: the desktop shell's file, or page storage without the shell. */
 export const saveStorage = {
@@ -55,7 +56,7 @@ export function keepBeside(key: string): boolean {
 }
 
 /** Stores several texts as one unit: all of them, or none and an error. */
-export function writeSaveBatch(batch: Record<string, string>): void {
+export function writeSaveBatch(batch: Record<string, SaveText>): void {
   const refused = Object.keys(batch).find((key) => !isSaveKey(key));
   if (refused !== undefined) throw new Error(`Unsupported save key: ${refused}`);
   if (desktopBridge) {
@@ -64,5 +65,6 @@ export function writeSaveBatch(batch: Record<string, string>): void {
   }
   const storage = pageStorage();
   if (!storage) throw new Error('This browser keeps no saves.');
-  writeStorageBatch(storage, batch);
+  const texts = Object.entries(batch).map(([key, text]) => [key, wholeText(text)]);
+  writeStorageBatch(storage, Object.fromEntries(texts));
 }

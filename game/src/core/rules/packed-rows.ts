@@ -15,6 +15,11 @@ export interface PackedRows {
   fields: PackedField[];
 }
 
+/** A long history, volume by volume. */
+export interface PackedHistory {
+  volumes: PackedRows[];
+}
+
 /**
  * Its kind and name ("#Quality", "$SwordName", "[$InheritedSkills"), the field that follows in each record, and its
  * values. Fields are counted from 1, and 0 ends the record.
@@ -50,21 +55,12 @@ export function packRows<T extends object>(rows: readonly T[], sortBy?: keyof T 
   return { count: rows.length, starts: packColumn(starts), ...packer.finish() };
 }
 
-/** The newest rows of a list that only grows. They stay plain, as whoever looks into a young game's save expects. */
-const NEWEST_ROWS = 200;
-
-/** Packs all rows but the newest; absent when there are no others. */
-export function packEarlierRows<T extends object>(
-  rows: readonly T[],
-): { earlier?: PackedRows; newest: readonly T[] } {
-  const count = rows.length - NEWEST_ROWS;
-  if (count <= 0) return { newest: rows };
-  return { earlier: packRows(rows.slice(0, count)), newest: rows.slice(count) };
-}
-
 /** Reads packed rows, and the rows of older saves. Fields come back in their old order. */
-export function unpackRows<T>(saved: PackedRows | EarlierPackedRows | readonly T[] | null | undefined): T[] {
+export function unpackRows<T>(
+  saved: PackedHistory | PackedRows | EarlierPackedRows | readonly T[] | null | undefined,
+): T[] {
   if (!saved) return [];
+  if ('volumes' in saved) return saved.volumes.flatMap((volume) => unpackRows<T>(volume));
   if ('shapes' in saved) return unpackEarlierRows(saved);
   if (!('fields' in saved)) return [...saved];
   const { count, texts } = saved;

@@ -1,5 +1,6 @@
 import type { CustomerId, SwordId, Turn } from './ids.ts';
-import { type PackedRows, packRows, unpackRows } from './packed-rows.ts';
+import { HistoryPacker } from './packed-history.ts';
+import { type PackedHistory, unpackRows } from './packed-rows.ts';
 
 export type ProgressReason = 'start' | 'turn' | 'visit' | 'payment' | 'receipt' | 'handover';
 
@@ -37,6 +38,7 @@ export interface RecordedPoint extends PersonProgressPoint {
 type Change = { [Field in keyof PersonProgressPoint]?: PersonProgressPoint[Field] | null };
 type Income = [turns: number, growth: number];
 type Step = number | Income | Change;
+type SavedStep = number | Income;
 
 /** In a save. No person stays the same for 0 turns. */
 const NEXT_CHANGE = 0;
@@ -46,14 +48,16 @@ interface Series {
   steps: Step[];
   pointCount: number;
   last: PersonProgressPoint;
+  /** As the save holds them. Forgotten with the next point: of old, most people are dead. */
+  savedSteps?: SavedStep[];
 }
 
 export interface SeriesState {
   nextId?: number;
   /** The first point of each series, in the order of `series`. Absent in older saves: there the steps hold it. */
-  firstPoints?: PackedRows;
+  firstPoints?: PackedHistory;
   /** The changes of all series, one after the other. */
-  changes?: PackedRows;
+  changes?: PackedHistory;
   /** A 0 stands for the next of the changes. Older saves hold these here, and still older ones each point whole. */
   series?: [key: string, steps: (Step | RecordedPoint)[]][];
 }
@@ -65,12 +69,15 @@ export class SeriesRecorder {
 
   private series = new Map<string, Series>();
   private nextId = 1;
+  private readonly firstPoints = new HistoryPacker<PersonProgressPoint>('stay');
+  private readonly changes = new HistoryPacker<Change>('stay');
 
   /** A point that differs from the person's last one in nothing but its reason is left out. */
   record(key: string, point: Readonly<PersonProgressPoint>): void {
     const series = this.series.get(key);
     if (series && repeatsLast(series.last, point)) return;
     this.nextId++;
+    if (series) delete series.savedSteps;
     if (!series) this.series.set(key, startSeries(point));
     else if (isQuietTurn(series.last, point)) stay(series, 1);
     else append(series, changeTo(series.last, point));
@@ -93,14 +100,17 @@ export class SeriesRecorder {
   }
 
   save(): SeriesState {
+    const all = Array.from(this.series.values(), ({ steps }) => steps);
+    const changes = all.map(changesAmong);
+    const people = changes.flatMap((ofPerson, person) => ofPerson.map(() => person));
     return {
       nextId: this.nextId,
-      firstPoints: packRows(Array.from(this.series.values(), ({ steps }) => steps[0] as PersonProgressPoint)),
-      changes: packRows(Array.from(this.series.values(), ({ steps }) => changesAmong(steps)).flat()),
-      series: Array.from(this.series, ([key, { steps }]) => [
-        key,
-        steps.slice(1).map((step) => (isChange(step) ? NEXT_CHANGE : step)),
-      ]),
+      firstPoints: this.firstPoints.pack(all.map(([first]) => first as PersonProgressPoint)),
+      changes: this.changes.pack(changes.flat(), (_, place) => people[place]!),
+      series: Array.from(this.series, ([key, series]) => {
+        series.savedSteps ??= series.steps.slice(1).map((step) => (isChange(step) ? NEXT_CHANGE : step));
+        return [key, series.savedSteps];
+      }),
     };
   }
 

@@ -62,6 +62,7 @@ import {
 } from '../rules/balance/workshop.ts';
 import { LATER_NAMES } from '../rules/database/customers.ts';
 import type { CustomerId, SwordId, Turn } from '../rules/ids.ts';
+import { HistoryPacker } from '../rules/packed-history.ts';
 import { type Rng, SeededRng, SystemRng } from '../rules/random.ts';
 import { SeriesRecorder } from '../rules/series-recorder.ts';
 import { CraftingFacade } from '../workshop/crafting-facade.ts';
@@ -80,6 +81,7 @@ import { MaterialExpeditionSystem } from '../world/errands/expedition-book.ts';
 import { RequestSystem } from '../world/errands/request-system.ts';
 import { WarSystem } from '../world/factions/war-system.ts';
 import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
+import type { NatureRow } from './saving/save-data.ts';
 import { sessionOperations } from './session-operations.ts';
 import { StatisticsSystem } from './statistics/statistics-system.ts';
 import type { TimeSkipOptions } from './time-skip/skip-stops.ts';
@@ -243,6 +245,7 @@ export class GameSession {
   readonly continuingCases = new ContinuingCaseSystem();
   readonly shopStory = new ShopStorySystem();
   readonly personProgress = new SeriesRecorder();
+  readonly earlierNatures = new HistoryPacker<NatureRow>();
 
   constructor(options: GameSessionOptions = {}) {
     this.rng = options.rng ?? new SystemRng();

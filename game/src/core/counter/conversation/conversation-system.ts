@@ -6,7 +6,8 @@ import type {
 } from '../../../content/conversation/scene.ts';
 import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
   addOnce,
@@ -80,7 +81,7 @@ export interface Appearance {
 
 export interface ConversationState {
   session?: ConversationSession;
-  memories: PackedRows | CustomerMemory[];
+  memories: PackedHistory | CustomerMemory[];
   deceits: DeceitRecord[];
   /** Of the last half-year. */
   lastTold?: [sceneId: string, day: Turn][];
@@ -89,7 +90,7 @@ export interface ConversationState {
 /** Lists that saves of older versions may lack. */
 type SavedMemory = Partial<CustomerMemory> & Pick<CustomerMemory, 'customerId'>;
 export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>> & {
-  memories?: PackedRows | SavedMemory[];
+  memories?: PackedHistory | SavedMemory[];
 };
 
 /** Half a year, after which a talk is as good as new. */
@@ -111,6 +112,7 @@ export class ConversationSystem {
   private scenes: readonly ConversationScene[] = [];
   private scenesById = new Map<string, ConversationScene>();
   private memories = new Map<CustomerId, CustomerMemory>();
+  private readonly packedMemories = new HistoryPacker<CustomerMemory>();
   /** When each scene was last played with anybody: two visitors in a row should not say the same. */
   private lastTold = new Map<string, Turn>();
   private deceits: DeceitRecord[] = [];
@@ -391,7 +393,7 @@ export class ConversationSystem {
     const latest = [...this.lastTold.values()].at(-1) ?? 0;
     return {
       ...(this.session && { session: copySession(this.session) }),
-      memories: packRows(this.getAllMemories()),
+      memories: this.packedMemories.pack(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
       lastTold: [...this.lastTold].filter(([, day]) => latest - day < TURNS_TO_FORGET),
     };

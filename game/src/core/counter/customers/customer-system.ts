@@ -5,7 +5,8 @@ import type {
 } from '../../rules/database/records.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, intDiv } from '../../rules/numbers.ts';
-import { type PackedRows, packEarlierRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
 import { countNames, pickName } from '../../rules/people/names.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
@@ -54,7 +55,7 @@ type SavedCustomer = Omit<CustomerRecord, 'CategoryPurchases' | 'ItemPurchases'>
 export interface CustomerSystemState {
   customers: SavedCustomer[];
   /** Of a long game: they stand before the others. */
-  earlierCustomers?: PackedRows;
+  earlierCustomers?: PackedHistory;
   nextCustomerId: CustomerId;
   silverThreshold: number;
   goldThreshold: number;
@@ -85,6 +86,7 @@ export class CustomerSystem {
   private readonly rng: Rng;
   /** Insertion order breaks ties and orders the reports. */
   private customers = new Map<CustomerId, CustomerRecord>();
+  private readonly earlierCustomers = new HistoryPacker<SavedCustomer>();
   private nextCustomerId: CustomerId = 1;
   private namePool: readonly string[] = RANDOM_NAMES;
   /** For a shop so well known that somebody alive bears every name of the pool. */
@@ -450,7 +452,7 @@ export class CustomerSystem {
   // Saving.
 
   toState(): CustomerSystemState {
-    const { earlier, newest } = packEarlierRows(
+    const { earlier, newest } = this.earlierCustomers.packEarlier(
       Array.from(this.customers.values(), (customer) => ({
         ...customer,
         CategoryPurchases: [...customer.CategoryPurchases],

@@ -1,6 +1,7 @@
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, type PackedRows, unpackRows } from '../../rules/packed-rows.ts';
 import type { ShopNewsRecord } from './ledger-records.ts';
 
 function addTo<K>(lists: Map<K, ShopNewsRecord[]>, key: K, news: ShopNewsRecord): void {
@@ -14,22 +15,20 @@ function byTurn(records: Iterable<ShopNewsRecord>): ShopNewsRecord[] {
 }
 
 export interface SavedNews {
-  news: PackedRows | readonly ShopNewsRecord[];
-  /** Of a long game: they stand before the others. */
+  news: PackedHistory | readonly ShopNewsRecord[];
+  /** In older saves: they stand before the others. */
   newsVolumes?: PackedRows[];
 }
 
-/** So much news fills a volume. What was told never changes, so a full one is packed once. */
-const VOLUME = 4000;
+/** Their sentences are long and few, so more rows than elsewhere share them. */
+const VOLUME = 2048;
 
 /** All news of the shop's life, found by id, customer and turn. Some are dated back, so the order recorded is another. */
 export class NewsBook {
   private readonly byId = new Map<string, ShopNewsRecord>();
   private readonly byCustomer = new Map<CustomerId, ShopNewsRecord[]>();
   private readonly byDay = new Map<Turn, ShopNewsRecord[]>();
-  /** Kept from one save to the next, as most saves bring no news. */
-  private packed: PackedRows | undefined;
-  private volumes: PackedRows[] = [];
+  private readonly packed = new HistoryPacker<ShopNewsRecord>('stay', VOLUME);
 
   has(id: string): boolean {
     return this.byId.has(id);
@@ -40,7 +39,6 @@ export class NewsBook {
   }
 
   private keep(news: ShopNewsRecord): void {
-    this.packed = undefined;
     this.byId.set(news.id, news);
     addTo(this.byDay, news.day, news);
     if (news.customerId !== undefined) addTo(this.byCustomer, news.customerId, news);
@@ -81,22 +79,12 @@ export class NewsBook {
   }
 
   toState(): SavedNews {
-    const all = [...this.byId.values()];
-    let bound = this.volumes.length * VOLUME;
-    for (; bound + VOLUME <= all.length; bound += VOLUME) {
-      this.volumes.push(packRows(all.slice(bound, bound + VOLUME), 'title'));
-    }
-    this.packed ??= packRows(all.slice(bound), 'title');
-    return { news: this.packed, ...(bound > 0 && { newsVolumes: [...this.volumes] }) };
+    return { news: this.packed.pack([...this.byId.values()], undefined, 'title') };
   }
 
   loadState({ news, newsVolumes = [] }: SavedNews): void {
-    const keepAll = (rows: PackedRows | readonly ShopNewsRecord[]) => {
-      for (const record of unpackRows<ShopNewsRecord>(rows)) this.keep(record);
-    };
-    newsVolumes.forEach(keepAll);
-    const areFull = this.byId.size === newsVolumes.length * VOLUME;
-    this.volumes = areFull ? [...newsVolumes] : [];
-    keepAll(news);
+    for (const saved of [...newsVolumes, news]) {
+      for (const record of unpackRows<ShopNewsRecord>(saved)) this.keep(record);
+    }
   }
 }

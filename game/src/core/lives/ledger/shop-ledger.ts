@@ -1,6 +1,7 @@
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import { COLLECTOR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type {
@@ -35,10 +36,10 @@ interface LedgerState {
 
 export interface SavedLedger extends SavedNews {
   proposals: TradeProposal[];
-  contracts: PackedRows | ShopContract[];
+  contracts: PackedHistory | ShopContract[];
   purchasedIssues: Turn[];
   nextId: number;
-  relics?: PackedRows | RelicConsultation[];
+  relics?: PackedHistory | RelicConsultation[];
   relic?: RelicConsultation;
   relicArchive?: PackedRows | RelicConsultation[];
   materialSales?: PackedRows | MaterialSaleRecord[];
@@ -74,6 +75,8 @@ export function relicRecipientId(relic: RelicConsultation | undefined): Customer
  */
 export class ShopStorySystem {
   private state = emptyState();
+  private readonly packedContracts = new HistoryPacker<ShopContract>();
+  private readonly packedRelics = new HistoryPacker<RelicConsultation>('stay');
 
   clear(): void {
     this.state = emptyState();
@@ -249,11 +252,11 @@ export class ShopStorySystem {
     const { state } = this;
     return {
       proposals: cloneJson([...state.proposals.values()]),
-      contracts: packRows([...state.contracts.values()]),
+      contracts: this.packedContracts.pack([...state.contracts.values()]),
       ...state.news.toState(),
       purchasedIssues: [...state.purchasedIssues],
       nextId: state.nextId,
-      relics: packRows([...state.relics.values()]),
+      relics: this.packedRelics.pack([...state.relics.values()]),
       ...(state.lastRelic && { relic: { ...state.lastRelic } }),
       ...(state.relicArchive.length > 0 && {
         relicArchive: packRows(state.relicArchive),

@@ -2,7 +2,8 @@ import type { Attitude } from '../../../content/conversation/scene.ts';
 import type { CustomerMemory, MemoryEvent } from '../../counter/conversation/customer-memory.ts';
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { cloneJson } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 
 /** Written: "died" of age or on an errand, "fallen" to the sword, "lost" on a commission. Saves may hold others. */
@@ -59,7 +60,7 @@ export interface Bequest {
 }
 
 export interface LineageState {
-  lineages: PackedRows | LineageRecord[];
+  lineages: PackedHistory | LineageRecord[];
   archive?: PackedRows | LineageRecord[];
   pendingRetirements?: RetirementOffer[];
   buriedSwordIds?: SwordId[];
@@ -71,6 +72,7 @@ export interface LineageState {
 export class LineageSystem {
   /** The present heir under each customer number; earlier generations of a number move to the archive. */
   private readonly lineages = new Map<CustomerId, LineageRecord>();
+  private readonly packedLineages = new HistoryPacker<LineageRecord>();
   private archive: LineageRecord[] = [];
   /** By predecessor, over all generations. */
   private readonly heirIds = new Map<CustomerId, CustomerId>();
@@ -239,7 +241,7 @@ export class LineageSystem {
 
   toState(): LineageState {
     return {
-      lineages: packRows(this.getAllLineages()),
+      lineages: this.packedLineages.pack(this.getAllLineages()),
       archive: packRows(this.archive),
       pendingRetirements: this.getAllRetirements().map((offer) => ({ ...offer })),
       buriedSwordIds: [...this.buried],

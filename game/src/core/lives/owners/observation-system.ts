@@ -2,7 +2,8 @@ import { copyBalance, mergeBalance } from '../../rules/balance/balance-table.ts'
 import { DEFAULT_OBSERVATION_CONFIG, type ObservationConfig } from '../../rules/balance/lives.ts';
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, type PackedRows, unpackRows } from '../../rules/packed-rows.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import { LifeLog } from './life-log.ts';
 import { OwnerBook } from './owner-book.ts';
@@ -46,7 +47,7 @@ export interface OutcomeLean {
 export interface ObservationState {
   /** Those who hold their sword; in older saves all of them. */
   owners: OwnerRecord[];
-  pastOwners?: PackedRows | OwnerRecord[];
+  pastOwners?: PackedHistory | OwnerRecord[];
   events: PackedRows | ObservationEvent[];
   nextRecordId: number;
   config: ObservationConfig;
@@ -72,6 +73,7 @@ const NO_SKILLS: SkillEffectSource = {
 export class ObservationSystem {
   private readonly rng: Rng;
   private readonly book = new OwnerBook();
+  private readonly pastOwners = new HistoryPacker<OwnerRecord>();
   private readonly log = new LifeLog();
   private nextRecordId = 1;
   private config: ObservationConfig;
@@ -474,7 +476,10 @@ export class ObservationSystem {
     const all = this.book.all();
     return {
       owners: all.filter(isHolding).map((record) => ({ ...record })),
-      pastOwners: packRows(all.filter((record) => !isHolding(record))),
+      pastOwners: this.pastOwners.pack(
+        all.filter((record) => !isHolding(record)),
+        ({ RecordID }) => RecordID,
+      ),
       events: this.log.toState(),
       nextRecordId: this.nextRecordId,
       config: copyBalance(this.config),

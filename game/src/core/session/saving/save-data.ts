@@ -16,7 +16,7 @@ import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
 import type { LineageState } from '../../lives/lineage/lineage-system.ts';
 import type { StoryState } from '../../lives/story/story-system.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
-import type { PackedRows } from '../../rules/packed-rows.ts';
+import type { PackedHistory, PackedRows } from '../../rules/packed-rows.ts';
 import type { SeriesState } from '../../rules/series-recorder.ts';
 import type { SkillTreeState } from '../../workshop/mastery/skill-tree.ts';
 import type { CraftingFacadeState } from '../../workshop/saving/state.ts';
@@ -49,7 +49,7 @@ export interface SavedConversation extends ConversationState {
 
 export interface SavedCustomers extends CustomerSystemState {
   /** They stand before those of `customerNatures`. */
-  earlierNatures?: PackedRows;
+  earlierNatures?: PackedHistory;
 }
 
 /** A nature as a row, which a list of pairs cannot be. */

@@ -1,9 +1,9 @@
 import { cloneJson } from '../../rules/numbers.ts';
-import { packEarlierRows, packRows } from '../../rules/packed-rows.ts';
+import { packRows } from '../../rules/packed-rows.ts';
 import { rngStateOf } from '../../rules/random.ts';
 import { SAVE_VERSION } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
-import type { NatureRow, SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
+import type { SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
 
 function worldDice(session: GameSession): (number | null)[] {
   const { customerRng, natureRng, requestRng, conversationRng, factionOrderRng } = session;
@@ -18,7 +18,7 @@ function diceStates(this: GameSession): string {
 
 /** A pure function of the game: no clock, no dice. Two saves of one state are the same text. */
 function save(this: GameSession): SaveData {
-  const natures = packEarlierRows<NatureRow>(
+  const natures = this.earlierNatures.packEarlier(
     Array.from(this.customerNatures, ([customerId, nature]) => ({ customerId, ...nature })),
   );
   return {

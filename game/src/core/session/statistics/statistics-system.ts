@@ -1,7 +1,8 @@
 import { turnToDate } from '../../rules/calendar.ts';
 import type { CustomerId, RecipeId, Turn } from '../../rules/ids.ts';
 import { intDiv, truncInt } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
 import { describeAllSales, describeItemSales, describeTurnSales } from './sales-reports.ts';
 
 export interface SalesHistoryEntry {
@@ -36,7 +37,7 @@ type SavedItemStats = Omit<ItemStats, 'SalesByMonth'> & { SalesByMonth: [number,
 
 export interface StatisticsState {
   itemStats: SavedItemStats[];
-  salesHistory: PackedRows | SalesHistoryEntry[];
+  salesHistory: PackedHistory | SalesHistoryEntry[];
   nextRecordId: number;
   totalRevenue: number;
   totalProfit: number;
@@ -59,6 +60,7 @@ const MIN_HISTORY = 100;
 export class StatisticsSystem {
   private itemStats = new Map<RecipeId, ItemStats>();
   private salesHistory: SalesHistoryEntry[] = [];
+  private readonly packedSales = new HistoryPacker<SalesHistoryEntry>('stay');
   private nextRecordId = 1;
   private totalRevenue = 0;
   private totalProfit = 0;
@@ -326,7 +328,7 @@ export class StatisticsSystem {
         SalesByTimeOfDay: [...item.SalesByTimeOfDay],
         SalesByMonth: [...item.SalesByMonth],
       })),
-      salesHistory: packRows(this.salesHistory),
+      salesHistory: this.packedSales.pack(this.salesHistory, ({ RecordId }) => RecordId),
       nextRecordId: this.nextRecordId,
       totalRevenue: this.totalRevenue,
       totalProfit: this.totalProfit,

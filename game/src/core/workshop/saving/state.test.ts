@@ -67,7 +67,7 @@ describe('a saved workshop', () => {
   it('keeps swords with a living owner in plain sight', () => {
     const { craftingSystem } = save(openBusyWorkshop());
     expect(craftingSystem.craftedSwords.map((sword) => sword.Status)).toContain('Sold');
-    expect(craftingSystem.closedSwords?.count).toBe(1);
+    expect(unpackRows(craftingSystem.closedSwords)).toHaveLength(1);
   });
 
   it('goes on with the dice of rarity where it stopped', () => {

@@ -1,6 +1,7 @@
 import type { AdventurerId, RecipeId, SwordId, Turn } from '../../rules/ids.ts';
 import { intDiv } from '../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
 import type { ChronicleEntry, Sword, SwordStatus } from './sword.ts';
 
 export interface SwordRegistration {
@@ -44,7 +45,7 @@ export interface CraftingSystemState {
   /** Saves from before packing list every sword here. */
   craftedSwords: Sword[];
   /** Swords that are gone for good: most of what a long game has made. */
-  closedSwords?: PackedRows;
+  closedSwords?: PackedHistory;
   craftingHistory: PackedRows | CraftingHistoryEntry[];
   nextSwordID: SwordId;
   maxHistoryCount: number;
@@ -65,6 +66,7 @@ function emptyStatusIndex(): Record<SwordStatus, Set<Sword>> {
  */
 export class CraftingSystem {
   private readonly swords = new Map<SwordId, Sword>();
+  private readonly closedSwords = new HistoryPacker<Sword>();
   private byStatus = emptyStatusIndex();
   private craftingHistory: CraftingHistoryEntry[] = [];
   private nextSwordID: SwordId = 1;
@@ -301,7 +303,7 @@ export class CraftingSystem {
     }
     return {
       craftedSwords: open,
-      closedSwords: packRows(closed),
+      closedSwords: this.closedSwords.pack(closed, ({ SwordID }) => SwordID),
       craftingHistory: packRows(this.craftingHistory),
       nextSwordID: this.nextSwordID,
       maxHistoryCount: this.maxHistoryCount,

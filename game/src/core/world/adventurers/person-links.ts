@@ -1,5 +1,6 @@
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
-import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../rules/packed-history.ts';
+import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
 
 export interface PersonLink {
   PersonID: number;
@@ -14,13 +15,14 @@ export interface PersonLink {
 }
 
 export interface PersonLinkState {
-  persons: PackedRows | PersonLink[];
+  persons: PackedHistory | PersonLink[];
   nextPersonID: number;
 }
 
 /** Which customer and which adventurer are one person. Links last: a successor keeps the ids of the predecessor. */
 export class PersonLinkManager {
   private readonly persons = new Map<number, PersonLink>();
+  private readonly packedPersons = new HistoryPacker<PersonLink>();
   private readonly byCustomer = new Map<CustomerId, PersonLink>();
   private readonly byAdventurer = new Map<AdventurerId, PersonLink>();
   private nextPersonID = 1;
@@ -126,7 +128,7 @@ export class PersonLinkManager {
 
   toState(): PersonLinkState {
     return {
-      persons: packRows(this.getAllPersons()),
+      persons: this.packedPersons.pack(this.getAllPersons()),
       nextPersonID: this.nextPersonID,
     };
   }

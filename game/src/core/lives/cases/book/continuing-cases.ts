@@ -1,6 +1,7 @@
 import type { CustomerId, MaterialId, Turn } from '../../../rules/ids.ts';
 import { cloneJson } from '../../../rules/numbers.ts';
-import { type PackedRows, packRows, unpackRows } from '../../../rules/packed-rows.ts';
+import { HistoryPacker } from '../../../rules/packed-history.ts';
+import { type PackedHistory, unpackRows } from '../../../rules/packed-rows.ts';
 import { closeCase, rememberPeople, samePerson, writeEntry } from './case-log.ts';
 import {
   dropEndedOffer,
@@ -63,7 +64,7 @@ export interface CaseBookState {
   nextId: number;
   cases: ContinuingCase[];
   /** Cases that can no longer change. Older saves hold them among `cases`. */
-  finishedCases?: PackedRows;
+  finishedCases?: PackedHistory;
 }
 
 /** What the player may know of a case. */
@@ -76,6 +77,7 @@ export type VisibleCase = Omit<ContinuingCase, 'truth' | 'roll'>;
 export class ContinuingCaseSystem {
   private nextId = 1;
   private cases = new Map<number, ContinuingCase>();
+  private readonly finishedCases = new HistoryPacker<ContinuingCase>();
   /** Every customer is looked up among these each turn; the finished ones would only be in the way. */
   private unfinished: ContinuingCase[] = [];
 
@@ -350,7 +352,7 @@ export class ContinuingCaseSystem {
     return {
       nextId: this.nextId,
       cases: cloneJson([...this.getUnfinished()]),
-      finishedCases: packRows(this.getRecords().filter(isFinished)),
+      finishedCases: this.finishedCases.pack(this.getRecords().filter(isFinished), ({ id }) => id),
     };
   }
 
