@@ -86,7 +86,7 @@ function SaleFacts({ sword }: { sword: Sword }): ReactElement {
           </span>
         )}
       </div>
-      <div className={classNames('sword-row__line muted', !facts && 'sword-row__line--wraps')}>
+      <div className="sword-row__line sword-row__line--wraps muted">
         {facts ? (
           <>
             <span>
