@@ -1,4 +1,4 @@
-import { writeNumbers } from './formats/numbers.ts';
+import { writeMarks } from './formats/marks.ts';
 import { nestQuotes } from './formats/quotes.ts';
 import { getLocale } from './locale.ts';
 import { translateText } from './translate.ts';
@@ -32,7 +32,7 @@ function translateChildren(child: unknown): unknown {
 }
 
 function showText(source: string): string {
-  return writeNumbers(translateText(source), getLocale());
+  return writeMarks(translateText(source), getLocale());
 }
 
 /** An epithet stands beside a name that comes in a text of its own. In Japanese and Chinese its marks are enough. */

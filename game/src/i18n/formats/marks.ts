@@ -12,11 +12,16 @@ const MARKS: Partial<Record<Locale, NumberMarks>> = {
   ru: { group: '\u00a0', fraction: ',' },
 };
 
+/** The last step before a text is shown, so that parts joined on the way have the marks of the language too. */
+export function writeMarks(text: string, locale: Locale): string {
+  return writeNumbers(locale === 'de' ? text.replaceAll(' — ', ' – ') : text, locale);
+}
+
 /**
  * The texts of the game hold 28,000, 28000G and ×1.5, so that their parts are found again. Only what is shown has
  * the marks of the language. Dates such as 31.12. are no numbers.
  */
-export function writeNumbers(text: string, locale: Locale): string {
+function writeNumbers(text: string, locale: Locale): string {
   if (!/\d/.test(text)) return text;
   const { group, fraction } = MARKS[locale] ?? ENGLISH_MARKS;
   return text
