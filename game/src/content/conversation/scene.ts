@@ -164,6 +164,8 @@ export interface SceneCondition {
   isHeir?: boolean;
   heirRelation?: readonly HeirRelation[];
   heirKin?: readonly HeirKin[];
+  /** Which of those who take a unique customer's role in turn. */
+  heirTurn?: 0 | 1 | 2;
   retiring?: boolean;
   retirementHasHeir?: boolean;
   minTalks?: number;

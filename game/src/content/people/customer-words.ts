@@ -8,11 +8,21 @@ type Four = readonly [string, string, string, string];
 export interface PersonWords extends CounterWords {
   /** Scenes of the customer's own: the first visit, then whatever may come later. */
   talks: readonly [ConversationScene, ...ConversationScene[]];
-  /** What the heir says who takes up the customer's work. */
-  heirIntroduction: string;
+  /** Who takes up the customer's work, one after the other. After the third comes somebody like the first. */
+  heirs: readonly [HeirWords, HeirWords, HeirWords];
   exhibition: ExhibitionWords;
   /** Null for customers who do no deeds. */
   deeds: DeedLines | null;
+}
+
+/** Each heir is a person of their own, of either sex and any kinship: the lines leave both open. */
+export interface HeirWords {
+  /** Names the duty. */
+  introduction: string;
+  /** Asked for a word about themself. */
+  story: string;
+  /** Brought on a later visit. */
+  news: string;
 }
 
 export interface CustomerWords extends PersonWords {

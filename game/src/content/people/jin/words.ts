@@ -94,7 +94,23 @@ export const JIN_WORDS: PersonWords = {
     craft: '「分かった。次も、ここに落とす」',
     invest: '「気が長いな。この稼業に向いてる」',
   },
-  heirIntroduction: '「仕事を継いだ。刃は……この手で選ぶ」',
+  heirs: [
+    {
+      introduction: '「仕事を継いだ。刃は……この手で選ぶ」',
+      story: '「数えるな。名も、歳も」',
+      news: '「鈴。少し錆びた。いい音だ」',
+    },
+    {
+      introduction: '「跡を取った。扉は、開けて入る」',
+      story: '「足音は立てる。黙って来る奴は、もう足りてる」',
+      news: '「仕事を断った。理由を訊かれた。……考えたことがなかった」',
+    },
+    {
+      introduction: '「継いだ。殺しは、やめた。刃は要る」',
+      story: '「霧の番だ。誰が通ったか、忘れるのが役目」',
+      news: '「忘れ損ねた顔がある。……ここの火で、少し薄れる」',
+    },
+  ],
   exhibition: {
     ask: '展示の「{sword}」、外してくれ。払う。',
     counteroffer: '「{sword}」に{price}G。朝には、俺も金も無い。',

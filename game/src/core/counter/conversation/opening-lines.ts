@@ -19,9 +19,11 @@ import {
   NEWS_QUESTS_STEP,
 } from '../../rules/people/arrivals.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
+import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
+import { suitsVoice } from './scenes/scene-voices.ts';
 
 /** A line with the values of its placeholders; an empty key says nothing. */
 export interface Recall {
@@ -77,11 +79,16 @@ function getRecallLine(this: GameSession, customerId: CustomerId): Recall {
   if (inherited) return inherited;
   const events = this.conversation.getEvents(customerId);
   const role = this.getInheritedRole(customerId);
-  const sheet = UNIQUE_CUSTOMER_LINES.get(role ?? customerId);
-  const personal = role === undefined ? PERSONAL_RECALL_LINES.get(customerId) : undefined;
-  const recall = sheet
-    ? ownRecall(this, customerId, events, personal ? [sheet.recall, personal] : [sheet.recall])
-    : commonRecall(this, customerId, events);
+  const own = [UNIQUE_CUSTOMER_LINES.get(customerId)?.recall, PERSONAL_RECALL_LINES.get(customerId)];
+  const recall =
+    role === undefined && own[0]
+      ? ownRecall(
+          this,
+          customerId,
+          events,
+          own.filter((line) => line !== undefined),
+        )
+      : commonRecall(this, customerId, events);
   return recall ?? { key: '', vars: {} };
 }
 
@@ -162,6 +169,7 @@ function recallFits(
 ): boolean {
   const { trust } = session.getCustomerNature(customerId);
   return (
+    suitsRole(session, customerId, line.textKey) &&
     line.kind === event.kind &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
     age <= (line.withinDays ?? age) &&
@@ -172,6 +180,12 @@ function recallFits(
     (event.amount !== 0 || !line.textKey.includes('{amount}')) &&
     (!line.requiresHeldSword || holdsSword(session, customerId, event.subject))
   );
+}
+
+/** An heir in a role speaks as people of that rank do, but not in the words of the one before. */
+function suitsRole(session: GameSession, customerId: CustomerId, text: string): boolean {
+  const voice = customerVoice(session.getInheritedRole(customerId) ?? 0);
+  return voice === undefined || suitsVoice(text, voice);
 }
 
 function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {
@@ -187,8 +201,12 @@ function holdsSword(session: GameSession, customerId: CustomerId, name: string |
 function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall | null {
   const record = this.lineage.get(customerId);
   if (!record) return null;
+  const isNoble = customerVoice(this.getInheritedRole(customerId) ?? 0) === 'noble';
   const fitting = INHERITED_RECALL_LINES.filter(
-    (line) => !this.conversation.hasToldRecall(customerId, line.id) && suitsHeir(line, record),
+    (line) =>
+      !this.conversation.hasToldRecall(customerId, line.id) &&
+      suitsHeir(line, record) &&
+      (isNoble ? line.isNoble : !line.isNoble && suitsRole(this, customerId, line.textKey)),
   );
   if (fitting.length === 0) return null;
 
@@ -229,11 +247,15 @@ function getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
   const attitude = this.conversation.dominantAttitude(customerId);
   if (!attitude || this.conversation.memory(customerId).talks < ATTITUDE_REMARK_MIN_TALKS) return '';
   const mark = `attitude:${attitude}`;
-  const sheet = UNIQUE_CUSTOMER_LINES.get(this.getInheritedRole(customerId) ?? customerId);
+  const isHeir = this.getInheritedRole(customerId) !== undefined;
+  const sheet = isHeir ? undefined : UNIQUE_CUSTOMER_LINES.get(customerId);
   const { toldRecalls } = this.conversation.memory(customerId);
   // Unique customers have one remark for all manners.
   if (toldRecalls.some((told) => told === mark || (sheet && told.startsWith('attitude:')))) return '';
-  const remarks = sheet ? [sheet.attitude] : ATTITUDE_REMARKS[attitude];
+  const remarks = sheet
+    ? [sheet.attitude]
+    : ATTITUDE_REMARKS[attitude].filter((remark) => suitsRole(this, customerId, remark));
+  if (remarks.length === 0) return '';
   this.conversation.markRecallTold(customerId, mark);
   return remarks[this.conversationRng.nextInt(remarks.length)] ?? '';
 }

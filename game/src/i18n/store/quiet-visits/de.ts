@@ -36,4 +36,13 @@ export const texts: Record<string, string> = {
   '{name}は戸口で荷を下ろした。{material}、{qty}つ。ここへ持ってくるのは、もう習慣らしい。': '{name} setzt an der Tür eine Last ab: {material}, {qty} Stück. Es herzubringen ist wohl schon Gewohnheit.',
   '{material}、{qty}つ。布の上に並べても、{name}は値を言わない。先に見てほしいのだ。': '{material}, {qty} Stück, liegen auf einem Tuch. {name} nennt keinen Preis. Du sollst erst hinsehen.',
   '{name}は一歩下がり、あなたの手もとを見ている。': '{name} tritt einen Schritt zurück und sieht dir auf die Hände.',
+  '{name}は、「{reservedSword}」の包みの前で手を拭いた。素手で受け取りたいのだろう。': '{name} wischt sich vor dem Tuch mit „{reservedSword}“ die Hände ab. So etwas nimmt man mit sauberen Händen entgegen.',
+  'あなたは朝のうちに、「{reservedSword}」に油を引いておいた。{name}は包みを解く前に、その匂いに気づいた。': 'Du hast „{reservedSword}“ heute früh geölt. {name} riecht es, noch ehe das Tuch aufgeschlagen ist.',
+  '{name}が来る刻限は、だいたい分かる。「{reservedSword}」は、もう台の上に出してあった。': 'Du weißt inzwischen ungefähr, wann {name} kommt. „{reservedSword}“ liegt schon auf der Theke.',
+  '取り置きの「{reservedSword}」の札に、{name}の名がある。本人はそれを見つけて、少しだけ背筋を伸ばした。': 'Am Schild von „{reservedSword}“ steht ein Name: {name}. Wer so heißt, liest es und steht gleich etwas gerader.',
+  '{name}は「{reservedSword}」の置き場所を、もう決めてきたという。あなたは包みの紐を、ほどきやすく結び直した。': '{name} hat für „{reservedSword}“ schon einen Platz ausgesucht. Du bindest die Schnur neu, damit sie leicht aufgeht.',
+  '雪の中を、{name}は「{reservedSword}」のためだけに来た。まず火のそばへ、とあなたは椅子を寄せた。': 'Durch den Schnee kam {name} nur wegen „{reservedSword}“. Du rückst erst einmal einen Stuhl ans Feuer.',
+  '{name}は鞘を少しだけ引き、また納めた。残りは、帰ってから見るという。': '{name} zieht die Klinge einen Fingerbreit und schiebt sie zurück. Der Rest soll für daheim bleiben.',
+  '包みを解く音だけがした。{name}の口もとが、わずかにゆるんだ。': 'Man hört nur, wie das Tuch aufgeschlagen wird. {name} lächelt beinahe.',
+  '{name}は重さを確かめ、握りを確かめ、最後に銘を見た。それから、短く息をついた。': '{name} prüft das Gewicht, dann den Griff und zuletzt die Marke. Dann ein kurzes Aufatmen.',
 };

@@ -36,4 +36,13 @@ export const texts: Record<string, string> = {
   '{name}は戸口で荷を下ろした。{material}、{qty}つ。ここへ持ってくるのは、もう習慣らしい。': '{name} sets down a load at the door: {material}, {qty} {qty|piece|pieces}. Bringing things here seems to have become a habit.',
   '{material}、{qty}つ。布の上に並べても、{name}は値を言わない。先に見てほしいのだ。': '{material}, {qty} {qty|piece|pieces}, laid out on a cloth. {name} names no price. You are to look first.',
   '{name}は一歩下がり、あなたの手もとを見ている。': '{name} steps back and watches your hands.',
+  '{name}は、「{reservedSword}」の包みの前で手を拭いた。素手で受け取りたいのだろう。': '{name} wipes both hands before touching the {reservedSword} in its wrapping. It is to be received properly.',
+  'あなたは朝のうちに、「{reservedSword}」に油を引いておいた。{name}は包みを解く前に、その匂いに気づいた。': 'You oiled the {reservedSword} this morning. {name} notices the smell before the wrapping is off.',
+  '{name}が来る刻限は、だいたい分かる。「{reservedSword}」は、もう台の上に出してあった。': 'By now you know roughly when {name} will come. The {reservedSword} is already lying on the counter.',
+  '取り置きの「{reservedSword}」の札に、{name}の名がある。本人はそれを見つけて、少しだけ背筋を伸ばした。': 'The tag on the {reservedSword} bears a name: {name}. Its owner finds it and stands a little straighter.',
+  '{name}は「{reservedSword}」の置き場所を、もう決めてきたという。あなたは包みの紐を、ほどきやすく結び直した。': '{name} has already found a place at home for the {reservedSword}. You retie the string so that it comes undone easily.',
+  '雪の中を、{name}は「{reservedSword}」のためだけに来た。まず火のそばへ、とあなたは椅子を寄せた。': '{name} has come through the snow for the {reservedSword} alone. You pull a chair up to the fire first.',
+  '{name}は鞘を少しだけ引き、また納めた。残りは、帰ってから見るという。': '{name} draws the blade a finger’s breadth and slides it back. The rest is to be kept for home.',
+  '包みを解く音だけがした。{name}の口もとが、わずかにゆるんだ。': 'There is no sound but the cloth coming off. {name} very nearly smiles.',
+  '{name}は重さを確かめ、握りを確かめ、最後に銘を見た。それから、短く息をついた。': '{name} tries the weight, then the grip, and looks at the maker’s mark last. Then comes a short breath.',
 };

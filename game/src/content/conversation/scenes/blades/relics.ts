@@ -57,7 +57,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   {
     id: 'relic_own_old_work',
     titleKey: '手放したい一振り',
-    when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: 12 },
+    when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: 6 },
     weight: 5,
     turns: [
       turn('open', [

@@ -85,6 +85,36 @@ const LOADS = [
   '{material}、{qty}つ。布の上に並べても、{name}は値を言わない。先に見てほしいのだ。',
 ];
 
+/** For those who have collected swords before. */
+const PICK_UPS: readonly (readonly [when: SceneCondition, narration: string])[] = [
+  [{}, '{name}は、「{reservedSword}」の包みの前で手を拭いた。素手で受け取りたいのだろう。'],
+  [
+    {},
+    'あなたは朝のうちに、「{reservedSword}」に油を引いておいた。{name}は包みを解く前に、その匂いに気づいた。',
+  ],
+  [{ minTalks: 6 }, '{name}が来る刻限は、だいたい分かる。「{reservedSword}」は、もう台の上に出してあった。'],
+  [
+    {},
+    '取り置きの「{reservedSword}」の札に、{name}の名がある。本人はそれを見つけて、少しだけ背筋を伸ばした。',
+  ],
+  [
+    {},
+    '{name}は「{reservedSword}」の置き場所を、もう決めてきたという。あなたは包みの紐を、ほどきやすく結び直した。',
+  ],
+  [WINTER, '雪の中を、{name}は「{reservedSword}」のためだけに来た。まず火のそばへ、とあなたは椅子を寄せた。'],
+];
+const FIRST_LOOKS = [
+  '{name}は刃を光にかざし、ゆっくりと頷いた。',
+  '{name}は鞘を少しだけ引き、また納めた。残りは、帰ってから見るという。',
+  '包みを解く音だけがした。{name}の口もとが、わずかにゆるんだ。',
+  '{name}は重さを確かめ、握りを確かめ、最後に銘を見た。それから、短く息をついた。',
+];
+export const HAS_COLLECTED = 'has_collected';
+
+export function firstLook(pickUp: number): string {
+  return FIRST_LOOKS[pickUp % FIRST_LOOKS.length]!;
+}
+
 /** What the person has to say of the matter comes first. */
 const AFTER_WORDS = { priority: -1, weight: 12 };
 
@@ -118,6 +148,20 @@ export const QUIET_VISITS: readonly ConversationScene[] = [
             },
           ),
         ],
+      ),
+    ],
+  })),
+  ...PICK_UPS.map(([when, narration], index) => ({
+    id: `quiet_pick_up_${index + 1}`,
+    titleKey: '取り置きの剣',
+    when: { isCast: true as const, hasReservation: true as const, flags: [HAS_COLLECTED], ...when },
+    priority: 5,
+    weight: 12,
+    turns: [
+      turn(
+        'open',
+        [tell(narration)],
+        [choice('show', 'honest', '約束の剣を見せる', firstLook(index), { impression: 5, end: true })],
       ),
     ],
   })),

@@ -1,4 +1,5 @@
 import type { ConversationScene, SpeechRegister } from '../../../../content/conversation/scene.ts';
+import { HAS_COLLECTED } from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
 import { ERRAND_NARRATION } from './personal-scenes.ts';
 
@@ -44,7 +45,13 @@ function errandVisits(register: SpeechRegister, lines: VoiceVisitLines): Convers
         turn(
           'open',
           [tell(ERRAND_NARRATION.reserved), say(lines.reserved)],
-          [choice('show', 'honest', '約束の剣を見せる', lines.ready, { impression: 5, end: true })],
+          [
+            choice('show', 'honest', '約束の剣を見せる', lines.ready, {
+              impression: 5,
+              setFlag: HAS_COLLECTED,
+              end: true,
+            }),
+          ],
         ),
       ],
     },

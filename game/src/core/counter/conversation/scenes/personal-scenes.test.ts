@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
+import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import { PERSONAL_SCENES } from './personal-scenes.ts';
 import { SUCCESSOR_SCENES } from './successor-scenes.ts';
 
@@ -14,20 +15,9 @@ it('gives every customer, and every heir, the same events', () => {
         'thanks_for_truth material commission reserved reserved_2 reserved_3 reserved_4 refund buyback trophy ' +
         'reprisal_deceived reprisal_broke retire_heir retire_alone',
     );
+    const partings = customerVoice(id) === 'rough' ? '' : ' refund retire_heir retire_alone';
     expect(ids(SUCCESSOR_SCENES, `successor_${id}_`).join(' ')).toBe(
-      'introduction visit visit_2 visit_3 visit_4 material commission reserved reserved_2 reserved_3 reserved_4 ' +
-        'refund trophy reprisal_deceived reprisal_broke retire_heir retire_alone',
+      `introduction introduction_2 introduction_3 news news_2 news_3 visit_2 visit_3 visit_4${partings}`,
     );
   }
-});
-
-it('asks of an heir what it asks of the customer', () => {
-  const heirs = SUCCESSOR_SCENES.find(({ id }) => id === 'successor_1001_refund');
-  const own = PERSONAL_SCENES.find(({ id }) => id === 'personal_1001_refund')!;
-  const { customerId, ...when } = own.when;
-  expect(heirs).toEqual({
-    ...own,
-    id: 'successor_1001_refund',
-    when: { ...when, roleCustomerId: customerId },
-  });
 });

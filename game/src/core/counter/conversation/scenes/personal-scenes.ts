@@ -5,6 +5,8 @@ import type {
   ScenePage,
 } from '../../../../content/conversation/scene.ts';
 import {
+  firstLook,
+  HAS_COLLECTED,
   quietAnswers,
   VISIT_TITLE,
   visitAnswers,
@@ -26,15 +28,13 @@ export const ERRAND_NARRATION = {
 
 const NO_CURSE = '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。';
 /** Until the grip has taken the shape of the hand. */
-const TURNS_TO_WEAR = 12;
+const TURNS_TO_WEAR = 6;
 const OLD_WORK = '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。';
-const IN_THE_LIGHT = '{name}は刃を光にかざし、ゆっくりと頷いた。';
 const QUIET_PICK_UPS = [
   '{name}は入ってくるなり、棚の「{reservedSword}」に目をとめた。待たせた相手に会う顔だ。',
   '{name}は短く挨拶し、「{reservedSword}」の前で足を止めた。ここへ剣を受け取りに来るのは、初めてではない。',
   '{name}は「{reservedSword}」の包みが見えるところに、黙って立った。急かすつもりはないらしい。',
 ];
-const HAS_COLLECTED = 'has_collected';
 const BUNDLE = '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。';
 const QUIET_STEPS = '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。';
 const IN_BOTH_ARMS = '{name}は剣を鞘ごと両腕に抱えて入ってきた。腰に何も下げていない姿は、初めて見る。';
@@ -53,7 +53,7 @@ function answer(
 }
 
 /** The customer's own answer, which would wear thin if it came each time. */
-export function firstVisitAnswers({ sheet }: CustomerWords): SceneChoice[] {
+function firstVisitAnswers({ sheet }: CustomerWords): SceneChoice[] {
   return visitAnswers(sheet.visit[1]);
 }
 
@@ -99,7 +99,7 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
     },
     named_blade_spread: {
       titleKey: 'その名で呼ばれている',
-      when: { flags: ['named_blade'], notFlags: ['named_blade_spread'], minTalks: 2 },
+      when: { flags: ['named_blade'], notFlags: ['named_blade_spread'], minTalks: 2, hasYourSword: true },
       priority: 2,
       pages: [say(naming.spread, 'smile')],
       answers: [
@@ -203,7 +203,7 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
 
 /** Regulars come for a sword that was held many times, and soon need no words of their own for it. */
 function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, PersonalScene> {
-  const pickUp = (pages: readonly ScenePage[], reply = IN_THE_LIGHT): PersonalScene => ({
+  const pickUp = (pages: readonly ScenePage[], reply: string): PersonalScene => ({
     titleKey: '取り置きの剣',
     when: { hasReservation: true, flags: [HAS_COLLECTED] },
     priority: 5,
@@ -213,7 +213,7 @@ function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, Pe
   const spoken = ([opening, reply]: readonly [string, string]) =>
     pickUp([tell(ERRAND_NARRATION.reserved), say(opening)], reply);
   const later = [
-    ...QUIET_PICK_UPS.map((narration) => pickUp([tell(narration)])),
+    ...QUIET_PICK_UPS.map((narration, index) => pickUp([tell(narration)], firstLook(index))),
     ...laterPickUps.map(spoken),
   ];
   return {

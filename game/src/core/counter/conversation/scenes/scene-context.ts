@@ -89,6 +89,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     isHeir: lineage?.taleUntold === true,
     heirRelation: lineage?.relation,
     heirKin: lineage?.kin,
+    heirTurn: lineage ? (lineage.generation - 2) % 3 : undefined,
     retiring: retirement !== null,
     retirementHasHeir: retirement?.hasHeir,
   };

@@ -52,6 +52,7 @@ export interface SceneContext {
   isHeir: boolean;
   heirRelation?: HeirRelation;
   heirKin?: HeirKin;
+  heirTurn?: number;
   retiring: boolean;
   /** Absent unless the visitor is retiring. */
   retirementHasHeir?: boolean;
@@ -88,7 +89,8 @@ function identityFits(when: SceneCondition, visitor: SceneContext): boolean {
   if (when.customerId !== undefined && visitor.roleCustomerId !== undefined) return false;
   return (
     (when.customerId === undefined || when.customerId === visitor.customerId) &&
-    (when.roleCustomerId === undefined || when.roleCustomerId === visitor.roleCustomerId)
+    (when.roleCustomerId === undefined || when.roleCustomerId === visitor.roleCustomerId) &&
+    (when.heirTurn === undefined || when.heirTurn === visitor.heirTurn)
   );
 }
 
@@ -154,11 +156,26 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
   );
 }
 
+/** An heir settles business like anybody else, and not in the words of the dead. */
+function isBusiness(when: SceneCondition): boolean {
+  return (
+    when.hasReservation === true ||
+    when.hasActiveCommission === true ||
+    when.hasRefundableSword === true ||
+    when.needsMaterialOffer === true ||
+    when.hasTrophy === true ||
+    when.retiring === true ||
+    when.arrival?.includes('Reprisal') === true
+  );
+}
+
 /** Whoever has lines of their own never speaks those of just anybody. */
 export function voiceFits(scene: ConversationScene, visitor: SceneContext): boolean {
   const { customerId, roleCustomerId, isCast, voice } = scene.when;
   if (isCast) return visitor.hasOwnLines || visitor.roleCustomerId !== undefined;
-  if (visitor.roleCustomerId !== undefined) return roleCustomerId === visitor.roleCustomerId;
+  const speaksLikeThis = voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
+  if (visitor.roleCustomerId !== undefined)
+    return roleCustomerId === visitor.roleCustomerId || (isBusiness(scene.when) && speaksLikeThis);
   if (visitor.hasOwnLines) return customerId === visitor.customerId;
-  return voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
+  return speaksLikeThis;
 }

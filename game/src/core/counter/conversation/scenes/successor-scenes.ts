@@ -3,17 +3,18 @@ import { quietAnswers, VISIT_TITLE } from '../../../../content/conversation/scen
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
-import { firstVisitAnswers, PERSONAL_SCENES } from './personal-scenes.ts';
+import { customerVoice } from '../../../rules/people/speech-registers.ts';
+import { PERSONAL_SCENES } from './personal-scenes.ts';
 
-/** In these matters an heir talks as the predecessor did, but not of the predecessor's own life. */
-const INHERITED_EVENT =
-  /^personal_(\d+_(?:material|reserved(?:_[234])?|commission|refund|trophy|reprisal_deceived|reprisal_broke|retire_heir|retire_alone))$/;
+const TURNS = [0, 1, 2] as const;
 
-function introduction({ id, sheet, heirIntroduction }: CustomerWords): ConversationScene {
-  return {
-    id: `successor_${id}_introduction`,
+const named = (id: string, turn: number) => (turn === 0 ? id : `${id}_${turn + 1}`);
+
+function introductions({ id, heirs }: CustomerWords): ConversationScene[] {
+  return TURNS.map((heirTurn) => ({
+    id: named(`successor_${id}_introduction`, heirTurn),
     titleKey: '受け継ぐ仕事、遺された頁',
-    when: { roleCustomerId: id, isHeir: true },
+    when: { roleCustomerId: id, isHeir: true, heirTurn },
     priority: 6,
     weight: 1,
     turns: [
@@ -21,10 +22,10 @@ function introduction({ id, sheet, heirIntroduction }: CustomerWords): Conversat
         'open',
         [
           tell('{name}は、{predecessor}の仕事を継ぐ者として名乗った。工房の話は聞いているという。'),
-          say(heirIntroduction),
+          say(heirs[heirTurn].introduction),
         ],
         [
-          choice('welcome', 'honest', '「あなた自身の話を聞かせてほしい」', sheet.visit[1], {
+          choice('welcome', 'honest', '「あなた自身の話を聞かせてほしい」', heirs[heirTurn].story, {
             acquaint: true,
             hearTale: true,
             end: true,
@@ -32,7 +33,7 @@ function introduction({ id, sheet, heirIntroduction }: CustomerWords): Conversat
         ],
       ),
     ],
-  };
+  }));
 }
 
 const OWN_WAYS = [
@@ -41,30 +42,31 @@ const OWN_WAYS = [
   '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。先代の話は、今日は出ない。',
 ];
 
-function visits(words: CustomerWords): ConversationScene[] {
-  const visit = {
-    titleKey: VISIT_TITLE,
-    when: { roleCustomerId: words.id, isHeir: false },
-    weight: 12,
-  };
+function visits({ id, heirs }: CustomerWords): ConversationScene[] {
+  const when = { roleCustomerId: id, isHeir: false };
+  const visit = { titleKey: VISIT_TITLE, isToldOnce: true as const, weight: 12 };
   return [
-    {
+    ...TURNS.map((heirTurn) => ({
       ...visit,
-      id: `successor_${words.id}_visit`,
-      turns: [turn('open', [say(words.sheet.visit[0])], firstVisitAnswers(words))],
-    },
+      id: named(`successor_${id}_news`, heirTurn),
+      when: { ...when, heirTurn },
+      turns: [turn('open', [say(heirs[heirTurn].news)], quietAnswers(heirTurn))],
+    })),
     ...OWN_WAYS.map((narration, index) => ({
       ...visit,
-      id: `successor_${words.id}_visit_${index + 2}`,
+      id: `successor_${id}_visit_${index + 2}`,
+      when,
       turns: [turn('open', [tell(narration)], quietAnswers(index))],
     })),
   ];
 }
 
-function inheritedEvents({ id }: CustomerWords): ConversationScene[] {
+/** Nobody else has words for these, but for the rough. */
+function partings({ id }: CustomerWords): ConversationScene[] {
+  if (customerVoice(id) === 'rough') return [];
   return PERSONAL_SCENES.flatMap((scene) => {
     const { customerId, ...when } = scene.when;
-    const event = INHERITED_EVENT.exec(scene.id)?.[1];
+    const event = /^personal_(\d+_(?:refund|retire_heir|retire_alone))$/.exec(scene.id)?.[1];
     if (customerId !== id || event === undefined) return [];
     return [{ ...scene, id: `successor_${event}`, when: { roleCustomerId: id, ...when } }];
   });
@@ -72,7 +74,7 @@ function inheritedEvents({ id }: CustomerWords): ConversationScene[] {
 
 /** What the heirs of unique customers talk about, and the heirs' heirs. */
 export const SUCCESSOR_SCENES: readonly ConversationScene[] = CUSTOMER_WORDS.flatMap((words) => [
-  introduction(words),
+  ...introductions(words),
   ...visits(words),
-  ...inheritedEvents(words),
+  ...partings(words),
 ]);

@@ -58,4 +58,12 @@ export const texts: Record<string, string> = {
   '「金は受け取る。剣は、今のでいい」': '„Das Geld nehme ich. Das Schwert, das ich habe, genügt.“',
   '「{foe}の『{trophy}』で、{type}を頼む。待つのには慣れている」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Warten bin ich gewohnt.“',
   '「前のより、少し重い。それでいい」': '„Etwas schwerer als das alte. Gut so.“',
+  '「焼けた村は、話でしか知らん。恨みは借り物だ。守る場所だけ、自分で選んだ」': '„Das verbrannte Dorf kenne ich nur vom Erzählen. Der Groll ist geliehen. Den Posten habe ich selbst gewählt.“',
+  '「持ち場の前に、誰かが麦を蒔いた。踏まれない年が続けば、前線とは呼ばれなくなる」': '„Vor meinem Posten hat jemand Weizen gesät. Noch ein paar Jahre ohne Stiefel darauf, und keiner nennt es mehr Front.“',
+  '「黒い鎧は置いてきた。重すぎた。持ち場だけ、もらってきた」': '„Die schwarze Rüstung blieb, wo sie war. Zu schwer. Nur den Posten habe ich übernommen.“',
+  '「臆病者でな。物音で先に起きる。見張りには、それが向いている」': '„Ich erschrecke leicht. Beim kleinsten Geräusch bin ich wach. Für die Wache taugt das.“',
+  '「夜番を三つに分けた。眠れる者が増えた。剣も、交代で振れる重さがいい」': '„Die Nachtwache ist jetzt dreigeteilt. So schlafen mehr. Auch das Schwert soll jeder von uns schwingen können.“',
+  '「先代は前に出すぎた。こちらは、一歩下がって持ち場を守る。剣もそういう物がいい」': '„Vor mir stand man zu weit vorn. Ich halte den Posten einen Schritt dahinter. So soll auch das Schwert sein.“',
+  '「字が書ける。それで伝令に回された。だが、足より剣のほうが早かった」': '„Ich kann schreiben. Also machte man mich zum Boten. Mein Schwert war dann schneller als meine Beine.“',
+  '「前線の帳面をつけ始めた。倒した数ではない。帰ってきた数だ」': '„An der Front führe ich jetzt Buch. Nicht, wie viele wir erschlugen. Wie viele zurückkamen.“',
 };

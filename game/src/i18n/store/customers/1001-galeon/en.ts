@@ -58,4 +58,12 @@ export const texts: Record<string, string> = {
   '「金は受け取る。剣は、今のでいい」': '“I’ll take the money. The sword I have will do.”',
   '「{foe}の『{trophy}』で、{type}を頼む。待つのには慣れている」': '“From the ‘{trophy}’ of {foe}, a {type}. I’m used to waiting.”',
   '「前のより、少し重い。それでいい」': '“A little heavier than the old one. Good.”',
+  '「焼けた村は、話でしか知らん。恨みは借り物だ。守る場所だけ、自分で選んだ」': '“The burned village is only a story to me. The grudge is borrowed. The ground I guard, I chose myself.”',
+  '「持ち場の前に、誰かが麦を蒔いた。踏まれない年が続けば、前線とは呼ばれなくなる」': '“Somebody has sown wheat in front of my post. A few years without boots on it, and nobody will call it the front line.”',
+  '「黒い鎧は置いてきた。重すぎた。持ち場だけ、もらってきた」': '“I left the black armour where it was. Too heavy. The post is all I took.”',
+  '「臆病者でな。物音で先に起きる。見張りには、それが向いている」': '“I scare easily. Any sound wakes me first. It makes a good sentry.”',
+  '「夜番を三つに分けた。眠れる者が増えた。剣も、交代で振れる重さがいい」': '“I’ve split the night watch in three. More of us sleep now. The sword should be one that any of us can swing, too.”',
+  '「先代は前に出すぎた。こちらは、一歩下がって持ち場を守る。剣もそういう物がいい」': '“The one before me went too far forward. I hold the post from one step back. I want a sword for that.”',
+  '「字が書ける。それで伝令に回された。だが、足より剣のほうが早かった」': '“I can write, so they made me a runner. My sword turned out quicker than my legs.”',
+  '「前線の帳面をつけ始めた。倒した数ではない。帰ってきた数だ」': '“I keep a book at the front now. Not how many we killed. How many came back.”',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「分かりました。しばらく教会で預かります」': '„Gut. Dann verwahrt es die Kirche eine Weile.“',
   '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Ich bete, während ich warte.“',
   '「温かい刃ですね。正しく振るえる私で、いられますように」': '„Eine warme Klinge. Möge ich immer die sein, die sie recht führt.“',
+  '「祈りの言葉は、まだ半分しか覚えておりません。包帯の巻き方は、全部覚えました」': '„Von den Gebeten kann ich erst die Hälfte. Verbände kann ich alle.“',
+  '「施療所の寝台が、一つ空きました。良いほうの空き方です。お知らせしたくて参りました」': '„Im Hospital ist ein Bett frei geworden. Auf die gute Art. Das wollte ich Euch erzählen.“',
+  '「白百合の紋を預かりました。汚さぬようにではなく、汚れても洗えるように努めます」': '„Mir ist die weiße Lilie anvertraut. Ich will sie nicht fleckenlos halten. Ich will sie waschen, sooft es nötig ist.“',
+  '「声が大きいので、祈りの席では後ろに立たされます。怪我人を呼ぶときだけ、褒められます」': '„Meine Stimme ist zu laut. Beim Gebet stehe ich deshalb ganz hinten. Gelobt werde ich nur, wenn Verletzte zu rufen sind.“',
+  '「剣を置くようにと、教会の方に言われました。はい、とお答えして、戸口に置きました。手の届くところに」': '„Die Kirche bat mich, das Schwert abzulegen. Ich sagte Ja und legte es an die Tür. In Reichweite.“',
+  '「務めを引き継ぎました。祈る時間を減らして、歩く時間を増やすつもりです」': '„Der Dienst liegt nun bei mir. Ich will etwas weniger beten und etwas mehr gehen.“',
+  '「祈りは苦手です。眠ってしまうのです。見張りでは、一度も眠ったことがございません」': '„Beten liegt mir nicht. Ich schlafe dabei ein. Auf Wache ist mir das noch nie geschehen.“',
+  '「百合が、今年は咲きませんでした。代わりに豆を植えました。皆さま、喜んでおいでです」': '„Die Lilien haben dieses Jahr nicht geblüht. Da pflanzte ich Bohnen. Alle freuen sich sehr.“',
 };

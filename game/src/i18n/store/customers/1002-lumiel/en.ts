@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「分かりました。しばらく教会で預かります」': '“I understand. The church will keep it for a while.”',
   '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '“From the ‘{trophy}’ of {foe}, a {type}, please. I will wait and pray.”',
   '「温かい刃ですね。正しく振るえる私で、いられますように」': '“What a warm blade. May I always be someone who wields it rightly.”',
+  '「祈りの言葉は、まだ半分しか覚えておりません。包帯の巻き方は、全部覚えました」': '“I know only half of the prayers so far. I know every way to wind a bandage.”',
+  '「施療所の寝台が、一つ空きました。良いほうの空き方です。お知らせしたくて参りました」': '“A bed in the infirmary is empty. Empty in the good way. I came because I wanted to tell you.”',
+  '「白百合の紋を預かりました。汚さぬようにではなく、汚れても洗えるように努めます」': '“The white lily has been entrusted to me. I do not mean to keep it spotless. I mean to keep it washed.”',
+  '「声が大きいので、祈りの席では後ろに立たされます。怪我人を呼ぶときだけ、褒められます」': '“My voice is too loud, so they put me at the back for prayers. Only when the wounded have to be found am I praised for it.”',
+  '「剣を置くようにと、教会の方に言われました。はい、とお答えして、戸口に置きました。手の届くところに」': '“The church asked me to lay down my sword. I said yes, and laid it by the door. Within reach.”',
+  '「務めを引き継ぎました。祈る時間を減らして、歩く時間を増やすつもりです」': '“The duty is mine now. I mean to pray a little less and walk a little more.”',
+  '「祈りは苦手です。眠ってしまうのです。見張りでは、一度も眠ったことがございません」': '“I am no good at prayer. I fall asleep. On watch I never have, not once.”',
+  '「百合が、今年は咲きませんでした。代わりに豆を植えました。皆さま、喜んでおいでです」': '“The lilies did not flower this year, so I planted beans. Everybody is very pleased.”',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「蒐集庫の鍵を受け継いだ者だ。何を加えるかは、自分の目で決めたいのだよ」': '„Die Schlüssel zum Gewölbe sind auf mich übergegangen. Was hineinkommt, möchte ich mit eigenen Augen entscheiden.“',
   '展示の「{sword}」を、私の目録に加えさせてくれたまえ。': 'Lasst mich bitte das ausgestellte Schwert „{sword}“ in meinen Katalog aufnehmen.',
   '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。': 'Was sagt Ihr zu {price} G für „{sword}“? Ginge es an einen anderen, täte ich heute Nacht kein Auge zu.',
+  '「目録を先に読んでから、品を見た。目録のほうが面白くてね。それが悔しくて、ここへ来た」': '„Erst las ich den Katalog, dann sah ich die Stücke. Der Katalog war besser. Das wurmte mich, und so bin ich hier.“',
+  '「蔵の鍵を、一本増やした。見たいという子がいたのだ。埃を払わせたら、三日通ってきたよ」': '„Ich ließ einen weiteren Schlüssel zur Schatzkammer machen. Ein Kind wollte sie sehen. Es bekam einen Staubwedel und kam drei Tage lang wieder.“',
+  '「蔵を継いだが、蒐集の才はない。良い剣を一つ、それだけ知りたい」': '„Die Schatzkammer habe ich geerbt, das Talent zum Sammeln nicht. Ein gutes Schwert möchte ich kennen. Nur eines.“',
+  '「贋物を三つ買った。どれも気に入っている。この癖は、直したほうがよいかね」': '„Drei Fälschungen habe ich gekauft. Ich mag sie alle. Sollte ich mir das abgewöhnen?“',
+  '「贋物の棚を作ったら、本物の棚より人が立つ。嘘にも、作った者がいるからだろう」': '„Die Fälschungen bekamen ein eigenes Regal. Davor bleiben mehr Leute stehen als vor den echten. Auch eine Lüge hat ja jemand gemacht.“',
+  '「先代の品を、ひとつずつ元の土地へ返している。空いた場所に、何を置くべきだろうか」': '„Ich gebe die alten Stücke eines nach dem anderen dorthin zurück, woher sie kamen. Was gehört wohl an die leeren Stellen?“',
+  '「剣の名は、あまり覚えられない。どの棚の下が涼しいかなら、全部言えるのだがね」': '„Schwertnamen merke ich mir schlecht. Unter welchem Regal es am kühlsten ist, das kann ich Euch sagen.“',
+  '「返しに行った剣が、断られた。もう恨んでいないから要らぬ、と。……あれは、良い返事だった」': '„Ein Schwert wollte man nicht zurückhaben. Man hege keinen Groll mehr, wozu also. …Das war eine gute Antwort.“',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「蒐集庫の鍵を受け継いだ者だ。何を加えるかは、自分の目で決めたいのだよ」': '“The keys to the vault have come to me. What joins the collection, I should like to decide with my own eyes.”',
   '展示の「{sword}」を、私の目録に加えさせてくれたまえ。': 'Do allow me to add the {sword} on display to my catalogue.',
   '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。': 'What do you say to {price}G for the {sword}? If it goes elsewhere I shall not sleep tonight.',
+  '「目録を先に読んでから、品を見た。目録のほうが面白くてね。それが悔しくて、ここへ来た」': '“I read the catalogue first and saw the pieces after. The catalogue was better. It vexed me, so here I am.”',
+  '「蔵の鍵を、一本増やした。見たいという子がいたのだ。埃を払わせたら、三日通ってきたよ」': '“I had one more key made for the vault. A child wanted to look. I handed over a duster, and the child came back three days running.”',
+  '「蔵を継いだが、蒐集の才はない。良い剣を一つ、それだけ知りたい」': '“The vault is mine. The gift for collecting is not. I should like to know one good sword. Only one.”',
+  '「贋物を三つ買った。どれも気に入っている。この癖は、直したほうがよいかね」': '“I have bought three forgeries. I like all of them. Ought I to break the habit?”',
+  '「贋物の棚を作ったら、本物の棚より人が立つ。嘘にも、作った者がいるからだろう」': '“I gave the forgeries a shelf of their own, and more people stop there than at the real ones. A lie has a maker too, I suppose.”',
+  '「先代の品を、ひとつずつ元の土地へ返している。空いた場所に、何を置くべきだろうか」': '“I am returning the old pieces to where they came from, one by one. What, do you think, belongs in the empty places?”',
+  '「剣の名は、あまり覚えられない。どの棚の下が涼しいかなら、全部言えるのだがね」': '“I am hopeless at the names of swords. I can tell you under which shelf it is coolest, though. All of them, in order.”',
+  '「返しに行った剣が、断られた。もう恨んでいないから要らぬ、と。……あれは、良い返事だった」': '“I tried to return a sword, and they would not have it. They no longer bore a grudge, they said, so what for? …It was a good answer.”',
 };

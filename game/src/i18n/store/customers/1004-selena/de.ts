@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「帳場を引き継ぎました。品のことも値段のことも、初めからお話しさせてくださいな」': '„Das Kontor führe nun ich. Über Waren und über Preise möchte ich von vorn reden.“',
   '展示の「{sword}」、札を外してくださらない？　今夜、連れて帰りたいの。': 'Nimmst du bitte das Schild von „{sword}“ ab? Ich möchte es heute Nacht mit nach Hause nehmen.',
   '「{sword}」に{price}G。これより上を言う方は、朝まで来ませんわ。': '{price} G für „{sword}“. Bis zum Morgen kommt niemand mehr, der mehr sagt.',
+  '「帳面の数字は、全部読めます。名前のほうは、一つも載っていませんでした。これから書き足します」': '„Die Zahlen im Buch kann ich alle lesen. Namen standen keine darin. Die trage ich nun nach.“',
+  '「貸しを一つ、帳消しにしました。商いとしては下の下です。よく眠れたので、元は取りました」': '„Ich habe eine Schuld gestrichen. Geschäftlich eine Schande. Aber ich schlief gut, das gleicht es aus.“',
+  '「夜の店を、昼に開けることにしました。灯りの代が浮きます。剣も、明るい所で選ばせてください」': '„Der Nachtladen öffnet jetzt bei Tag. Das spart Lampenöl. Auch das Schwert möchte ich im Hellen wählen.“',
+  '「計算は苦手です。人の嘘なら、秤より細かく量れます。それで跡を任されました」': '„Rechnen liegt mir nicht. Lügen wiege ich genauer als jede Waage. Darum fiel die Wahl auf mich.“',
+  '「値切らないお客様が、三人続きました。心配になって、三人とも後をつけました。ただの良い方でした」': '„Drei Kunden hintereinander feilschten nicht. Das war mir unheimlich, ich ließ ihnen folgen. Es waren einfach nette Leute.“',
+  '「先代の借りを返して回っています。ここが十一軒目です。何か、残っていませんか」': '„Ich ziehe herum und begleiche alte Schulden. Dies ist das elfte Haus. Ist hier noch etwas offen?“',
+  '「逃げ足が速いので、集金は向いていました。払う側に回ってからは、足が遅くなりました」': '„Ich laufe schnell, das passte zum Eintreiben. Seit ich es bin, wer zahlt, gehe ich langsam.“',
+  '「最後の借りを返しました。手帳が空になると、軽いものですね。次の頁は、買い物から始めます」': '„Die letzte Schuld ist bezahlt. Wie leicht so ein leeres Notizbuch ist. Die nächste Seite beginnt mit einem Kauf.“',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「帳場を引き継ぎました。品のことも値段のことも、初めからお話しさせてくださいな」': '“The counting house is mine now. Let us talk of goods and of prices, and from the beginning.”',
   '展示の「{sword}」、札を外してくださらない？　今夜、連れて帰りたいの。': 'Won’t you take the tag off the {sword} on display? I should like to bring it home tonight.',
   '「{sword}」に{price}G。これより上を言う方は、朝まで来ませんわ。': '{price}G for the {sword}. Nobody will come before morning and say more.',
+  '「帳面の数字は、全部読めます。名前のほうは、一つも載っていませんでした。これから書き足します」': '“I can read every number in the ledger. There was not one name. I am adding them now.”',
+  '「貸しを一つ、帳消しにしました。商いとしては下の下です。よく眠れたので、元は取りました」': '“I have written off a debt. As business, it was dreadful. I slept well, so I call it even.”',
+  '「夜の店を、昼に開けることにしました。灯りの代が浮きます。剣も、明るい所で選ばせてください」': '“I open the night shop by day now. It saves on lamp oil. Let me choose the sword in the light as well.”',
+  '「計算は苦手です。人の嘘なら、秤より細かく量れます。それで跡を任されました」': '“Sums are not my strength. Lies I can weigh more finely than any scale. That is why I was chosen.”',
+  '「値切らないお客様が、三人続きました。心配になって、三人とも後をつけました。ただの良い方でした」': '“Three customers in a row did not haggle. It worried me, so I had all three followed. They were simply nice people.”',
+  '「先代の借りを返して回っています。ここが十一軒目です。何か、残っていませんか」': '“I am going round paying old debts. You are the eleventh house. Is there anything left to settle here?”',
+  '「逃げ足が速いので、集金は向いていました。払う側に回ってからは、足が遅くなりました」': '“I run fast, which suited collecting. Since I have been the one who pays, I walk.”',
+  '「最後の借りを返しました。手帳が空になると、軽いものですね。次の頁は、買い物から始めます」': '“The last debt is paid. An empty notebook weighs so little. I shall start the next page with a purchase.”',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「なら、あとは隊で片づける」': '„Dann regelt das die Staffel.“',
   '「{foe}の『{trophy}』で{type}を一振り。次の出撃に間に合わせたい」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Es soll bis zum nächsten Einsatz fertig sein.“',
   '「釣り合いがいい。鞍の上でも、手首が遊ばない」': '„Gut ausgewogen. Da wackelt das Handgelenk auch im Sattel nicht.“',
+  '「騎乗は八年。落ちたのは六度。生きて落ちる手本なら、見せられる」': '„Acht Jahre im Sattel. Sechs Stürze. Wie man lebend fällt, kann ich zeigen.“',
+  '「先月の出撃は四度。抜いたのは一度だ。報告書の紙が余っている」': '„Vier Einsätze letzten Monat. Einmal gezogen. Es ist Berichtspapier übrig.“',
+  '「隊を預かった。竜は、まだ預かっていない。向こうが決めることだ」': '„Die Staffel habe ich. Den Drachen noch nicht. Das entscheidet er.“',
+  '「高い所が苦手だ。下を見ない。前だけ見る。だから、誰より先に火を見つける」': '„Höhe vertrage ich schlecht. Ich sehe nie hinunter. Nur nach vorn. So entdecke ich das Feuer zuerst.“',
+  '「竜が名を覚えた。呼ぶと、三度に一度は来る。先代は五度に一度だったそうだ」': '„Der Drache kennt meinen Namen. Er kommt bei jedem dritten Ruf. Vor mir war es jeder fünfte.“',
+  '「先代の鞍に座った。鐙が二寸、長い。剣も、今の丈で頼む」': '„Alter Sattel, Steigbügel zwei Zoll zu lang. Auch das Schwert bitte nach meinem Maß.“',
+  '「厩で育った。竜の機嫌は、飼い葉の残し方で分かる。報告書に、その欄はない」': '„Im Stall groß geworden. Die Laune eines Drachen zeigt, was er im Trog lässt. Im Bericht gibt es dafür keine Zeile.“',
+  '「避難の訓練をした。村人、二百十。かかった時間は、前より半刻短い。竜は寝ていた」': '„Räumungsübung. Dorfbewohner: zweihundertzehn. Eine halbe Stunde schneller als zuletzt. Der Drache schlief.“',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「なら、あとは隊で片づける」': '“Then the squad will deal with it.”',
   '「{foe}の『{trophy}』で{type}を一振り。次の出撃に間に合わせたい」': '“From the ‘{trophy}’ of {foe}, one {type}. I want it in time for the next sortie.”',
   '「釣り合いがいい。鞍の上でも、手首が遊ばない」': '“Good balance. Even in the saddle the wrist won’t wander.”',
+  '「騎乗は八年。落ちたのは六度。生きて落ちる手本なら、見せられる」': '“Eight years in the saddle. Six falls. I can show you how to fall and live.”',
+  '「先月の出撃は四度。抜いたのは一度だ。報告書の紙が余っている」': '“Four sorties last month. One blade drawn. There is report paper left over.”',
+  '「隊を預かった。竜は、まだ預かっていない。向こうが決めることだ」': '“The squad is mine. The dragon is not, yet. That is for the dragon to decide.”',
+  '「高い所が苦手だ。下を見ない。前だけ見る。だから、誰より先に火を見つける」': '“I don’t like heights. I never look down. Only ahead. So I am always first to spot the fire.”',
+  '「竜が名を覚えた。呼ぶと、三度に一度は来る。先代は五度に一度だったそうだ」': '“The dragon knows my name. It comes one time in three. Before me it was one in five, they say.”',
+  '「先代の鞍に座った。鐙が二寸、長い。剣も、今の丈で頼む」': '“I sat in the old saddle. The stirrups are two inches too long. Make the sword to my measure too.”',
+  '「厩で育った。竜の機嫌は、飼い葉の残し方で分かる。報告書に、その欄はない」': '“Raised in the stables. I can read a dragon’s temper from what it leaves in the manger. The reports have no line for it.”',
+  '「避難の訓練をした。村人、二百十。かかった時間は、前より半刻短い。竜は寝ていた」': '“Evacuation drill. Villagers: two hundred and ten. Time: half an hour better than last year. The dragon slept.”',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「分かりました。使い道を、考え直しましょう」': '„Ich verstehe. Dann denke ich noch einmal darüber nach.“',
   '「{foe}の『{trophy}』から、民を守る{type}を打ってください」': '„Schmiedet mir aus ‚{trophy}‘ von {foe:dative} bitte {type:accusative}, um das Volk zu beschützen.“',
   '「この刃に見合う務めを、果たすと誓います」': '„Ich gelobe, dieser Klinge mit meinem Dienst gerecht zu werden.“',
+  '「行列の先頭は、いまも苦手です。最後尾なら、皆の背中が見えますのに」': '„An der Spitze eines Zuges gehe ich noch immer ungern. Vom Ende aus sieht man doch alle Rücken.“',
+  '「橋の開通に、鋏を渡されました。剣で切らずに済むものを切るのは、気持ちがよいですね」': '„Zur Eröffnung einer Brücke gab man mir eine Schere. Es tut wohl, etwas zu schneiden, das kein Schwert braucht.“',
+  '「家の印章を預かりました。押すより、押さずに済ませる方法を学んでおります」': '„Das Siegel des Hauses liegt nun bei mir. Ich lerne weniger, es zu benutzen, als es liegen zu lassen.“',
+  '「パンの値なら、会計の者より早く答えられます。城では、それを特技とは呼ばないそうです」': '„Den Preis des Brotes nenne ich schneller als der Schatzmeister. Bei Hofe zählt das nicht als Talent.“',
+  '「パンの値が下がりました。布告ではなく、粉屋の喧嘩が終わったからだそうです。良いことです」': '„Das Brot ist billiger geworden. Nicht durch einen Erlass. Zwei Müller haben sich vertragen. Das freut mich.“',
+  '「先代の手紙箱を、机ごと引き継ぎました。返事のない手紙が、三十通ございます。剣は、そのあとで選びます」': '„Mit dem Schreibtisch erbte ich die Briefe. Dreißig sind unbeantwortet. Das Schwert kommt danach.“',
+  '「字が下手で、代筆を勧められます。断っております。兵の手紙も、皆、下手ですもの」': '„Meine Schrift ist schlecht, man bietet mir Schreiber an. Ich lehne ab. Die Briefe der Soldaten sind auch nicht schöner.“',
+  '「三十通目の返事を出しました。宛先の方は、もうお孫さんの代でした。それでも、喜んでくださいました」': '„Die dreißigste Antwort ist fort. Sie erreichte schon die Enkel. Man freute sich trotzdem.“',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「分かりました。使い道を、考え直しましょう」': '“Very well. I shall think again about its use.”',
   '「{foe}の『{trophy}』から、民を守る{type}を打ってください」': '“From the ‘{trophy}’ of {foe}, forge a {type} to protect the people.”',
   '「この刃に見合う務めを、果たすと誓います」': '“I vow to serve as this blade deserves.”',
+  '「行列の先頭は、いまも苦手です。最後尾なら、皆の背中が見えますのに」': '“I still dislike walking at the head of a procession. From the very end, one sees everybody’s back.”',
+  '「橋の開通に、鋏を渡されました。剣で切らずに済むものを切るのは、気持ちがよいですね」': '“They handed me scissors to open a bridge. It is pleasant to cut something that needs no sword.”',
+  '「家の印章を預かりました。押すより、押さずに済ませる方法を学んでおります」': '“The seal of the house is in my keeping. I am learning less how to use it than how to leave it in its box.”',
+  '「パンの値なら、会計の者より早く答えられます。城では、それを特技とは呼ばないそうです」': '“I can name the price of bread faster than the treasurer. At court, I am told, that is not called an accomplishment.”',
+  '「パンの値が下がりました。布告ではなく、粉屋の喧嘩が終わったからだそうです。良いことです」': '“Bread has become cheaper. Not by decree. Two millers have stopped quarrelling. I am glad of it.”',
+  '「先代の手紙箱を、机ごと引き継ぎました。返事のない手紙が、三十通ございます。剣は、そのあとで選びます」': '“I inherited the letter box together with the desk. Thirty letters are unanswered. The sword comes after those.”',
+  '「字が下手で、代筆を勧められます。断っております。兵の手紙も、皆、下手ですもの」': '“My handwriting is poor, and I am offered a scribe. I decline. The soldiers’ letters are no better.”',
+  '「三十通目の返事を出しました。宛先の方は、もうお孫さんの代でした。それでも、喜んでくださいました」': '“I have sent off the thirtieth answer. It reached a grandchild. They were pleased all the same.”',
 };

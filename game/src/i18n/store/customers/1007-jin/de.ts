@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「なら、懐に戻す」': '„Dann zurück in den Mantel.“',
   '「{foe}の『{trophy}』。{type}にしろ。急がない」': '„‚{trophy}‘, von {foe:dative}. Mach daraus {type:accusative}. Eilt nicht.“',
   '「悪くない。黙ってる」': '„Nicht schlecht. Es schweigt.“',
+  '「数えるな。名も、歳も」': '„Nicht zählen. Keine Namen. Keine Jahre.“',
+  '「鈴。少し錆びた。いい音だ」': '„Die Glocke. Etwas Rost. Guter Klang.“',
+  '「跡を取った。扉は、開けて入る」': '„Nachfolge. Ich nehme die Tür.“',
+  '「足音は立てる。黙って来る奴は、もう足りてる」': '„Ich mache Schritte. Leise gibt es genug.“',
+  '「仕事を断った。理由を訊かれた。……考えたことがなかった」': '„Auftrag abgelehnt. Man fragte, warum. …Nie überlegt.“',
+  '「継いだ。殺しは、やめた。刃は要る」': '„Geerbt. Töten, vorbei. Klinge, trotzdem.“',
+  '「霧の番だ。誰が通ったか、忘れるのが役目」': '„Wache im Nebel. Vergessen, wer vorbeikam. Das ist das Amt.“',
+  '「忘れ損ねた顔がある。……ここの火で、少し薄れる」': '„Ein Gesicht bleibt. …An deinem Feuer verblasst es etwas.“',
 };

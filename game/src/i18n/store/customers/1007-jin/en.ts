@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「なら、懐に戻す」': '“Back in my coat, then.”',
   '「{foe}の『{trophy}』。{type}にしろ。急がない」': '“The ‘{trophy}’ of {foe}. Make it a {type}. No hurry.”',
   '「悪くない。黙ってる」': '“Not bad. It keeps quiet.”',
+  '「数えるな。名も、歳も」': '“Don’t count. Not names. Not years.”',
+  '「鈴。少し錆びた。いい音だ」': '“The bell. A little rust. Good sound.”',
+  '「跡を取った。扉は、開けて入る」': '“Took over. I use the door.”',
+  '「足音は立てる。黙って来る奴は、もう足りてる」': '“I make noise. There are enough quiet ones.”',
+  '「仕事を断った。理由を訊かれた。……考えたことがなかった」': '“Turned down a job. They asked why. …Never thought about it.”',
+  '「継いだ。殺しは、やめた。刃は要る」': '“Mine now. No more killing. Still need a blade.”',
+  '「霧の番だ。誰が通ったか、忘れるのが役目」': '“I watch the mist. Forget who passes. That’s the work.”',
+  '「忘れ損ねた顔がある。……ここの火で、少し薄れる」': '“One face won’t go. …Your fire thins it a little.”',
 };

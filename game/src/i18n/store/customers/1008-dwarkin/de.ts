@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「炉の火を継いだ。良い鉄かどうかは、人の話より、叩いて決める」': '„Das Feuer der Esse hüte jetzt ich. Ob Eisen gut ist, sagt mir der Hammer und nicht das Gerede.“',
   '展示の「{sword}」を売らんか。壁に掛けとくと、鉄が退屈するわい。': 'Verkauf mir das ausgestellte Schwert „{sword}“. An der Wand langweilt sich Eisen bloß.',
   '「{sword}」に{price}G出す。年寄りに、この道を二度歩かせるな。': '{price} G für „{sword}“. Lass einen alten Mann den Weg nicht zweimal gehen.',
+  '「弟子は取らんと言われて、十年、薪だけ割ってた。割り方には自信がある」': '„Lehrlinge gibt’s nicht, hieß es. Da hab ich zehn Jahre Holz gehackt. Hacken kann ich.“',
+  '「初めて、一本も折らずにひと月が済んだ。先代なら、折るのを怖がるなと怒るところだ」': '„Der erste Monat ohne gebrochene Klinge. Früher hätt’s dafür Schelte gegeben: Hast wohl Angst vorm Brechen.“',
+  '「金槌を一本もらった。手が小さいんで、柄を切った。怒られる相手が、もういない」': '„Einen Hammer hab ich bekommen. Für meine Hände musste der Stiel kürzer. Schimpfen tut jetzt keiner mehr.“',
+  '「耳がいい。それだけで拾われた。目は、いま鍛えてる」': '„Gute Ohren. Nur darum hat man mich genommen. Die Augen übe ich noch.“',
+  '「柄を切った金槌で、鍋を打った。隣の婆さんが、剣よりいい音だと言う。褒められたのかね」': '„Mit dem kurzen Hammer hab ich einen Topf geschlagen. Die Alte nebenan sagt, der klingt besser als meine Schwerter. Ist das ein Lob?“',
+  '「炉を継いだ。町の連中は、若いのに火は早いと言う。火のほうは、何も言わん」': '„Die Esse gehört jetzt mir. Zu jung fürs Feuer, sagt die ganze Gasse. Das Feuer sagt nichts.“',
+  '「火傷は九つ。うち八つは、よそ見だ。残りの一つで、鉄を覚えた」': '„Neun Brandnarben. Acht vom Wegsehen. Von der neunten hab ich das Eisen gelernt.“',
+  '「十個目の火傷ができた。よそ見じゃない。火が機嫌を変えるのを、見てたんだ」': '„Die zehnte Brandnarbe. Diesmal kein Wegsehen. Ich hab zugeschaut, wie das Feuer die Laune wechselt.“',
 };

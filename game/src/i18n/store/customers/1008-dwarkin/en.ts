@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「炉の火を継いだ。良い鉄かどうかは、人の話より、叩いて決める」': '“The forge fire’s mine to keep now. Whether a blade is good, I’ll find out by tapping it, not by hearsay.”',
   '展示の「{sword}」を売らんか。壁に掛けとくと、鉄が退屈するわい。': 'Won’t you sell the {sword} on display? Iron gets bored on a wall.',
   '「{sword}」に{price}G出す。年寄りに、この道を二度歩かせるな。': 'I’ll pay {price}G for the {sword}. Don’t make an old man walk that road twice.',
+  '「弟子は取らんと言われて、十年、薪だけ割ってた。割り方には自信がある」': '“No apprentices, I was told. So I split firewood for ten years. I’m good at splitting.”',
+  '「初めて、一本も折らずにひと月が済んだ。先代なら、折るのを怖がるなと怒るところだ」': '“First month without a broken blade. I’d have been scolded for that once. For being afraid to break any.”',
+  '「金槌を一本もらった。手が小さいんで、柄を切った。怒られる相手が、もういない」': '“I was left one hammer. My hands are small, so I cut the handle down. There’s nobody left to shout at me for it.”',
+  '「耳がいい。それだけで拾われた。目は、いま鍛えてる」': '“I’ve got good ears. That’s all they took me for. The eyes I’m still training.”',
+  '「柄を切った金槌で、鍋を打った。隣の婆さんが、剣よりいい音だと言う。褒められたのかね」': '“I made a pot with that hammer. The old woman next door says it rings better than my swords. Is that praise?”',
+  '「炉を継いだ。町の連中は、若いのに火は早いと言う。火のほうは、何も言わん」': '“The forge is mine. Too young for a fire, says the whole street. The fire hasn’t said a word.”',
+  '「火傷は九つ。うち八つは、よそ見だ。残りの一つで、鉄を覚えた」': '“Nine burns. Eight from looking the other way. The ninth taught me iron.”',
+  '「十個目の火傷ができた。よそ見じゃない。火が機嫌を変えるのを、見てたんだ」': '“I’ve got a tenth burn. Wasn’t looking away this time. I was watching the fire change its mind.”',
 };

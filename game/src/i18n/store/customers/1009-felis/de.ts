@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「研究を引き継いだ。先代の結論も、工房の剣も、まず自分の手で確かめたい」': '„Die Forschung liegt jetzt bei mir. Ob alte Schlüsse oder neue Schwerter, ich prüfe zuerst mit eigener Hand.“',
   '展示の「{sword}」を譲ってほしい。あの距離では、声が聞き取れんのだ。': 'Ich hätte gern das ausgestellte Schwert „{sword}“. Aus dieser Entfernung verstehe ich seine Stimme nicht.',
   '「{sword}」に{price}G出そう。研究費ではない。私の、夕食の予算だ。': '{price} G für „{sword}“. Das sind keine Forschungsmittel. Das ist mein Abendessen.',
+  '「先代の仮説を、二つ誤りだと証明した。墓前で報告したら、風が強くなった。因果は不明だ」': '„Zwei Hypothesen meines Vorgängers habe ich widerlegt. Als ich es am Grab meldete, wurde der Wind stärker. Ein Zusammenhang ist offen.“',
+  '「三つ目の仮説は、正しかった。困ったことに、それを証明したのは猫だ」': '„Die dritte Hypothese stimmte. Leider hat sie eine Katze bewiesen.“',
+  '「院の書庫を預かった。読むべき本が多すぎる。剣は、一振りで済むのがよい」': '„Mir untersteht das Archiv. Es gibt zu viele Bücher, die man lesen müsste. Am Schwert gefällt mir, dass eines genügt.“',
+  '「研究より掃除が得意でね。棚を拭いていて、失われた巻を見つけた。以来、誰も箒を取り上げない」': '„Ich putze besser, als ich forsche. Beim Abstauben fand ich einen verschollenen Band. Seither nimmt mir keiner den Besen weg.“',
+  '「学生が、良い問いを持ってきた。答えは出なかった。良い一日だった」': '„Aus der Vorlesung kam eine gute Frage. Eine Antwort fand sich nicht. Es war ein guter Tag.“',
+  '「先代の灰色の外套を着てみた。袖が余る。問いのほうも、まだ余っている」': '„Ich habe den grauen Mantel des Amtes anprobiert. Die Ärmel sind zu lang. Die Liste der Fragen auch.“',
+  '「結論から話す癖を、直しているところだ。先に言うと、誰も最後まで聞かぬのでな」': '„Ich gewöhne mir ab, mit dem Ergebnis zu beginnen. Den Rest hört dann keiner mehr.“',
+  '「鉄に意志があるか、学生に投票させた。半々だ。鉄には、票がなかった。そこが誤りだろう」': '„Die Studenten stimmten ab, ob Eisen einen Willen hat. Unentschieden. Das Eisen hatte keine Stimme. Dort steckt wohl der Fehler.“',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「研究を引き継いだ。先代の結論も、工房の剣も、まず自分の手で確かめたい」': '“The research has passed to me. My predecessor’s conclusions and your swords alike, I should like to verify with my own hands.”',
   '展示の「{sword}」を譲ってほしい。あの距離では、声が聞き取れんのだ。': 'I should like to have the {sword} on display. At that distance I cannot make out its voice.',
   '「{sword}」に{price}G出そう。研究費ではない。私の、夕食の予算だ。': 'I offer {price}G for the {sword}. It is not research money. It is my budget for dinners.',
+  '「先代の仮説を、二つ誤りだと証明した。墓前で報告したら、風が強くなった。因果は不明だ」': '“I have disproved two old hypotheses of this chair. When I reported it at the grave, the wind rose. The connection is unclear.”',
+  '「三つ目の仮説は、正しかった。困ったことに、それを証明したのは猫だ」': '“The third hypothesis was correct. Unfortunately it was proved by a cat.”',
+  '「院の書庫を預かった。読むべき本が多すぎる。剣は、一振りで済むのがよい」': '“The archive is in my charge. There are far too many books one ought to read. A sword has the merit of being one.”',
+  '「研究より掃除が得意でね。棚を拭いていて、失われた巻を見つけた。以来、誰も箒を取り上げない」': '“I clean better than I study. While dusting I found a lost volume. Nobody has taken the broom from me since.”',
+  '「学生が、良い問いを持ってきた。答えは出なかった。良い一日だった」': '“A student brought me a good question. We found no answer. It was a good day.”',
+  '「先代の灰色の外套を着てみた。袖が余る。問いのほうも、まだ余っている」': '“I tried on the grey cloak that goes with the office. The sleeves are too long. So is the list of questions.”',
+  '「結論から話す癖を、直しているところだ。先に言うと、誰も最後まで聞かぬのでな」': '“I am trying not to begin with the conclusion. Nobody stays for the rest.”',
+  '「鉄に意志があるか、学生に投票させた。半々だ。鉄には、票がなかった。そこが誤りだろう」': '“I had the students vote on whether iron has a will. A tie. Iron had no vote. There lies the error, I suspect.”',
 };

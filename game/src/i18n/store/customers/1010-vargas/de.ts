@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「なら団で使う！　使い道は、誰かが思いつくさ」': '„Dann behält es die Truppe! Irgendwem fällt schon ein, wofür.“',
   '「{foe}の『{trophy}』で{type}を頼む！　その間、よその鍛冶屋には行かねえ」': '„Mach mir aus ‚{trophy}‘ von {foe:dative} {type:accusative}! So lang geh ich zu keinem anderen Schmied.“',
   '「こいつはいい！　今夜、団の奴らに見せびらかしてくる」': '„Das ist ein Prachtstück! Heut Abend zeig ich es der ganzen Truppe.“',
+  '「声がでかいだけだ！　それで先頭に立たされた。……後ろの顔は、全部覚えてる」': '„Ich bin bloß laut! Darum stehe ich vorn. …Die Gesichter hinter mir kenne ich alle.“',
+  '「全員帰った！　全員だぞ！　……それを言いに来ただけだ。いや、剣も見る」': '„Alle sind zurück! Alle! …Nur das wollte ich sagen. Na, Schwerter schaue ich mir auch an.“',
+  '「団を継いだ！　喧嘩で決めた。勝ったんじゃない。最後まで立ってただけだ」': '„Der Haufen gehört mir! Das hat eine Prügelei entschieden. Gewonnen habe ich nicht. Ich stand nur am längsten.“',
+  '「前は炊事番だ！　鍋の数で、兵の数が分かる。……減った鍋は、まだ積んである」': '„Früher habe ich gekocht! An den Töpfen sieht man, wie viele wir sind. …Die überzähligen fahren immer noch mit.“',
+  '「鍋を一つ、下ろした！　新入りだ。よく食う。……よく帰ってくる」': '„Ein Topf ist wieder vom Wagen! Neuzugang. Frisst für drei. …Und kommt jedes Mal zurück.“',
+  '「王はもう要らんってことになった！　今年の当番だ。剣も、当番で持てるやつを頼む」': '„Könige braucht’s nicht mehr, fanden wir! Dieses Jahr habe ich Dienst. Gib mir ein Schwert, das man weiterreichen kann.“',
+  '「くじで決まった！　当たりか外れかは、来年の奴に聞いてくれ。……たぶん、どっちもだ」': '„Das Los hat entschieden! Niete oder Treffer, frag den Nächsten. …Wohl beides.“',
+  '「来年も当番だとさ！　くじが壊れてるんだ。……誰も直そうとせんのさ」': '„Nächstes Jahr schon wieder Dienst! Die Lose sind kaputt. …Und keiner will sie richten.“',
 };

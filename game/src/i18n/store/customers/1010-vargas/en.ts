@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「なら団で使う！　使い道は、誰かが思いつくさ」': '“Then the company keeps it! Somebody will find a use.”',
   '「{foe}の『{trophy}』で{type}を頼む！　その間、よその鍛冶屋には行かねえ」': '“From the ‘{trophy}’ of {foe}, a {type}! Until it’s done I’ll not set foot in another smithy.”',
   '「こいつはいい！　今夜、団の奴らに見せびらかしてくる」': '“That’s a beauty! I’m showing it off to the lads tonight.”',
+  '「声がでかいだけだ！　それで先頭に立たされた。……後ろの顔は、全部覚えてる」': '“I’m loud, that’s all! So they put me out in front. …I know every face behind me.”',
+  '「全員帰った！　全員だぞ！　……それを言いに来ただけだ。いや、剣も見る」': '“They all came home! All of them! …That’s all I came to say. No, I’ll look at swords, too.”',
+  '「団を継いだ！　喧嘩で決めた。勝ったんじゃない。最後まで立ってただけだ」': '“The company’s mine! We settled it with a brawl. I didn’t win it. I was just the last one standing.”',
+  '「前は炊事番だ！　鍋の数で、兵の数が分かる。……減った鍋は、まだ積んである」': '“I used to cook for the lot! Count the pots and you know the men. …The ones we don’t need any more, I still carry.”',
+  '「鍋を一つ、下ろした！　新入りだ。よく食う。……よく帰ってくる」': '“Got a pot back down off the cart! New recruit. Eats like a horse. …Comes back every time.”',
+  '「王はもう要らんってことになった！　今年の当番だ。剣も、当番で持てるやつを頼む」': '“No more kings, we decided! I’m on duty this year. Give me a sword that can change hands.”',
+  '「くじで決まった！　当たりか外れかは、来年の奴に聞いてくれ。……たぶん、どっちもだ」': '“We drew lots! Winner or loser, ask whoever’s next. …Bit of both, I’d say.”',
+  '「来年も当番だとさ！　くじが壊れてるんだ。……誰も直そうとせんのさ」': '“I’m on duty next year, too! The lots are broken. …And nobody wants to mend them.”',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「そっか。なら、よそを当たってみるよ」': '„Na gut. Dann frag ich woanders.“',
   '「{foe}の『{trophy}』で{type}を一本。期日には、ちゃんと表から取りに来る」': '„Mach mir {type:accusative}, ja? Aus ‚{trophy}‘ von {foe:dative}. Wenn’s fertig ist, hol ich’s ab. Durch die Vordertür.“',
   '「これは盗まれないよ。俺が、離さないからね」': '„Das klaut mir keiner. Ich lass es nämlich nicht mehr los.“',
+  '「手先が不器用でね。鍵は開かない。代わりに、開けてもらうのがうまいんだ」': '„Zwei linke Hände. Schlösser krieg ich nicht auf. Aber ich krieg Leute dazu, aufzumachen.“',
+  '「赤い糸がほどけてたんで、結び直した。……掟ってのは、たまに洗わないと臭うね」': '„Der rote Faden war auf, hab ihn neu geknotet. …So ein Kodex riecht, wenn man ihn nie wäscht.“',
+  '「頭目になったよ。投票で。盗賊が投票だよ？　……票は、二つ盗まれてたけどね」': '„Hauptmann bin ich jetzt. Gewählt. Diebe, und wählen. …Zwei Stimmen waren allerdings geklaut.“',
+  '「元は役人。帳簿の穴をたどったら、仲間ができた。……穴は、まだ塞がってない」': '„War mal Beamter, so was soll’s geben. Bin einem Loch in den Büchern nach und fand Freunde. …Das Loch ist noch da.“',
+  '「税吏と飲んだよ。向こうも、盗みは疲れるってさ。……冗談だよ、半分は」': '„Mit einem Steuereintreiber getrunken. Klauen macht müde, sagt der auch. …War ein Witz. Halb.“',
+  '「先代の金貨を継いだ。表が出たら買う、裏なら値切る。……両方とも表なんだ、これ」': '„Die Goldmünze geerbt. Kopf heißt kaufen, Zahl heißt feilschen. …Hat zwei Köpfe, das Ding.“',
+  '「走るのが遅いから、捕まらない場所だけ覚えた。ここは、その一つ目だよ」': '„Ich renn langsam. Also kenn ich die Orte, wo keiner gefasst wird. Der hier war der erste.“',
+  '「若いのが、畑をやるって抜けたよ。止めなかった。……最初の芋、三つくれるってさ」': '„Einer von den Jungen ist weg, Felder bestellen. Hab ihn gelassen. …Die ersten drei Knollen sind für mich.“',
 };

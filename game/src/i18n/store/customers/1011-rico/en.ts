@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「そっか。なら、よそを当たってみるよ」': '“All right. I’ll try somewhere else.”',
   '「{foe}の『{trophy}』で{type}を一本。期日には、ちゃんと表から取りに来る」': '“One {type} from the ‘{trophy}’ of {foe}. I’ll come for it on the day. By the front door.”',
   '「これは盗まれないよ。俺が、離さないからね」': '“Nobody’s stealing this one. I’m not letting go of it.”',
+  '「手先が不器用でね。鍵は開かない。代わりに、開けてもらうのがうまいんだ」': '“I’m all thumbs. Can’t pick a lock. I’m just good at getting people to open it.”',
+  '「赤い糸がほどけてたんで、結び直した。……掟ってのは、たまに洗わないと臭うね」': '“The red thread had come undone, so I tied it again. …You have to wash a code now and then. It starts to smell.”',
+  '「頭目になったよ。投票で。盗賊が投票だよ？　……票は、二つ盗まれてたけどね」': '“They made me chief. By vote. Thieves, voting. …Two of the votes were stolen, mind you.”',
+  '「元は役人。帳簿の穴をたどったら、仲間ができた。……穴は、まだ塞がってない」': '“Used to be a clerk. Followed a hole in the books and found friends at the other end. …The hole’s still there.”',
+  '「税吏と飲んだよ。向こうも、盗みは疲れるってさ。……冗談だよ、半分は」': '“Had a drink with a tax man. He says stealing wears him out too. …I’m joking. Half.”',
+  '「先代の金貨を継いだ。表が出たら買う、裏なら値切る。……両方とも表なんだ、これ」': '“Inherited the gold coin. Heads I buy, tails I haggle. …It’s got two heads.”',
+  '「走るのが遅いから、捕まらない場所だけ覚えた。ここは、その一つ目だよ」': '“I’m a slow runner, so I learned the places where nobody gets caught. This was the first.”',
+  '「若いのが、畑をやるって抜けたよ。止めなかった。……最初の芋、三つくれるってさ」': '“One of the young ones left to grow things. I didn’t argue. …I’m promised the first three potatoes.”',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「街道の唄を引き継ぎました。剣は、自分の耳で選ばせてください」': '„Die Lieder der Straße gehören nun mir. Das Schwert lass mich nach Gehör aussuchen.“',
   '展示の「{sword}」をください。さっきから、目が同じ所へ戻るんです。': 'Ich hätte gern das ausgestellte Schwert „{sword}“. Meine Augen kehren zu ihm zurück wie zum Refrain.',
   '「{sword}」に{price}G出します。三晩唄って貯めた額です。もう一度、考えてみませんか？': '{price} G für „{sword}“. Dafür habe ich drei Abende gesungen. Überlegst du es dir noch einmal?',
+  '「竪琴は、まだ弦が二本足りません。おかげで、静かなところが上手になりました」': '„Meiner Harfe fehlen noch zwei Saiten. Dafür gelingen mir die leisen Stellen.“',
+  '「三本目の弦が張れました。唄が一段、明るくなって困っています。葬いの唄だったので」': '„Eine neue Saite ist drauf. Das Lied klingt heller, und das ist dumm. Es war ein Trauerlied.“',
+  '「先代の唄は、もう皆さんが歌えます。ですから、歌われなかった人を探しています」': '„Die alten Lieder kann inzwischen jeder. Also suche ich die, die darin nicht vorkommen.“',
+  '「歌うと音が外れるんです。語るほうなら、子どもが寝ません。どちらがいいんでしょうね」': '„Beim Singen treffe ich den Ton nicht. Beim Erzählen schlafen die Kinder nicht ein. Was ist wohl besser?“',
+  '「隣村で、知らない節を聞きました。先代の唄の続きでした。誰が足したか、誰も知らないんです」': '„Im Nachbardorf hörte ich eine fremde Strophe. Sie führt eines unserer alten Lieder weiter. Von wem sie ist, weiß keiner.“',
+  '「楽譜を一箱、受け継ぎました。どれも途中です。終わらせない約束だったそうです」': '„Ich habe eine Kiste Noten geerbt. Alles hört mittendrin auf. So sei es abgemacht, heißt es.“',
+  '「足で拍を取る癖があって、宿の床を二度抜きました。ここの床は、良い音ですね」': '„Ich stampfe den Takt mit. Zwei Wirtshausböden sind schon durch. Der hier klingt schön.“',
+  '「途中の唄を、途中のまま歌ってみました。最後の一行を、客席の誰かが歌ってくれたんです」': '„Ich sang ein unfertiges Lied und hörte dort auf, wo es aufhört. Die letzte Zeile kam aus dem Publikum.“',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「街道の唄を引き継ぎました。剣は、自分の耳で選ばせてください」': '“The songs of the road are mine to carry now. Let me choose a blade by my own ear.”',
   '展示の「{sword}」をください。さっきから、目が同じ所へ戻るんです。': 'I’d like the {sword} you have on display. My eye keeps coming back to it, like a refrain.',
   '「{sword}」に{price}G出します。三晩唄って貯めた額です。もう一度、考えてみませんか？': 'I’ll give {price}G for the {sword}. That’s three nights of singing. Won’t you think it over?',
+  '「竪琴は、まだ弦が二本足りません。おかげで、静かなところが上手になりました」': '“My harp is still two strings short. It has made me very good at the quiet parts.”',
+  '「三本目の弦が張れました。唄が一段、明るくなって困っています。葬いの唄だったので」': '“I’ve put in another string. The song has brightened, and that’s a nuisance. It was a dirge.”',
+  '「先代の唄は、もう皆さんが歌えます。ですから、歌われなかった人を探しています」': '“Everybody knows the old songs by now. So I’m looking for people who were left out of them.”',
+  '「歌うと音が外れるんです。語るほうなら、子どもが寝ません。どちらがいいんでしょうね」': '“I sing off key. When I tell it instead, the children won’t go to sleep. Which would you call better?”',
+  '「隣村で、知らない節を聞きました。先代の唄の続きでした。誰が足したか、誰も知らないんです」': '“In the next village I heard a verse I didn’t know. It went on from one of our old songs. Nobody can say who added it.”',
+  '「楽譜を一箱、受け継ぎました。どれも途中です。終わらせない約束だったそうです」': '“I’ve inherited a box of scores. Every one stops halfway. They say that was the agreement.”',
+  '「足で拍を取る癖があって、宿の床を二度抜きました。ここの床は、良い音ですね」': '“I stamp the beat. I’ve been through two tavern floors. Yours has a lovely sound.”',
+  '「途中の唄を、途中のまま歌ってみました。最後の一行を、客席の誰かが歌ってくれたんです」': '“I sang one of the unfinished songs and stopped where it stops. Somebody in the crowd sang the last line for me.”',
 };

@@ -59,4 +59,12 @@ export const texts: Record<string, string> = {
   '「そうか。使い道は、こちらで探そう」': '„Ich verstehe. Wir finden selbst eine Verwendung.“',
   '「{foe}の『{trophy}』で、{type}を頼みたい。峠が雪で閉じるまでに」': '„Aus ‚{trophy}‘ von {foe:dative} wünsche ich mir {type:accusative}. Ehe der Schnee den Pass schließt.“',
   '「これがあれば、冬を越せる。村の数は、春に知らせよう」': '„Damit kommen wir über den Winter. Wie viele Dörfer es sind, melde ich im Frühjahr.“',
+  '「門のそばで育った。閂の音で、風向きが分かる。書物は、春に読む」': '„Ich wuchs neben dem Tor auf. Am Klang des Riegels erkenne ich den Wind. Bücher lese ich im Frühling.“',
+  '「峠の雪が、例年より早く退いた。閂に油を差す暇がある。剣を見る暇もな」': '„Der Schnee am Pass ging früher als sonst. Es bleibt Zeit, die Riegel zu ölen. Und Schwerter anzusehen.“',
+  '「辺境の鍵を受け取った。七本ある。三本は、どの扉のものか誰も知らぬ」': '„Man gab mir die Schlüssel der Mark. Es sind sieben. Bei dreien weiß niemand, zu welcher Tür sie gehören.“',
+  '「ここの冬を、最初の年に侮った。指を二本失った。それからは、皆が私を信じる」': '„Im ersten Jahr nahm ich den Winter hier nicht ernst. Er nahm zwei Finger. Seitdem vertraut man mir.“',
+  '「四本目の鍵の扉が見つかった。中は、先々代の薪だ。よく乾いていた」': '„Zu einem weiteren Schlüssel fand sich die Tür. Dahinter lag Brennholz, zwei Herrschaften alt. Sehr trocken.“',
+  '「評議の五人の一人だ。領主は、置かぬことにした。剣だけは、当番で預かる」': '„Ich bin eine Stimme im Rat der fünf. Einen Herrn haben wir nicht mehr. Das Schwert verwahren wir reihum.“',
+  '「反対するのが役目だ。五人のうち、必ず一人はそうすると決めてある。疲れるが、よく眠れる」': '„Mein Amt ist der Widerspruch. Einer von fünf muss ihn immer erheben. Es ermüdet, aber man schläft gut.“',
+  '「反対したら、四人が黙って従った。それでは役目にならぬ。次は、もっと下手に反対しよう」': '„Ich widersprach, und die vier anderen gaben einfach nach. So geht das nicht. Nächstes Mal widerspreche ich schlechter.“',
 };

@@ -59,4 +59,12 @@ export const texts: Record<string, string> = {
   '「そうか。使い道は、こちらで探そう」': '“I see. We shall find some use for it ourselves.”',
   '「{foe}の『{trophy}』で、{type}を頼みたい。峠が雪で閉じるまでに」': '“A {type} from the ‘{trophy}’ of {foe}. Before the snow shuts the pass.”',
   '「これがあれば、冬を越せる。村の数は、春に知らせよう」': '“With this we shall get through the winter. In the spring I will send you the number of villages.”',
+  '「門のそばで育った。閂の音で、風向きが分かる。書物は、春に読む」': '“I grew up beside the gate. I can tell the wind by the sound of the bolt. Books are for spring.”',
+  '「峠の雪が、例年より早く退いた。閂に油を差す暇がある。剣を見る暇もな」': '“The snow has left the pass early this year. There is time to oil the bolts. Time to look at swords, too.”',
+  '「辺境の鍵を受け取った。七本ある。三本は、どの扉のものか誰も知らぬ」': '“I have been given the keys of the march. There are seven. Of three, nobody knows the door.”',
+  '「ここの冬を、最初の年に侮った。指を二本失った。それからは、皆が私を信じる」': '“In my first year I made light of the winter here. It cost me two fingers. Since then they have trusted me.”',
+  '「四本目の鍵の扉が見つかった。中は、先々代の薪だ。よく乾いていた」': '“We have found the door for another of the keys. Behind it was firewood, two reigns old. It was very dry.”',
+  '「評議の五人の一人だ。領主は、置かぬことにした。剣だけは、当番で預かる」': '“I am one of a council of five. We have decided to do without a lord. The sword we keep by turns.”',
+  '「反対するのが役目だ。五人のうち、必ず一人はそうすると決めてある。疲れるが、よく眠れる」': '“My duty is to object. One of the five always must; it is a rule. It is tiring. One sleeps well.”',
+  '「反対したら、四人が黙って従った。それでは役目にならぬ。次は、もっと下手に反対しよう」': '“I objected, and the other four simply gave way. That will not do. Next time I shall object less well.”',
 };

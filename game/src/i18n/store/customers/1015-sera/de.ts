@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「星を読む役目を継ぎました。剣は、星に聞かないで、わたしが選びます」': '„Die Sterne lese nun ich. Nach dem Schwert frage ich sie nicht, das suche ich selbst aus.“',
   '展示の「{sword}」をください。ここに飾られる前から、わたしのだったので。': 'Ich möchte bitte das ausgestellte Schwert „{sword}“. Es war schon meins, bevor es dort hing.',
   '「{sword}」に{price}Gお出しします。このあと、少し笑ってくださるんですよね。': '{price} G für „{sword}“. Gleich lächelst du ein wenig, nicht wahr?',
+  '「星を見ると、眠くなるんです。眠ると、よく当たりました。だから昼は、起きていられて」': '„Sterne machen mich müde. Im Schlaf lag ich meistens richtig. Darum bleibe ich am Tag gut wach.“',
+  '「流れ星が一つ、まだ落ちていません。落ちたあとの穴は、先に見てきました」': '„Eine Sternschnuppe ist noch nicht gefallen. Das Loch habe ich mir schon angesehen.“',
+  '「星図の箱を継ぎました。重いので、半分は覚えて、燃やしました。残りの重さに合う剣をください」': '„Ich habe die Sternkarten geerbt. Sie waren schwer, also lernte ich die Hälfte auswendig und verbrannte sie. Gib mir ein Schwert, das zum Rest passt.“',
+  '「空は苦手です。首が痛くて。水たまりに映るほうを読んでいます。雨の日が、一番忙しいんです」': '„Der Himmel liegt mir nicht, davon tut der Nacken weh. Ich lese ihn in Pfützen. Bei Regen habe ich am meisten zu tun.“',
+  '「水たまりの星が、三日つづけて同じ場所にいました。ここの軒先です。直したほうが、いいですよ」': '„Drei Tage stand der Stern in derselben Pfütze. Unter deinem Dach. Die Rinne solltest du richten.“',
+  '「先代の巡礼の、続きを歩きます。終わりの印がある所から、歩きはじめました」': '„Ich gehe eine alte Pilgerfahrt weiter. Begonnen habe ich dort, wo das Ende eingezeichnet ist.“',
+  '「道に迷うのが得意です。迷った先に、たいてい用事が待っていました」': '„Verlaufen kann ich mich gut. Dort wartete meistens schon etwas auf mich.“',
+  '「地図にない村で、名前を呼ばれました。はじめて行ったのに。……明日の話だったのかもしれません」': '„In einem Dorf, das auf keiner Karte steht, rief jemand meinen Namen. Ich war noch nie dort. …Vielleicht war es morgen.“',
 };

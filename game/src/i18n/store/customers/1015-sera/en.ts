@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「星を読む役目を継ぎました。剣は、星に聞かないで、わたしが選びます」': '“Reading the stars is my task now. I won’t ask them about the sword. I’ll choose it myself.”',
   '展示の「{sword}」をください。ここに飾られる前から、わたしのだったので。': 'I’d like the {sword} on display, please. It was mine before you put it there.',
   '「{sword}」に{price}Gお出しします。このあと、少し笑ってくださるんですよね。': 'I’ll pay {price}G for the {sword}. This is where you smile a little, isn’t it?',
+  '「星を見ると、眠くなるんです。眠ると、よく当たりました。だから昼は、起きていられて」': '“Stars make me sleepy. Asleep, I was nearly always right. So I manage to stay awake by day.”',
+  '「流れ星が一つ、まだ落ちていません。落ちたあとの穴は、先に見てきました」': '“There’s a shooting star that hasn’t fallen yet. I’ve already been to see the hole.”',
+  '「星図の箱を継ぎました。重いので、半分は覚えて、燃やしました。残りの重さに合う剣をください」': '“I inherited the star charts. They were heavy, so I learned half by heart and burned it. I’d like a sword to balance the rest.”',
+  '「空は苦手です。首が痛くて。水たまりに映るほうを読んでいます。雨の日が、一番忙しいんです」': '“I don’t get on with the sky. It hurts my neck. I read it in puddles. Rainy days are my busiest.”',
+  '「水たまりの星が、三日つづけて同じ場所にいました。ここの軒先です。直したほうが、いいですよ」': '“For three days the star in the puddle has been in the same place. Under your eaves. You should have that gutter seen to.”',
+  '「先代の巡礼の、続きを歩きます。終わりの印がある所から、歩きはじめました」': '“I’m walking the rest of an old pilgrimage. I started from the place that was marked as the end.”',
+  '「道に迷うのが得意です。迷った先に、たいてい用事が待っていました」': '“I’m good at getting lost. Something that needed doing was usually waiting there.”',
+  '「地図にない村で、名前を呼ばれました。はじめて行ったのに。……明日の話だったのかもしれません」': '“In a village that isn’t on any map, somebody called me by name. I’d never been there. …Perhaps that was tomorrow.”',
 };

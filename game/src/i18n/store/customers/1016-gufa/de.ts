@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「重てえのに。……また背負うのか」': '„Ist doch schwer. … Wieder schleppen?“',
   '「{foe}の『{trophy}』で、{type}、打て。出来るまで、表で寝る」': '„‚{trophy}‘, von {foe:dative}. Mach {type:accusative}. Bis dahin schlaf ich draußen.“',
   '「腕が、笑ってる。これで、もっと斬れる」': '„Der Arm lacht. Jetzt geht mehr.“',
+  '「腕、まだ白い。傷、これからだ。……増やしたく、ねえ」': '„Arm, noch glatt. Kerben kommen. …Will keine.“',
+  '「兄弟、減らなかった。今月もだ。酒、うまい」': '„Brüder, alle da. Auch diesen Monat. Bier schmeckt.“',
+  '「誓い、継いだ。血は、薄い。声は、でかい」': '„Schwur, geerbt. Blut, dünn. Stimme, groß.“',
+  '「ガキの頃、怖かった。先代が。今は、鏡が怖え」': '„Als Kind, Angst. Vor dem Alten. Jetzt, vor dem Spiegel.“',
+  '「鏡、割った。……怒られた。直す金、ねえ。剣、見せろ」': '„Spiegel, kaputt. …Ärger gab’s. Geld für neuen, keins. Zeig Schwerter.“',
+  '「戦、終わった。仕事、ねえ。剣は、いる」': '„Krieg, aus. Arbeit, keine. Schwert, trotzdem.“',
+  '「畑、やった。三日で鍬、折れた。鉄、弱え」': '„Feld, versucht. Hacke, drei Tage, kaputt. Eisen, schwach.“',
+  '「芽、出た。踏みそうで、歩けねえ。……遠回りして、来た」': '„Keime, da. Kann nicht drüberlaufen. …Umweg, gemacht.“',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「重てえのに。……また背負うのか」': '“It’s heavy. …Got to carry it again?”',
   '「{foe}の『{trophy}』で、{type}、打て。出来るまで、表で寝る」': '“From the ‘{trophy}’ of {foe}, a {type}. I’ll sleep outside till it’s done.”',
   '「腕が、笑ってる。これで、もっと斬れる」': '“My arm’s laughing. Now I can cut more.”',
+  '「腕、まだ白い。傷、これからだ。……増やしたく、ねえ」': '“Arm’s still clean. Cuts come later. …Don’t want ’em.”',
+  '「兄弟、減らなかった。今月もだ。酒、うまい」': '“Brothers, all here. This month, too. Drink’s good.”',
+  '「誓い、継いだ。血は、薄い。声は、でかい」': '“Oath’s mine. Blood, thin. Voice, big.”',
+  '「ガキの頃、怖かった。先代が。今は、鏡が怖え」': '“Small, I was scared. Of the old one. Now it’s the mirror.”',
+  '「鏡、割った。……怒られた。直す金、ねえ。剣、見せろ」': '“Broke the mirror. …Got shouted at. No money for it. Show swords.”',
+  '「戦、終わった。仕事、ねえ。剣は、いる」': '“War’s over. No work. Still want a sword.”',
+  '「畑、やった。三日で鍬、折れた。鉄、弱え」': '“Tried a field. Hoe broke in three days. Weak iron.”',
+  '「芽、出た。踏みそうで、歩けねえ。……遠回りして、来た」': '“Green came up. Can’t walk there now. …Came the long way.”',
 };

@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「持って帰って、相談します。多数決は、いつも負けますけど」': '„Ich nehme es mit und frage die anderen. Bei Abstimmungen verliere ich allerdings immer.“',
   '「{foe}の『{trophy}』で、{type}をお願いします。待つのは得意です。……得意になります」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Warten kann ich gut. … Das lerne ich noch.“',
   '「これ、ぼくのですか？　すみません、もう一回だけ言ってください」': '„Das ist meins? Verzeihung, sagst du das bitte noch einmal?“',
+  '「盾は、先に持ってました。重くて、置く場所がなくて……いえ、置きたくなくて」': '„Den Schild hatte ich schon vorher. Er war schwer, und es gab keinen Platz zum Abstellen… Nein, ich wollte ihn nicht abstellen.“',
+  '「後ろの人が、四人になりました。一歩ぶん、広く立たないと。剣も、少し長いほうが……あ、短いほうが？」': '„Hinter mir sind es jetzt vier. Ich muss einen Schritt breiter stehen. Also ein längeres Schwert… Oder ein kürzeres?“',
+  '「先代の盾を継ぎました。へこみが十三個……十四個目は、今朝つけました」': '„Der Schild gehört jetzt mir. Er hat dreizehn Beulen… Die vierzehnte ist von heute früh.“',
+  '「足がすくむんです。だから、そこから動きません。盾役って、それでいいみたいで」': '„Mir werden die Beine steif. Also rühre ich mich nicht vom Fleck. Beim Schild ist das anscheinend richtig.“',
+  '「初めて、一歩前に出ました。転びました。でも、前に転んだんです」': '„Zum ersten Mal habe ich einen Schritt nach vorn gemacht. Ich bin hingefallen. Aber nach vorn.“',
+  '「四人組の、五人目です。いえ、人数が変わって……とにかく、前に立つ人になりました」': '„Ich bin Nummer fünf von vieren. Also, wir sind jetzt mehr… Jedenfalls stehe ich jetzt vorn.“',
+  '「弓から替わりました。前に出る人の背中を、ずっと見ていたので。真似なら、できます」': '„Früher hatte ich den Bogen. Jahrelang habe ich auf den Rücken vor mir gesehen. Nachmachen kann ich das.“',
+  '「弓の的だった板で、盾を直しました。真ん中に穴が……あ、のぞき穴です。便利です」': '„Den Schild habe ich mit einer alten Zielscheibe geflickt. In der Mitte ist ein Loch… Ach so, ein Guckloch. Praktisch.“',
 };

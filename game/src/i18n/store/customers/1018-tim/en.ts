@@ -60,4 +60,12 @@ export const texts: Record<string, string> = {
   '「持って帰って、相談します。多数決は、いつも負けますけど」': '“I’ll take it back and ask the others. I always lose when we vote, though.”',
   '「{foe}の『{trophy}』で、{type}をお願いします。待つのは得意です。……得意になります」': '“A {type} from the ‘{trophy}’ of {foe}, please. I’m good at waiting. …I will be.”',
   '「これ、ぼくのですか？　すみません、もう一回だけ言ってください」': '“This one’s mine? Sorry, could you say that once more?”',
+  '「盾は、先に持ってました。重くて、置く場所がなくて……いえ、置きたくなくて」': '“I had the shield first. It was heavy, and there was nowhere to put it down… No. I didn’t want to put it down.”',
+  '「後ろの人が、四人になりました。一歩ぶん、広く立たないと。剣も、少し長いほうが……あ、短いほうが？」': '“There are four behind me now. I have to stand one step wider. So a longer sword… Oh. Or a shorter one?”',
+  '「先代の盾を継ぎました。へこみが十三個……十四個目は、今朝つけました」': '“The shield is mine now. It has thirteen dents… The fourteenth I made this morning.”',
+  '「足がすくむんです。だから、そこから動きません。盾役って、それでいいみたいで」': '“My legs freeze up. So I don’t move from the spot. It turns out that’s what a shield-bearer does.”',
+  '「初めて、一歩前に出ました。転びました。でも、前に転んだんです」': '“I took a step forward for the first time. I fell over. But I fell forwards.”',
+  '「四人組の、五人目です。いえ、人数が変わって……とにかく、前に立つ人になりました」': '“I’m the fifth of the four. I mean, there are more of us now… Anyway, I’m the one who stands in front.”',
+  '「弓から替わりました。前に出る人の背中を、ずっと見ていたので。真似なら、できます」': '“I used to be the archer. I’ve looked at the back of the one in front for years. I can copy that.”',
+  '「弓の的だった板で、盾を直しました。真ん中に穴が……あ、のぞき穴です。便利です」': '“I mended the shield with an old archery target. There’s a hole in the middle… Oh, that’s for looking through. It’s handy.”',
 };

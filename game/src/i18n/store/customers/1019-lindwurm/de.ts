@@ -50,4 +50,12 @@ export const texts: Record<string, string> = {
   '「竜と人の間に立つ役目を継いだ。どの刃と話が合うかは、私が確かめたい」': '„Zwischen Drachen und Menschen stehe nun ich. Mit welcher Klinge ich mich verstehe, finde ich selbst heraus.“',
   '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。': 'Überlasst mir das ausgestellte Schwert „{sword}“. Seit ich hier bin, hält es als einziges den Atem an.',
   '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。': 'Ich biete {price} G für „{sword}“. Das Schwert selbst findet das nicht schlecht.',
+  '「刃の声は、まだ聞こえぬ。竜のいびきなら分かる。そこから始めている」': '„Die Klingen höre ich noch nicht. Drachen erkenne ich am Schnarchen. Damit fange ich an.“',
+  '「昨夜、初めて刃が口をきいた。『寒い』と。……すぐに鞘を替えた」': '„Gestern Nacht sprach zum ersten Mal eine Klinge. ‚Kalt‘, sagte sie. …Ich habe sofort die Scheide gewechselt.“',
+  '「谷の役目を継いだ。竜には認められたが、村の犬には、まだ吠えられる」': '„Der Dienst im Tal ist nun meiner. Die Drachen dulden mich. Die Dorfhunde bellen noch.“',
+  '「声が小さい。竜は身を屈めて聞いてくれる。人にも、そうしてもらえると助かる」': '„Meine Stimme ist leise. Drachen beugen sich herab, um zuzuhören. Bei Menschen wäre ich auch dankbar dafür.“',
+  '「犬が吠えなくなった。竜が、間に立ったらしい。借りが一つできた」': '„Die Hunde bellen nicht mehr. Offenbar hat ein Drache vermittelt. Nun stehe ich in seiner Schuld.“',
+  '「橋の番を継いだ。渡る者より、渡らぬ者の話を多く聞いている」': '„Ich hüte nun die Brücke. Von denen, die nicht hinübergehen, höre ich mehr als von den anderen.“',
+  '「どちらの岸の者かと、よく訊かれる。橋の者だ、と答えている。たいてい、次は黙る」': '„Man fragt mich oft, zu welchem Ufer ich gehöre. Zur Brücke, sage ich. Meist ist dann Ruhe.“',
+  '「橋の板を一枚、竜が踏み抜いた。詫びに鱗を置いていった。板より丈夫だ」': '„Ein Drache ist durch eine Planke getreten. Zur Entschuldigung ließ er eine Schuppe da. Sie hält besser als das Holz.“',
 };

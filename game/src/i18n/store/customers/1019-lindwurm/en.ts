@@ -50,4 +50,12 @@ export const texts: Record<string, string> = {
   '「竜と人の間に立つ役目を継いだ。どの刃と話が合うかは、私が確かめたい」': '“It falls to me now to stand between dragons and people. Which of the blades I get on with, I shall find out for myself.”',
   '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。': 'I would take the {sword} you have on display. Since I came in, it alone has been holding its breath.',
   '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。': 'I offer {price}G for the {sword}. The blade itself thinks it is not a bad proposal.',
+  '「刃の声は、まだ聞こえぬ。竜のいびきなら分かる。そこから始めている」': '“I cannot hear the blades yet. I can tell one dragon’s snore from another. It is a beginning.”',
+  '「昨夜、初めて刃が口をきいた。『寒い』と。……すぐに鞘を替えた」': '“Last night a blade spoke to me for the first time. ‘Cold,’ it said. …I changed the scabbard at once.”',
+  '「谷の役目を継いだ。竜には認められたが、村の犬には、まだ吠えられる」': '“The duty in the vale is mine. The dragons accept me. The village dogs still bark.”',
+  '「声が小さい。竜は身を屈めて聞いてくれる。人にも、そうしてもらえると助かる」': '“My voice is small. Dragons bend down to listen. I should be grateful if people did the same.”',
+  '「犬が吠えなくなった。竜が、間に立ったらしい。借りが一つできた」': '“The dogs have stopped barking. It seems a dragon put in a word. I am in its debt.”',
+  '「橋の番を継いだ。渡る者より、渡らぬ者の話を多く聞いている」': '“I keep the bridge now. I hear more from those who do not cross than from those who do.”',
+  '「どちらの岸の者かと、よく訊かれる。橋の者だ、と答えている。たいてい、次は黙る」': '“People ask which bank I belong to. The bridge, I say. That is usually the end of it.”',
+  '「橋の板を一枚、竜が踏み抜いた。詫びに鱗を置いていった。板より丈夫だ」': '“A dragon put its foot through one of the planks. It left a scale by way of apology. The scale is stronger.”',
 };

@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「聖衣の下の務めを継いだ。禁じるか選ぶかは、この目で見て決める」': '„Das Amt unter diesem Gewand hat den Träger gewechselt. Was zu verbieten und was zu wählen ist, wird mit eigenen Augen entschieden.“',
   '展示の「{sword}」を求めたい。買い手の名は、空欄で通るか。': 'Gewünscht wird das ausgestellte Schwert „{sword}“. Ginge es auch, wenn das Feld für den Käufer leer bleibt?',
   '「{sword}」に{price}G。寄進と書いておけば、誰の耳にも障らない額だ。': '{price} G für „{sword}“. Als Spende verbucht, stört diese Summe niemandes Ohr.',
+  '「名は、まだ記されていない。記す役を、与えられたためである」': '„Ein Name ist noch nicht eingetragen. Denn das Eintragen wurde zur Aufgabe gemacht.“',
+  '「消された名が、一つ戻された。誰の手によるものかは、問われなかった」': '„Ein getilgter Name wurde wieder eingesetzt. Von welcher Hand, wurde nicht gefragt.“',
+  '「黒い指輪は、外された。跡だけが、指に残っている」': '„Der schwarze Ring wurde abgelegt. Nur der Abdruck ist noch am Finger.“',
+  '「懺悔を聞く側に、長くいた。忘れることが、務めとされていた。……うまくは、いかなかった」': '„Lange Jahre wurden Beichten gehört. Sie zu vergessen gehörte zum Amt. …Es gelang nicht gut.“',
+  '「禁じる文が、書かれずに一年が過ぎた。筆は、乾いたままにしてある」': '„Ein Jahr verging, ohne dass ein Verbot geschrieben wurde. Die Feder ließ man trocken.“',
+  '「裁きの席は、空けられた。代わりに、扉が一つ増やされた。ここへは、そこから来られる」': '„Der Richterstuhl wurde geräumt. Dafür kam eine Tür hinzu. Durch sie gelangt man hierher.“',
+  '「疑うことで選ばれ、信じることで残された。どちらが誤りだったかは、まだ知らされていない」': '„Gewählt wurde der Zweifel, behalten der Glaube. Welches von beiden der Irrtum war, wurde noch nicht mitgeteilt.“',
+  '「今日は、正面から来た。見た者も、いたはずである。……それでよい、とされた」': '„Heute wurde die Vordertür genommen. Es dürfte Zeugen geben. …Das wurde für gut befunden.“',
 };

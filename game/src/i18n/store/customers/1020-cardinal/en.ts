@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「聖衣の下の務めを継いだ。禁じるか選ぶかは、この目で見て決める」': '“The duties beneath these vestments have passed on. What to forbid and what to choose will be decided by these eyes.”',
   '展示の「{sword}」を求めたい。買い手の名は、空欄で通るか。': 'The {sword} on display is wanted. Would it pass with the buyer’s name left blank?',
   '「{sword}」に{price}G。寄進と書いておけば、誰の耳にも障らない額だ。': '{price}G for the {sword}. Entered as alms, it is a sum that would disturb nobody.',
+  '「名は、まだ記されていない。記す役を、与えられたためである」': '“No name has been entered yet. The duty of entering names has been assigned, that is why.”',
+  '「消された名が、一つ戻された。誰の手によるものかは、問われなかった」': '“A struck name has been restored. By whose hand was not asked.”',
+  '「黒い指輪は、外された。跡だけが、指に残っている」': '“The black ring has been taken off. Only the mark of it is left.”',
+  '「懺悔を聞く側に、長くいた。忘れることが、務めとされていた。……うまくは、いかなかった」': '“Many years were spent hearing confessions. Forgetting them was held to be part of the office. …It was not done well.”',
+  '「禁じる文が、書かれずに一年が過ぎた。筆は、乾いたままにしてある」': '“A year has passed without a ban being written. The pen has been left dry.”',
+  '「裁きの席は、空けられた。代わりに、扉が一つ増やされた。ここへは、そこから来られる」': '“The seat of judgment has been vacated. A door was added instead. It is possible to come here by it.”',
+  '「疑うことで選ばれ、信じることで残された。どちらが誤りだったかは、まだ知らされていない」': '“The choice fell for doubting, and was confirmed for believing. Which of the two was the mistake has not been disclosed.”',
+  '「今日は、正面から来た。見た者も、いたはずである。……それでよい、とされた」': '“Today the front door was used. There will have been witnesses. …It was decided that this is acceptable.”',
 };

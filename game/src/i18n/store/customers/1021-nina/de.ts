@@ -59,4 +59,12 @@ export const texts: Record<string, string> = {
   '「だめでしたか！　じゃあ、使い道を探す冒険にします！」': '„Nicht? Dann wird das nächste Abenteuer, herauszufinden, wofür es gut ist!“',
   '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}! Ich komme auch nicht jeden Tag gucken. Nur jeden zweiten!“',
   '「わたし、この剣くらい強くなります！　これ、どれくらい強いんですか？」': '„Ich werde so stark wie dieses Schwert! Wie stark ist es denn?“',
+  '「木登りなら誰にも負けません！　降りるのは、ちょっと……あの、剣で降りる方法ってありますか？」': '„Auf Bäume klettere ich besser als alle! Nur runter, na ja… Kann man eigentlich mit einem Schwert runterklettern?“',
+  '「前より遠くまで行けました！　帰り道、ちゃんと分かったんです！　これって、すごくないですか？」': '„Ich bin weiter gekommen als letztes Mal! Und den Heimweg habe ich auch gefunden! Ist das nicht toll?“',
+  '「依頼の札を、束で受け継ぎました！　一枚目が『猫を探して』なんです。剣、要りますか？」': '„Ich habe einen ganzen Packen Aufträge geerbt! Auf dem ersten steht ‚Katze gesucht‘. Braucht man dafür ein Schwert?“',
+  '「怖がりなんです。でも、怖いって先に言うと、みんなも言ってくれて。そしたら、誰も怪我しなくて！」': '„Ich habe schnell Angst. Aber wenn ich es zuerst sage, sagen es die anderen auch. Und dann verletzt sich keiner!“',
+  '「猫、見つかりました！　魔物の巣で、一番偉そうに寝てたんです！　信じてくれます？」': '„Die Katze ist gefunden! Sie schlief im Monsterbau, als gehörte er ihr! Glaubst du mir?“',
+  '「仲間が三人、先に決まってました！　あとから来て、隊長なんです。どうしてでしょう？」': '„Die anderen drei waren schon ein Trupp! Ich kam zuletzt, und jetzt führe ich ihn. Warum bloß?“',
+  '「地図を描くのが好きです！　描きすぎて、紙が足りなくて。腕にも描いてます。見ます？」': '„Ich zeichne gern Karten! So viele, dass das Papier nicht reicht. Auf dem Arm ist auch eine. Willst du sehen?“',
+  '「地図が売れました！　まちがってる所まで、写されてたんです！　直しに行かなきゃ！」': '„Meine Karte verkauft sich! Sogar die Fehler haben sie abgemalt! Die muss ich jetzt verbessern gehen!“',
 };

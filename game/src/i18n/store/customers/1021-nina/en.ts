@@ -59,4 +59,12 @@ export const texts: Record<string, string> = {
   '「だめでしたか！　じゃあ、使い道を探す冒険にします！」': '“No good? Then finding a use for it is our next adventure!”',
   '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '“A {type} from the ‘{trophy}’ of {foe}, please! I won’t come and look every day. Every other day!”',
   '「わたし、この剣くらい強くなります！　これ、どれくらい強いんですか？」': '“I’m going to be as strong as this sword! How strong is it?”',
+  '「木登りなら誰にも負けません！　降りるのは、ちょっと……あの、剣で降りる方法ってありますか？」': '“Nobody climbs trees better than me! Getting down is, um… Is there a way to do it with a sword?”',
+  '「前より遠くまで行けました！　帰り道、ちゃんと分かったんです！　これって、すごくないですか？」': '“I got further than last time! And I found my way back! Isn’t that amazing?”',
+  '「依頼の札を、束で受け継ぎました！　一枚目が『猫を探して』なんです。剣、要りますか？」': '“I inherited a whole bundle of jobs! The first one says ‘Find my cat’. Do I need a sword for that?”',
+  '「怖がりなんです。でも、怖いって先に言うと、みんなも言ってくれて。そしたら、誰も怪我しなくて！」': '“I get scared. But when I say so first, the others say it, too. And then nobody gets hurt!”',
+  '「猫、見つかりました！　魔物の巣で、一番偉そうに寝てたんです！　信じてくれます？」': '“We found the cat! In a monster’s den, asleep like it owned the place! You believe me, don’t you?”',
+  '「仲間が三人、先に決まってました！　あとから来て、隊長なんです。どうしてでしょう？」': '“The other three were already a team! I came last, and I’m the leader. Why is that?”',
+  '「地図を描くのが好きです！　描きすぎて、紙が足りなくて。腕にも描いてます。見ます？」': '“I love drawing maps! I draw so many that I run out of paper. I’ve got one on my arm. Want to see?”',
+  '「地図が売れました！　まちがってる所まで、写されてたんです！　直しに行かなきゃ！」': '“My map sold! They even copied the mistakes! I have to go and put those right!”',
 };

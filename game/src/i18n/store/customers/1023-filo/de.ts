@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「行商の荷を継ぎました！　品と値の話は、一から始めさせてください」': '„Ich habe die Kiepe übernommen! Über Ware und Preise reden wir noch einmal ganz von vorn.“',
   '展示の「{sword}」、うちに売ってください！　転売はしません。猫に誓います。': 'Verkauf mir das ausgestellte Schwert „{sword}“! Weiterverkauft wird nicht. Das schwöre ich bei meinen Katzen.',
   '「{sword}」に{price}Gでどうです？　最後の一枚は、靴の底から出ました。': '{price} G für „{sword}“, wie wäre das? Die letzte Münze kam aus der Schuhsohle.',
+  '「足は速いですよ！　値下げより先に着くのが、うちの流儀です。荷は、三割まで自分で担ぎます」': '„Ich bin schnell zu Fuß! Wir kommen immer an, bevor die Preise fallen. Ein Drittel der Last trage ich selbst.“',
+  '「看板を塗り直しました！　猫の耳が片方、大きくなったんです。お代は、同じですよ」': '„Unser Schild ist frisch gestrichen! Ein Katzenohr ist größer geraten. Die Preise sind geblieben.“',
+  '「看板の猫ごと、店を継ぎました！　猫の餌代は、剣の値に入ってませんからね？」': '„Ich habe den Laden übernommen, samt Katze! Katzenfutter ist im Schwertpreis aber nicht drin, oder?“',
+  '「計算は速いです。引き算だけ、たまに忘れます。お客さんには、それが人気で」': '„Im Rechnen bin ich schnell. Nur das Abziehen vergesse ich manchmal. Die Kunden mögen das.“',
+  '「引き算を覚えました！　……売り上げが減りました。おかしいですよね、これ」': '„Das Abziehen kann ich jetzt! …Wir verdienen weniger. Da stimmt doch was nicht.“',
+  '「荷車が一台から、三台になりました！　増やしたのは先代で、押すのはこっちです」': '„Aus einem Karren sind drei geworden! Gekauft hat sie, wer vor mir war. Schieben tu ich.“',
+  '「十の町で、十の値段を覚えました。一番高い所で買って、一番安い所で売って……今は逆です！」': '„In zehn Städten habe ich zehn Preise gelernt. Gekauft, wo es am teuersten war, verkauft, wo am billigsten… Jetzt mache ich’s umgekehrt!“',
+  '「三台目の荷車、車輪が四角くなってきました。親方、丸いものも打てます？」': '„Die Räder vom dritten Karren werden eckig. Chef, kannst du auch Rundes schmieden?“',
 };

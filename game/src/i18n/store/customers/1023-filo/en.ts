@@ -51,4 +51,12 @@ export const texts: Record<string, string> = {
   '「行商の荷を継ぎました！　品と値の話は、一から始めさせてください」': '“I’ve taken over the peddler’s pack! Let’s talk goods and prices afresh, from the beginning.”',
   '展示の「{sword}」、うちに売ってください！　転売はしません。猫に誓います。': 'Sell me the {sword} on display, boss! I won’t resell it. I swear on my cats.',
   '「{sword}」に{price}Gでどうです？　最後の一枚は、靴の底から出ました。': 'How about {price}G for the {sword}? The last coin came out of my shoe.',
+  '「足は速いですよ！　値下げより先に着くのが、うちの流儀です。荷は、三割まで自分で担ぎます」': '“I’m quick on my feet! We always arrive before the prices drop. A third of the load goes on my own back.”',
+  '「看板を塗り直しました！　猫の耳が片方、大きくなったんです。お代は、同じですよ」': '“We’ve repainted the sign! One of the cat’s ears came out bigger. The prices are the same.”',
+  '「看板の猫ごと、店を継ぎました！　猫の餌代は、剣の値に入ってませんからね？」': '“I’ve taken over the shop, and the cat with it! Cat food is not included in the price of swords, I hope?”',
+  '「計算は速いです。引き算だけ、たまに忘れます。お客さんには、それが人気で」': '“I’m fast at sums. I just forget to take away sometimes. The customers love it.”',
+  '「引き算を覚えました！　……売り上げが減りました。おかしいですよね、これ」': '“I’ve learned to take away! …We earn less now. That can’t be right, can it?”',
+  '「荷車が一台から、三台になりました！　増やしたのは先代で、押すのはこっちです」': '“We’ve gone from one cart to three! I’m not the one who bought them. I’m the one who pushes.”',
+  '「十の町で、十の値段を覚えました。一番高い所で買って、一番安い所で売って……今は逆です！」': '“I learned ten prices in ten towns. I bought where it was dearest and sold where it was cheapest… Now I do it the other way round!”',
+  '「三台目の荷車、車輪が四角くなってきました。親方、丸いものも打てます？」': '“The wheels on our third cart are going square. Can you forge round things as well?”',
 };

@@ -65,4 +65,12 @@ export const texts: Record<string, string> = {
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '„Ich überlege noch etwas. Einmal habe ich mich zu schnell entschieden und bin einen Hang hinuntergerutscht.“',
   '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type:accusative}, geschmiedet aus ‚{trophy}‘ von {foe:dative}. Es soll über Großvaters Schwert hinausgehen.“',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '„Das hätte Großvater sehen sollen. Er hätte zuerst die Scheide gelobt.“',
+  '「帳面を、最後まで読みました。最後の頁は白いままです。そこから先を、書きたいと思いました」': '„Ich habe das Notizbuch zu Ende gelesen. Die letzte Seite ist leer. Von da an möchte ich schreiben.“',
+  '「前に引き返した谷を、越えました。景色は、普通でした。それが、うれしかったです」': '„Durch das Tal, in dem ich umgekehrt bin, bin ich jetzt durch. Die Aussicht war gewöhnlich. Das hat mich gefreut.“',
+  '「剣の包み布だけ、受け継ぎました。中身は、ここで選びたいと思います」': '„Geerbt habe ich nur das Tuch, in dem das Schwert lag. Was hineinkommt, möchte ich hier aussuchen.“',
+  '「約束を守るのが遅いと言われます。忘れたことは、ありません」': '„Man sagt, ich brauche lange, um ein Versprechen zu halten. Vergessen habe ich noch keines.“',
+  '「遅れていた約束を、一つ果たしました。相手の方は、待っていないと言いながら、お茶を二つ出してくれました」': '„Ein überfälliges Versprechen ist eingelöst. Man habe nicht gewartet, hieß es. Auf dem Tisch standen zwei Tassen Tee.“',
+  '「この工房の話を聞いて育ちました。本当かどうか、打った方に訊くのが早いと思って」': '„Ich bin mit Geschichten über diese Werkstatt aufgewachsen. Ob sie stimmen, erfährt man am schnellsten beim Schmied.“',
+  '「腕は、まだ人並みです。逃げ方だけ先に習いました。帰るために必要だと、帳面にあったので」': '„Ich bin nicht besser als andere. Zuerst habe ich das Weglaufen gelernt. Im Notizbuch steht, man braucht es, um heimzukommen.“',
+  '「帰りました。約束の日より、二日早く。……早いのは、初めてです」': '„Ich bin zurück. Zwei Tage früher als versprochen. …Früher war ich noch nie.“',
 };

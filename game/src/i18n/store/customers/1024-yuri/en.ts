@@ -65,4 +65,12 @@ export const texts: Record<string, string> = {
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '“I’ll think about it a while longer. I once decided in a hurry and slid down a cliff.”',
   '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '“A {type} from the ‘{trophy}’ of {foe}, please. I mean it to go beyond my grandfather’s.”',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '“I wish my grandfather could see it. He’d have praised the scabbard first.”',
+  '「帳面を、最後まで読みました。最後の頁は白いままです。そこから先を、書きたいと思いました」': '“I read the notebook to the end. The last page is blank. I wanted to be the one who writes on it.”',
+  '「前に引き返した谷を、越えました。景色は、普通でした。それが、うれしかったです」': '“I got across the valley where I turned back before. The view was ordinary. I was glad of that.”',
+  '「剣の包み布だけ、受け継ぎました。中身は、ここで選びたいと思います」': '“I inherited only the cloth the sword was wrapped in. What goes inside it I’d like to choose here.”',
+  '「約束を守るのが遅いと言われます。忘れたことは、ありません」': '“People say I am slow to keep a promise. I have never forgotten one.”',
+  '「遅れていた約束を、一つ果たしました。相手の方は、待っていないと言いながら、お茶を二つ出してくれました」': '“I kept a promise that was overdue. They said they hadn’t been waiting, and put out two cups of tea.”',
+  '「この工房の話を聞いて育ちました。本当かどうか、打った方に訊くのが早いと思って」': '“I grew up on stories about this workshop. The quickest way to learn if they’re true, I thought, is to ask the smith.”',
+  '「腕は、まだ人並みです。逃げ方だけ先に習いました。帰るために必要だと、帳面にあったので」': '“I’m no better than average. I learned how to run first. The notebook says you need it to get home.”',
+  '「帰りました。約束の日より、二日早く。……早いのは、初めてです」': '“I’m back. Two days before I promised. …I’ve never been early before.”',
 };

@@ -162,7 +162,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
 function openingLines({ news, recall, attitudeRemark, customerName }: ConversationView): TalkLine[] {
   const lines = [
     { text: news },
-    { speaker: customerName, text: recall },
+    { speaker: recall.startsWith('「') ? customerName : undefined, text: recall },
     { speaker: customerName, text: attitudeRemark },
   ];
   return lines.filter(({ text }) => text);
