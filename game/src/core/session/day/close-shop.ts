@@ -105,10 +105,9 @@ function collectHooks(session: GameSession): TomorrowHook[] {
     hooks.push({ kind: 'delivery', text: `${order.MaterialName} ×${order.Quantity} が次の半月で届く` });
   }
 
-  const booked = session.scheduledCustomers.filter((visit) => visit.day <= tomorrow);
   const scripted = session.scriptedArrivals.filter((visit) => visit.day <= tomorrow);
   const names = [
-    ...booked.map((visit) => customer.getCustomerName(visit.customerId)),
+    ...session.getGuestsOfTomorrow().map((customerId) => customer.getCustomerName(customerId)),
     ...scripted.map((visit) => customer.getUniqueCustomerDefinition(visit.customerId)?.Name),
   ];
   for (const name of names) {

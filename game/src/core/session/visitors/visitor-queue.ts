@@ -133,6 +133,17 @@ function byUrgency(session: GameSession, bookings: readonly ScheduledCustomer[])
     .map(({ booking }) => booking);
 }
 
+/** Those whose booking is due on the next turn and who will be let in, as far as anybody can tell today. */
+function getGuestsOfTomorrow(this: GameSession): CustomerId[] {
+  const tomorrow = this.getDay() + 1;
+  const due = this.scheduledCustomers.filter(
+    ({ day, customerId }) => day <= tomorrow && !this.isCustomerBusyWithCase(customerId),
+  );
+  return byUrgency(this, due)
+    .slice(0, this.traffic.maxBookingsPerDay)
+    .map(({ customerId }) => customerId);
+}
+
 /** Returns how many were queued. The others come another turn, unless they are dead or here already. */
 function queueBooked(session: GameSession, due: readonly ScheduledCustomer[]): number {
   const queue = session.todayCustomerQueue;
@@ -229,5 +240,6 @@ export const visitorQueueOperations = {
   getExpectedCustomersPerDay,
   countVisitors,
   queueVisitors,
+  getGuestsOfTomorrow,
   drawPasserBy,
 };

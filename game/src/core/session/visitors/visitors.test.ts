@@ -114,3 +114,16 @@ test('the counter is empty once the visitor has left, died or become somebody el
   session.dismissCounterCustomer(visitor!);
   expect(session.getCounterCustomerId()).toBeNull();
 });
+
+test('those who are announced for tomorrow are those who come', () => {
+  const session = openQuietShop();
+  const guests = addCustomers(session, session.traffic.maxBookingsPerDay + 3);
+  for (const customerId of guests) session.scheduleGuest(customerId, 1);
+  session.scheduledCustomers.at(-1)!.wishId = 1;
+  const away = guests[0];
+  session.continuingCases.isBusy = (customerId) => customerId === away;
+  const announced = session.getGuestsOfTomorrow();
+  expect(announced[0]).toBe(guests.at(-1));
+  session.beginDay();
+  expect(session.todayCustomerQueue.slice(0, announced.length)).toEqual(announced);
+});
