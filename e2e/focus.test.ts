@@ -4,8 +4,8 @@ import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
 
 const { openLayout } = withControlsPage();
 
-/** Longer than a control that has just appeared stays deaf. */
-const SETTLED_MS = 450;
+/** Longer than a control that has just appeared, or was just used, stays deaf. */
+const SETTLED_MS = 500;
 
 /** A window in which pressing "go" puts something else in its place; every press is noted. */
 async function openWindow(): Promise<Page> {
@@ -71,6 +71,36 @@ it('never hands the focus to what sells, spends, destroys or sends away', async 
   }
 });
 
+it('leads to every control by directions alone, also past lists that scroll', async () => {
+  const page = await openWindow();
+  const rows = (name: string) =>
+    Array.from({ length: 6 }, (_, row) => `<button style="display:block;height:30px">${name}${row}</button>`);
+  const list = (name: string) => `<div style="height:70px;overflow:auto">${rows(name).join('')}</div>`;
+  // What is scrolled out of sight would lie over the buttons below.
+  await putThere(
+    page,
+    `<div style="display:flex;gap:20px">
+      <div>${list('a')}${GO}</div>
+      <div>${list('b')}<button>help</button><br>${LEAVE}${SELL}</div>
+    </div>`,
+    '',
+  );
+  const walk = async (key: string, steps: number) => {
+    const names: string[] = [];
+    for (let step = 0; step < steps; step++) {
+      await page.keyboard.press(key);
+      names.push(await focusedText(page));
+    }
+    return names.join(' ');
+  };
+  expect(await walk('ArrowUp', 3)).toBe('a2 a1 a0');
+  expect(await walk('ArrowRight', 1)).toBe('b0');
+  expect(await walk('ArrowDown', 6)).toBe('b1 b2 b3 b4 b5 help');
+  expect(await walk('ArrowDown', 2)).toBe('sell sell');
+  expect(await walk('ArrowLeft', 1)).toBe('leave');
+  expect(await walk('ArrowUp', 2)).toBe('help b5');
+});
+
 it('lets the first press only show where the player starts', async () => {
   const page = await openWindow();
   for (const press of [
@@ -111,6 +141,15 @@ it('keeps a second press from what came under the pointer, and a held key from e
   await page.waitForTimeout(SETTLED_MS);
   await clickTwice();
   expect(await takePressed(page)).toEqual(['sell', 'sell']);
+
+  // What spends something at each press stays where it is, and still takes a double click for one.
+  await putThere(page, `<p>${GO}</p><button ${here} data-once>pay</button>`, '');
+  await page.waitForTimeout(SETTLED_MS);
+  await clickTwice();
+  expect(await takePressed(page)).toEqual(['pay']);
+  await page.waitForTimeout(SETTLED_MS);
+  await clickTwice();
+  expect(await takePressed(page)).toEqual(['pay']);
 
   await putThere(page, `<p>${GO}</p>`, '<button data-first>next</button>');
   await page.keyboard.down('Enter');

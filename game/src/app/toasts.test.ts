@@ -59,14 +59,31 @@ it('answers a press before it goes on with older news', () => {
   queue.push('炉は空いている', 'info', first);
   expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 4, 1, 2]);
   queue.push('資金が足りない', 'bad', second);
+  // The lesser answers to the press before are over with it.
   expect(queue.getToasts().map(({ id, count }) => [id, count])).toEqual([
     [3, 2],
-    [4, 1],
     [1, 1],
     [2, 1],
   ]);
   queue.push('売れた', 'good', second);
-  expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 5, 4, 1, 2]);
+  expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 5, 1, 2]);
+});
+
+it('never lets more than five wait, and keeps the weightiest', () => {
+  const { queue } = startQueue();
+  const tones: ToastTone[] = ['info', 'good', 'bad', 'info', 'magic', 'good', 'unlock', 'bad', 'info'];
+  for (const [index, tone] of tones.entries()) queue.push(`${index}`, tone);
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['0', '2', '4', '6', '7']);
+});
+
+it('takes back what has been read in the report of the morning', () => {
+  const { queue } = startQueue();
+  const report = {};
+  queue.push('雨の予報', 'info');
+  queue.push('剣が失われた', 'bad', report);
+  queue.push('伝説が生まれた', 'magic', report);
+  queue.dismissAll(report);
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['雨の予報']);
 });
 
 it('forgets the waiting news of the last half-month, but neither bad news nor what is being read', () => {

@@ -7,8 +7,8 @@ export interface Toast {
   tone: ToastTone;
   /** How many equal ones in a row it stands for. */
   count: number;
-  /** The press that it answers. */
-  press?: object;
+  /** The press that it answers, or the report that tells it too. */
+  cause?: object;
 }
 
 const BASE_MS = 3400;
@@ -17,6 +17,12 @@ const LONGEST_MS = 12000;
 const SOUND_GAP_MS = 300;
 /** From so many on they leave faster. */
 const CROWD = 4;
+/** Nobody reads through more. */
+const MOST = 5;
+
+/** What gives way first when there are too many. */
+const WEIGHTS: Readonly<Record<ToastTone, number>> = { info: 0, good: 1, magic: 2, unlock: 2, bad: 3 };
+const isMinor = ({ tone }: Toast): boolean => WEIGHTS[tone] < WEIGHTS.magic;
 
 /**
  * The notices of one play-through. They leave one at a time, the oldest first, but the answer to a press comes before
@@ -41,26 +47,35 @@ export class ToastQueue {
     return () => this.listeners.delete(listener);
   };
 
-  push(text: string, tone: ToastTone, press?: object): void {
+  push(text: string, tone: ToastTone, cause?: object): void {
     const now = Date.now();
     if (now - this.lastSoundAt >= SOUND_GAP_MS) {
       this.lastSoundAt = now;
       this.playSound(tone);
     }
-    const sameAnswer = press ? this.toasts.findIndex((toast) => toast.press !== press) : -1;
-    const at = sameAnswer === -1 ? this.toasts.length : sameAnswer;
+    // Whoever presses on has moved on: what an earlier press did is read where it shows.
+    const toasts = this.toasts.filter(
+      (toast) => !cause || !toast.cause || toast.cause === cause || toast.text === text || !isMinor(toast),
+    );
+    const sameAnswer = cause ? toasts.findIndex((toast) => toast.cause !== cause) : -1;
+    const at = sameAnswer === -1 ? toasts.length : sameAnswer;
     // Pressing again in vain brings the same answer again.
-    const equal = press && at === 0 ? 0 : at - 1;
-    const last = this.toasts[equal];
+    const equal = cause && at === 0 ? 0 : at - 1;
+    const last = toasts[equal];
     if (last?.text === text && last.tone === tone) {
-      this.change(this.toasts.with(equal, { ...last, count: last.count + 1, press }));
+      this.change(toasts.with(equal, { ...last, count: last.count + 1, cause }));
     } else {
-      this.change(this.toasts.toSpliced(at, 0, { id: this.nextId++, text, tone, count: 1, press }));
+      this.change(toasts.toSpliced(at, 0, { id: this.nextId++, text, tone, count: 1, cause }));
     }
   }
 
   dismiss(id: number): void {
     this.change(this.toasts.filter((toast) => toast.id !== id));
+  }
+
+  /** To be called when all that it caused has been read elsewhere. */
+  dismissAll(cause: object): void {
+    this.change(this.toasts.filter((toast) => toast.cause !== cause));
   }
 
   /** To be called when the half-month turns: what still waits to be read is out of date. Bad news stays. */
@@ -75,7 +90,7 @@ export class ToastQueue {
   }
 
   private change(toasts: readonly Toast[]): void {
-    this.toasts = toasts;
+    this.toasts = keepWeightiest(toasts);
     this.timeFirst();
     for (const listener of this.listeners) listener();
   }
@@ -93,4 +108,13 @@ export class ToastQueue {
 function shownFor({ text, tone }: Toast, queued: number): number {
   const reading = Math.min(LONGEST_MS, BASE_MS + MS_PER_CHARACTER * text.length);
   return reading * (tone === 'unlock' ? 2 : 1) * (queued >= CROWD ? 0.7 : 1);
+}
+
+/** The first is being read, and stays. */
+function keepWeightiest(toasts: readonly Toast[]): readonly Toast[] {
+  if (toasts.length <= MOST) return toasts;
+  const waiting = toasts.slice(1);
+  const least = Math.min(...waiting.map(({ tone }) => WEIGHTS[tone]));
+  const at = toasts.findIndex(({ tone }, index) => index > 0 && WEIGHTS[tone] === least);
+  return keepWeightiest(toasts.toSpliced(at, 1));
 }

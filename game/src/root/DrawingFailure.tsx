@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { focusPrimary } from '../ui/input/focus.ts';
 import { PixelButton } from '../ui/kit/PixelButton.tsx';
 import './DrawingFailure.css';
 
@@ -13,7 +14,7 @@ export class DrawingFailure extends Component<{ children: ReactNode }, { hasFail
   override render(): ReactNode {
     if (!this.state.hasFailed) return this.props.children;
     return (
-      <main className="drawing-failure">
+      <main ref={(main) => void (main && focusPrimary(main))} className="drawing-failure">
         <p role="alert">この画面を表示できなかった。ここまでの進行は「続きから」で再開できる。</p>
         <PixelButton variant="gold" onClick={() => location.reload()}>
           タイトルへ戻る

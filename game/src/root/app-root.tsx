@@ -4,7 +4,6 @@ import { backgroundMusic } from '../audio/background-music.ts';
 import { audio } from '../audio/bus.ts';
 import { useLocale } from '../i18n/use-locale.ts';
 import { WINDOW_GUIDE_PARTS } from '../ui/guide/window-guide-parts.ts';
-import { GlobalInputNavigator } from '../ui/input/GlobalInputNavigator.tsx';
 import { TooltipLayer } from '../ui/kit/TooltipLayer.tsx';
 import { QuickSaveHotkeys } from '../ui/screens/saves/QuickSaveHotkeys.tsx';
 import { WindowGuideContext } from '../ui/window/window-guide.ts';
@@ -21,7 +20,6 @@ export function AppRoot(): ReactElement {
   useEffect(() => audio.prepareEffects(), []);
   return (
     <WindowGuideContext value={WINDOW_GUIDE_PARTS}>
-      <GlobalInputNavigator />
       <TooltipLayer />
       {running ? (
         <GameProvider

@@ -4,6 +4,7 @@ import { flushPlayLog } from '../app/play-log.ts';
 import { applyAudioPrefs } from '../app/preferences/audio-preferences.ts';
 import { applyMotionPref } from '../app/preferences/story-preferences.ts';
 import { getLocale } from '../i18n/locale.ts';
+import { GlobalInputNavigator } from '../ui/input/GlobalInputNavigator.tsx';
 import { loadFonts } from '../ui/styles/load-fonts.ts';
 import { AppRoot } from './app-root.tsx';
 import { DrawingFailure } from './DrawingFailure.tsx';
@@ -17,7 +18,11 @@ window.addEventListener('beforeunload', flushPlayLog);
 const root = document.getElementById('root');
 if (!root) throw new Error('The page has no root element.');
 createRoot(root).render(
-  <DrawingFailure>
-    <AppRoot />
-  </DrawingFailure>,
+  <>
+    {/* Outside what can fail: the way out of a failure needs it too. */}
+    <GlobalInputNavigator />
+    <DrawingFailure>
+      <AppRoot />
+    </DrawingFailure>
+  </>,
 );

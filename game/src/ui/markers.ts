@@ -33,6 +33,9 @@ export const FIRST_ATTRIBUTE = 'data-first';
 export const ANSWERS_ATTRIBUTE = 'data-answers';
 export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`;
 
+/** On a button that spends or sells: the second press of a double click is not another deal. */
+export const ONCE_ATTRIBUTE = 'data-once';
+
 /** Speaks beside the scene in which the smith walks. While one of its buttons has the focus, the directions are its own. */
 export const CARD_SELECTOR = '.guide-card';
 

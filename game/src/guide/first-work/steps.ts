@@ -54,6 +54,7 @@ export function counterStateHint({ dayOpen, customer, remaining }: FirstWorkFact
 
 const canServe = ({ dayOpen, customer, remaining }: FirstWorkFacts): boolean =>
   dayOpen && (customer || remaining > 0);
+const whereToServe = (facts: FirstWorkFacts): ScreenId | null => (canServe(facts) ? 'counter' : null);
 
 function howToForge({ canForgeNow, forging }: FirstWorkFacts): string {
   if (!canForgeNow && forging === 0) {
@@ -67,6 +68,13 @@ function howToTalk(facts: FirstWorkFacts): string {
     ? '目の前の客の話を最後まで聞く。売る剣がまだ無ければ、話のあと「客を見送る」で見送ってよい。'
     : '「次の客を迎える」を押し、カウンターで話を最後まで聞く。売る剣がまだ無ければ、話を聞いたあと「客を見送る」でよい。';
   return counterStateHint(facts, text);
+}
+
+function howToWait(facts: FirstWorkFacts): string {
+  if (canServe(facts)) return howToTalk(facts);
+  return facts.dayOpen
+    ? '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。'
+    : '下の「店を開ける（次の半月へ）」で半月を進める。「炉を見つめる（時を送る）」なら、何かが起きる日までまとめて進む。';
 }
 
 function howToSell(facts: FirstWorkFacts): string {
@@ -126,7 +134,7 @@ export const FIRST_WORK_STEPS: readonly FirstWorkStep[] = [
     how: howToTalk,
     done: ({ talked, swords }) => talked || swords > 0,
     targets: counterCoachTargets,
-    go: (facts) => (canServe(facts) ? 'counter' : null),
+    go: whereToServe,
   },
   {
     id: 'wait',
@@ -134,12 +142,11 @@ export const FIRST_WORK_STEPS: readonly FirstWorkStep[] = [
     read: false,
     title: '打ち上がるのを待つ',
     check: '剣が打ち上がった',
-    how: ({ dayOpen }) =>
-      dayOpen
-        ? '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。'
-        : '下の「店を開ける（次の半月へ）」で半月を進める。「炉を見つめる（時を送る）」なら、何かが起きる日までまとめて進む。',
+    how: howToWait,
     done: ({ swords }) => swords > 0,
-    targets: ({ dayOpen }) => (dayOpen ? ['closeShop'] : ['openShop', 'skip']),
+    // Whoever still waits at the door is heard before the shop closes.
+    targets: (facts) => (facts.dayOpen ? counterCoachTargets(facts) : ['openShop', 'skip']),
+    go: whereToServe,
   },
   {
     id: 'sell',
@@ -152,7 +159,7 @@ export const FIRST_WORK_STEPS: readonly FirstWorkStep[] = [
     targets: counterCoachTargets,
     go: (facts) => {
       if (facts.saleable <= 0) return facts.kept > 0 ? 'showcase' : 'forge';
-      return canServe(facts) ? 'counter' : null;
+      return whereToServe(facts);
     },
   },
   {

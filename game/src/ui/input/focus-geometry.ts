@@ -20,8 +20,14 @@ const offsetBetween = (from: Box, to: Box) => ({
 const gapBetween = (from: number, size: number, to: number, otherSize: number): number =>
   Math.max(0, to - (from + size), from - (to + otherSize));
 
-/** The lower, the better; null when the box does not lie in that direction at all. */
-export function scoreStep(from: Box, to: Box, direction: Direction): number | null {
+interface Step {
+  /** The lower, the better. */
+  score: number;
+  isBeside: boolean;
+}
+
+/** Null when the box does not lie in that direction at all. */
+function measureStep(from: Box, to: Box, direction: Direction): Step | null {
   const { dx, dy } = offsetBetween(from, to);
   const isSideways = direction === 'left' || direction === 'right';
   const along = isSideways ? dx : dy;
@@ -32,12 +38,21 @@ export function scoreStep(from: Box, to: Box, direction: Direction): number | nu
   const [gap, space] = isSideways ? [upright, across] : [across, upright];
   const isBeside = gap > 0 && (space === 0 || gap > STEEPEST * ahead);
   const aside = OFF_CENTRE_WEIGHT * Math.abs(isSideways ? dy : dx);
-  return ahead + SIDEWAYS_WEIGHT * gap + aside + (isBeside ? BESIDE_PENALTY : 0);
+  return { score: ahead + SIDEWAYS_WEIGHT * gap + aside + (isBeside ? BESIDE_PENALTY : 0), isBeside };
 }
 
 /** The index of the box to go to, the earlier one of equals; -1 when there is none in that direction. */
 export const pickStep = (from: Box, boxes: readonly Box[], direction: Direction): number =>
-  indexOfLeast(boxes.map((box) => scoreStep(from, box, direction)));
+  indexOfLeast(boxes.map((box) => measureStep(from, box, direction)?.score ?? null));
+
+/** The same, without what lies beside rather than ahead. */
+export const pickStepAhead = (from: Box, boxes: readonly Box[], direction: Direction): number =>
+  indexOfLeast(
+    boxes.map((box) => {
+      const step = measureStep(from, box, direction);
+      return step && !step.isBeside ? step.score : null;
+    }),
+  );
 
 export const pickNearest = (from: Box, boxes: readonly Box[]): number =>
   indexOfLeast(

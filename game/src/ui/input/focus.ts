@@ -1,6 +1,7 @@
 import { ANSWERS_SELECTOR, FIRST_ATTRIBUTE, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR } from '../markers.ts';
 import type { Direction } from './direction.ts';
-import { pickNearest, pickStep } from './focus-geometry.ts';
+import { pickNearest } from './focus-geometry.ts';
+import { isWayOut, stepAmong } from './focus-step.ts';
 import {
   FOCUSABLE_SELECTOR,
   focusablesOfTopLayer,
@@ -18,6 +19,7 @@ import { noteFocusArrival } from './press-guard.ts';
  *   marks as first, else the nearest control that neither leaves nor acts, else the place itself.
  * - On a text Enter and A do nothing. The first direction leads to the first answer.
  * - Where nothing has the focus yet, the first press only shows where it starts.
+ * - Up and down go through a list to its end before they leave it. What is scrolled out of sight lies in nobody's way.
  */
 
 /** How far one press of a direction moves a text that has the focus. */
@@ -25,13 +27,11 @@ const TEXT_STEP_PX = 72;
 
 const SELECTED = '[aria-selected="true"], .is-active, .is-selected';
 const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--success';
-const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 
 const isAnswer = (control: Element): boolean => control.closest(ANSWERS_SELECTOR) !== null;
-const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT);
 /** Ends, sells or spends nothing. */
 const isHarmless = (control: Element): boolean =>
-  !control.matches(`${MAIN_BUTTONS}, ${WAYS_OUT}, .px-btn--danger`) && !isAnswer(control);
+  !control.matches(`${MAIN_BUTTONS}, .px-btn--danger`) && !isWayOut(control) && !isAnswer(control);
 
 /** What the screen itself has marked. */
 export const findFirst = (part: Element): HTMLElement | undefined =>
@@ -77,12 +77,11 @@ export function moveFocus(direction: Direction): void {
   if (changeValue(focused, direction) || scrollText(focused, direction)) return;
   const from = standIn?.element === focused ? standIn.at : boxOf(focused);
   const others = targets.filter((target) => target !== focused);
-  const next = reading ? leaveText(reading, from, others, direction) : stepAmong(from, others, direction);
+  const next = reading
+    ? leaveText(reading, from, others, direction)
+    : stepAmong(focused, from, others, direction);
   if (next) focusAndReveal(next);
 }
-
-const stepAmong = (from: DOMRectReadOnly, targets: readonly HTMLElement[], direction: Direction) =>
-  targets[pickStep(from, targets.map(boxOf), direction)];
 
 /** To the first answer, else to what goes on beside the text; to a way out only where there is nothing else. */
 function leaveText(
@@ -97,9 +96,9 @@ function leaveText(
   );
   return (
     targets.find(isAnswer) ??
-    stepAmong(from, staying, direction) ??
+    stepAmong(text, from, staying, direction) ??
     staying[pickNearest(from, staying.map(boxOf))] ??
-    stepAmong(from, targets, direction) ??
+    stepAmong(text, from, targets, direction) ??
     targets[0]
   );
 }

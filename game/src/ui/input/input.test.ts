@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { pickStep, scoreStep } from './focus-geometry.ts';
+import { pickStep, pickStepAhead } from './focus-geometry.ts';
 import {
   followDirections,
   type HeldDirections,
@@ -15,10 +15,11 @@ const pad = (axes: number[], ...pressed: number[]) => ({
 
 it('goes to what lies ahead rather than beside', () => {
   const from = box(100, 100);
-  expect(scoreStep(from, box(200, 110), 'down')).toBeGreaterThan(1000);
   expect(pickStep(from, [box(200, 110), box(100, 160)], 'down')).toBe(1);
-  expect(scoreStep(from, box(100, 102), 'down')).toBeNull();
-  expect(scoreStep(from, box(100, 102.5), 'down')).toBe(2.5);
+  expect(pickStep(from, [box(200, 110)], 'down')).toBe(0);
+  expect(pickStepAhead(from, [box(200, 110)], 'down')).toBe(-1);
+  expect(pickStep(from, [box(100, 102)], 'down')).toBe(-1);
+  expect(pickStep(from, [box(100, 102.5)], 'down')).toBe(0);
   expect(pickStep(from, [box(100, 160), box(100, 160)], 'down')).toBe(0);
   expect(pickStep(from, [box(100, 160)], 'up')).toBe(-1);
   // A wide control lies straight ahead of all that stands above it, and one in the same row does not.

@@ -35,6 +35,8 @@ export interface PixelButtonProps
   className?: string;
   /** Takes the focus when its part of the screen appears. Not for what ends, sells or spends something. */
   first?: boolean;
+  /** Spends or sells something at each press, so that a double click must count once. */
+  once?: boolean;
   /** The name by which the tutorial's coach points at the button. */
   coach?: CoachTarget;
   children?: ReactNode;
@@ -51,6 +53,7 @@ export function PixelButton({
   title,
   className,
   first,
+  once,
   coach,
   children,
   ...aria
@@ -68,6 +71,7 @@ export function PixelButton({
       title={title}
       disabled={disabled}
       data-first={first || undefined}
+      data-once={once || undefined}
       data-coach={coach}
       className={classNames(
         'px-btn',

@@ -50,6 +50,7 @@ export const texts: Record<string, string> = {
   '時間': 'Zeit',
   '空き': 'Leer',
   'セーブスロット': 'Speicherplätze',
+  'セーブ': 'Speichern',
   'セーブ（上書き）': 'Speichern (überschreiben)',
   'このスロットをロード': 'Diesen Speicherplatz laden',
   '上書き前のバックアップを復元': 'Überschriebenen Stand zurückholen',

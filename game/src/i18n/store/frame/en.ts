@@ -50,6 +50,7 @@ export const texts: Record<string, string> = {
   '時間': 'Time',
   '空き': 'Empty',
   'セーブスロット': 'Save Slots',
+  'セーブ': 'Save',
   'セーブ（上書き）': 'Save (Overwrite)',
   'このスロットをロード': 'Load This Slot',
   '上書き前のバックアップを復元': 'Restore Pre-overwrite Backup',

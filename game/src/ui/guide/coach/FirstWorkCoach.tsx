@@ -41,9 +41,10 @@ function toggle(change: () => void): void {
   if (isSteered) document.querySelector<HTMLElement>('.coach-toggle')?.focus();
 }
 
-/** Leads from the cold forge to the first sale. */
-export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
+/** Leads from the cold forge to the first sale. Its last word has time until nothing else is open. */
+export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement | null {
   const { lesson, location, isFolded, onExpand } = props;
+  if (location && lesson.step.id === 'finish') return null;
   if (isFolded) {
     return (
       <button
@@ -156,7 +157,6 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
         <PixelImage src={coachSmithFace(step.id)} size={40} alt="鍛冶師" />
         <p>{step.how(facts)}</p>
       </div>
-      {step.id === 'finish' && <p>{firstSaleResult(facts)}</p>}
       <div className="guide-card__actions">
         <StepButtons {...props} />
       </div>

@@ -1,6 +1,5 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
-import { noteFocusArrival } from '../../input/press-guard.ts';
 import { useEscapeClose } from '../../kit/escape-stack.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import '../guide-card.css';
@@ -13,21 +12,10 @@ export interface UnlockNoticeProps {
   onClose: () => void;
 }
 
-/** It takes the focus once for each screen, and not again when it comes back from behind a window. */
-let introduced: ScreenId | null = null;
-
-/** Introduces a screen that has just opened. */
+/** Introduces a screen that has just opened. It leaves the focus alone: the player goes on walking and working. */
 export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): ReactElement {
   const { name, role, detail, open } = SCREEN_CATALOGUE[id];
-  const actions = useRef<HTMLDivElement>(null);
   useEscapeClose(onClose);
-  useEffect(() => {
-    if (introduced === id) return;
-    introduced = id;
-    const button = actions.current!.querySelector('button')!;
-    button.focus({ preventScroll: true });
-    noteFocusArrival(button);
-  }, [id]);
   return (
     <div
       role="dialog"
@@ -45,7 +33,7 @@ export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): 
       <h3>{name}</h3>
       <p>{role}</p>
       <p className="soft">{detail}</p>
-      <div ref={actions} className="guide-card__actions">
+      <div className="guide-card__actions">
         <PixelButton variant="gold" size="sm" onClick={onOpen}>
           {open}
         </PixelButton>

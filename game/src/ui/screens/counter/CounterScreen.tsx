@@ -6,6 +6,7 @@ import type { GameSession } from '../../../core/session/game-session.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
+import { NavigationContext, useNavigation } from '../../window/navigation-context.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PersonProgressView } from '../people/PersonProgressView.tsx';
@@ -37,6 +38,7 @@ export function CounterScreen(props: CounterScreenProps): ReactElement {
   );
   const [isProgressOpen, setProgressOpen] = useState(false);
   const guide = useContext(WindowGuideContext);
+  const navigate = useNavigation();
   const tour = counterTourMode({
     isTalking: talk !== null,
     isRequest: view.request !== null || agreed !== null,
@@ -59,14 +61,17 @@ export function CounterScreen(props: CounterScreenProps): ReactElement {
         onClose={onSuspend ?? visit.seeOffCustomer}
       >
         <div className="counter">
-          <CustomerCard
-            customerId={customerId}
-            view={view}
-            isTrading={!talk}
-            terms={deal?.terms}
-            impact={settlement?.impact ?? null}
-            onOpenProgress={() => setProgressOpen(true)}
-          />
+          {/* Nobody walks off to the books in the middle of a talk. */}
+          <NavigationContext value={talk ? null : navigate}>
+            <CustomerCard
+              customerId={customerId}
+              view={view}
+              isTrading={!talk}
+              terms={deal?.terms}
+              impact={settlement?.impact ?? null}
+              onOpenProgress={() => setProgressOpen(true)}
+            />
+          </NavigationContext>
           <WorkArea customerId={customerId} visit={visit} deal={deal} agreed={agreed} />
         </div>
         {guide && tour && <guide.Tour id={`counter.${tour}`} />}

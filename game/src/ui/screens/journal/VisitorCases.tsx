@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import type { CustomerId } from '../../../core/rules/ids.ts';
+import { classNames } from '../../kit/class-names.ts';
 import { useNavigation } from '../../window/navigation-context.ts';
 import { CaseText } from '../parts/CaseText.tsx';
 import { CASE_STAGE_LABELS } from './cases/case-labels.ts';
@@ -24,7 +25,8 @@ export function VisitorCases({ customerId }: { customerId: CustomerId }): ReactE
         <button
           key={id}
           type="button"
-          className="row is-clickable case-row"
+          className={classNames('row case-row', navigate && 'is-clickable')}
+          disabled={!navigate}
           onClick={() => navigate?.('records', { tab: 'stories', caseId: `${id}` })}
         >
           <b>
@@ -32,7 +34,7 @@ export function VisitorCases({ customerId }: { customerId: CustomerId }): ReactE
           </b>
           <span className="soft">
             <CaseText text={CASE_STAGE_LABELS[stage]} />
-            <span aria-hidden="true">{' →'}</span>
+            {navigate && <span aria-hidden="true">{' →'}</span>}
           </span>
         </button>
       ))}

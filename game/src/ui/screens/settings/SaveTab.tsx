@@ -103,7 +103,7 @@ export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
             variant="success"
             onClick={() => (current.exists ? setAsked('save') : carryOut('save'))}
           >
-            セーブ（上書き）
+            {current.exists ? 'セーブ（上書き）' : 'セーブ'}
           </PixelButton>
           <PixelButton variant="wood" disabled={!current.exists} onClick={() => setAsked('load')}>
             このスロットをロード

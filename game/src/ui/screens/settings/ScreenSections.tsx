@@ -14,6 +14,7 @@ import {
   setStoryAutoAdvance,
   setStoryTextSpeed,
 } from '../../../app/preferences/story-preferences.ts';
+import { getLocale } from '../../../i18n/locale.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { SliderRow, SwitchRow } from '../../kit/SettingRow.tsx';
 
@@ -27,6 +28,9 @@ function useStored<Value>(read: () => Value, write: (value: Value) => void): [Va
   return [value, change];
 }
 
+const speedText = (ms: number): string =>
+  new Intl.NumberFormat(getLocale(), { style: 'unit', unit: 'millisecond' }).format(ms);
+
 export function StorySection(): ReactElement {
   const [speed, setSpeed] = useStored(getStoryTextSpeed, setStoryTextSpeed);
   const [isAuto, setAuto] = useStored(getStoryAutoAdvance, setStoryAutoAdvance);
@@ -36,7 +40,7 @@ export function StorySection(): ReactElement {
       <SliderRow
         label="文字送り速度"
         value={speed}
-        shown={speed === 0 ? '即時表示' : `${speed}ms`}
+        shown={speed === 0 ? '即時表示' : speedText(speed)}
         max={MAX_STORY_SPEED}
         step={2}
         onChange={setSpeed}

@@ -43,7 +43,7 @@ export function LateSkillEntry({ skill }: { skill: LateSkill }): ReactElement {
           <RawText text={translate('前提の技能：{name}', { name: missing })} />
         </p>
       )}
-      <PixelButton variant="gold" size="sm" quiet disabled={state !== 'can'} onClick={train}>
+      <PixelButton variant="gold" size="sm" quiet once disabled={state !== 'can'} onClick={train}>
         <RawText text={cost === null ? translate('会得上限') : translate('次の段へ（{cost}点）', { cost })} />
       </PixelButton>
     </li>

@@ -33,6 +33,7 @@ export function ForgeTending(): ReactElement {
       variant={variant}
       size="sm"
       quiet
+      once
       disabled={craft.getPlayerGold() < cost}
       onClick={() => finish(craft.repairForge(points), 'se_coin_upkeep')}
     >

@@ -54,6 +54,7 @@ export function GuildLoan(): ReactElement {
           variant="wood"
           size="sm"
           quiet
+          once
           disabled={credit < minBorrow}
           onClick={() => finish(game.takeLoan(amount), 'se_coin_upkeep')}
         >

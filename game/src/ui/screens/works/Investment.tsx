@@ -32,12 +32,11 @@ export function Investment({
         )}
         <span className="muted">{`投資後の手元 ${formatGold(gold - costGold)}`}</span>
       </span>
-      {/* The next stage has a button of its own: a double click must not pay for it too, at a price nobody has read. */}
       <PixelButton
-        key={costGold}
         variant="gold"
         size="sm"
         quiet
+        once
         disabled={lacksGold || lacksFame}
         title={lacksGold ? `資金不足（${formatNumber(costGold)}G 必要）` : undefined}
         onClick={onInvest}

@@ -8,6 +8,7 @@ import type { DayStartReport } from '../../../core/session/day/day-start-report.
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
 import { markExpeditionSupplied } from '../../../guide/learning-marks.ts';
 import type { MilestoneTrigger } from '../../../guide/milestone-notes.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { tellFarewell } from '../../screens/counter/farewell.ts';
 import type { TimedEvent } from '../../screens/parts/timeline.ts';
 import { MAX_SKIP_TURNS } from '../../screens/settings/time-skip-tables.ts';
@@ -93,7 +94,7 @@ export function useDayFlow(
 
     toastQueue.dropOldNews();
     const toast = ({ text, tone, isFinished }: DayNews['items'][number]) =>
-      isFinished ? toastQueue.push(text, tone) : pushToast(text, tone);
+      toastQueue.push(isFinished ? text : translate(text), tone, news);
     news.items.filter(({ isAlert }) => isAlert).forEach(toast);
     play(news.timed);
     if (news.items.length > MORNING_REPORT_THRESHOLD) setMorning({ day: report.day, news });
@@ -174,8 +175,10 @@ export function useDayFlow(
     },
 
     closeDialog(dialog) {
-      if (dialog === 'morning') setMorning(null);
-      else if (dialog === 'question') setSentAway(0);
+      if (dialog === 'morning') {
+        if (morning) toastQueue.dismissAll(morning.news);
+        setMorning(null);
+      } else if (dialog === 'question') setSentAway(0);
       else if (dialog === 'summary') setSummary(null);
       else if (dialog === 'plan') setPlanningSkip(false);
       else setSkipResult(null);

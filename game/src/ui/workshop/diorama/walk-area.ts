@@ -27,7 +27,8 @@ export function clampToWalkArea(x: number, y: number): Point {
 }
 
 export const WORKSHOP_FLOOR: Floor = {
-  start: { x: 84, y: 142 },
+  /** Beside the hearth and within its reach: whoever first presses the key that uses a place opens the forge. */
+  start: { x: 66, y: 136 },
   unitsPerSecond: 110,
   clamp: clampToWalkArea,
 };

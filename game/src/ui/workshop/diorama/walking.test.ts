@@ -20,6 +20,8 @@ it('keeps the smith on the floor, where some places can only be reached from', (
 
 it('finds the place that can be used from here', () => {
   expect([near(48, 132), near(84, 142), near(160, 146)]).toEqual(['forge', null, 'counter']);
+  const { x, y } = WORKSHOP_FLOOR.start;
+  expect(near(x, y)).toBe('forge');
   // Halfway between two places the later one counts.
   expect(near(247, 115)).toBe('ledger');
   expect(near(247, 115, (id) => id !== 'ledger')).toBe('world');
@@ -32,11 +34,12 @@ it('walks by keys and to a point at the same speed', () => {
   expect(diagonal).toMatchObject({ facing: 'side', mirror: 1 });
   expect(stepByKeys(start, new Set(['left', 'right']), 0.05, WORKSHOP_FLOOR)).toBe(start);
 
-  const step = stepTo(start, { x: 84, y: 120 }, 0.05, WORKSHOP_FLOOR);
-  expect(step).toMatchObject({ hasArrived: false, state: { x: 84, y: 136.5, facing: 'back' } });
-  expect(stepTo(step.state, { x: 84, y: 135.5 }, 0.01, WORKSHOP_FLOOR)).toMatchObject({
+  const { x, y } = start;
+  const step = stepTo(start, { x, y: y - 20 }, 0.05, WORKSHOP_FLOOR);
+  expect(step).toMatchObject({ hasArrived: false, state: { x, y: y - 5.5, facing: 'back' } });
+  expect(stepTo(step.state, { x, y: y - 6.5 }, 0.01, WORKSHOP_FLOOR)).toMatchObject({
     hasArrived: true,
-    state: { y: 135.5 },
+    state: { y: y - 6.5 },
   });
 });
 

@@ -115,11 +115,10 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             {giftTerms}
           </Confirmation>
         )}
-        {/* Each try has a button of its own: a double click must not spend the next one before the refusal is read. */}
         <PixelButton
-          key={retriesLeft}
           variant="gold"
           quiet
+          once
           coach="counter-sell"
           disabled={blocked !== undefined}
           title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}

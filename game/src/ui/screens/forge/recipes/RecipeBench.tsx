@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useCallback, useRef } from 'react';
+import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { logMoment } from '../../../../app/moment.ts';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
@@ -46,14 +46,10 @@ export interface RecipeBenchProps {
   pouch: ReactNode;
 }
 
-/** A double press must not light two forges. */
-const PRESS_PAUSE_MS = 450;
-
 export function RecipeBench(props: RecipeBenchProps): ReactElement {
   const { choice, onChange, onCombine, onShowRunning, onClose, pouch } = props;
   const { game, refresh, pushToast } = useGame();
   const { craft } = game;
-  const lastPress = useRef(Number.NEGATIVE_INFINITY);
   const change = (part: Partial<RecipeChoice>) => onChange((current) => ({ ...current, ...part }));
   const choose = useCallback(
     (recipeId: RecipeId) => {
@@ -74,9 +70,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
   const isFirst = isFirstSword(game);
 
   const lightForge = () => {
-    const now = performance.now();
-    if (!recipe || now - lastPress.current < PRESS_PAUSE_MS) return;
-    lastPress.current = now;
+    if (!recipe) return;
     if (craft.startForging(recipe.RecipeID, melted, choice.effort) <= 0) {
       pushToast(craft.getLastError() || '着手できなかった', 'bad');
       return;

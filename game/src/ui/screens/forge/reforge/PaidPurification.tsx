@@ -32,7 +32,7 @@ export function PaidPurification({ swordId }: { swordId: SwordId }): ReactElemen
           )}
           {reason && <p className="muted">{reason}</p>}
         </div>
-        <PixelButton variant="gold" disabled={!ok} onClick={purify}>
+        <PixelButton variant="gold" once disabled={!ok} onClick={purify}>
           この剣を清める
         </PixelButton>
       </div>

@@ -100,7 +100,7 @@ export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
       }
       actions={
         preview && (
-          <PixelButton size="lg" disabled={!preview.ok} onClick={reforgeSelectedSword}>
+          <PixelButton size="lg" once disabled={!preview.ok} onClick={reforgeSelectedSword}>
             {translate('打ち直す（{cost}）', { cost: formatGold(preview.cost) })}
           </PixelButton>
         )

@@ -168,12 +168,11 @@ function MarketOfferRow({
         max={MOST_ORDERED}
         onChange={(text) => onQuantity(orderQuantity(Number(text)))}
       />
-      {/* Each order has a button of its own: a double click orders once. */}
       <PixelButton
-        key={game.craft.getMaterialOrders().length}
         variant="gold"
         size="sm"
         quiet
+        once
         title={`代金は発注した時に払う。入荷 ${arrival}`}
         onClick={placeMarketOrder}
       >

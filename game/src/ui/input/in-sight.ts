@@ -1,0 +1,45 @@
+import { clamp } from '../../core/rules/numbers.ts';
+import { canScroll } from '../kit/more-below.ts';
+import type { Box } from './focus-geometry.ts';
+
+/** Whatever scrolls around an element, from the inside out. */
+export function listsAround(element: Element, within: Element = document.body): Element[] {
+  const lists: Element[] = [];
+  for (let part = element.parentElement; part && part !== within; part = part.parentElement) {
+    if (canScroll(part)) lists.push(part);
+  }
+  return lists;
+}
+
+/** What the edges of a list leave of a box. Beyond them it lies on the nearest edge, without a size. */
+function cutAt(box: Box, list: Element): Box {
+  const edges = list.getBoundingClientRect();
+  const x = clamp(box.x, edges.left, edges.right);
+  const y = clamp(box.y, edges.top, edges.bottom);
+  return {
+    x,
+    y,
+    width: clamp(box.x + box.width, edges.left, edges.right) - x,
+    height: clamp(box.y + box.height, edges.top, edges.bottom) - y,
+  };
+}
+
+/** Where an element is seen past the lists around it. */
+export const seenBox = (element: Element, lists: readonly Element[]): Box =>
+  lists.reduce(cutAt, element.getBoundingClientRect());
+
+export interface Sight<Target> {
+  target: Target;
+  box: Box;
+}
+
+/** What can be gone to from outside its list: all that is in sight, and a list of which nothing is. */
+export function findInSight<Target extends Element>(targets: readonly Target[]): Sight<Target>[] {
+  const all = targets.map((target) => {
+    const lists = listsAround(target);
+    const box = seenBox(target, lists);
+    return { target, box, lists, isSeen: box.width > 0 && box.height > 0 };
+  });
+  const showing = new Set(all.filter(({ isSeen }) => isSeen).flatMap(({ lists }) => lists));
+  return all.filter(({ isSeen, lists }) => isSeen || !lists.some((list) => showing.has(list)));
+}
