@@ -69,6 +69,12 @@ function ownTexts(session: GameSession, customerId: CustomerId): CharacterArc | 
   return isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
 }
 
+/** How many swords the shop has handed to the person. A gift counts like a sale. */
+export function countSwords(session: GameSession, customerId: CustomerId): number {
+  const given = session.getEntrustedRecords(customerId).length;
+  return Math.max(session.customer.getCustomerTotalItems(customerId), given);
+}
+
 function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'lookedInAgain' {
   const records = session.getOwnRecords(customerId);
   const latest = (records.findLast(isEndOfLife) ?? records.at(-1))?.Status;
@@ -76,7 +82,7 @@ function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'l
   // The swords of a dead adventurer have come back to the shop.
   if (latest === 'Dead' || session.isCustomerDeceased(customerId)) return 'dead';
   if (latest === 'Hero') return 'hero';
-  const bought = session.customer.getCustomerTotalItems(customerId);
+  const bought = countSwords(session, customerId);
   const visits = session.customer.getCustomerVisitCount(customerId);
   if (bought >= 2 || (bought >= 1 && visits >= 4)) {
     const { ambition, ethics } = session.getCustomerNature(customerId);

@@ -25,6 +25,12 @@ function getOwnRecords(this: GameSession, customerId: CustomerId): OwnerRecord[]
     .sort((a, b) => a.RecordID - b.RecordID);
 }
 
+/** Those of them that the smith handed to this very person: an heir may carry one that was meant for another. */
+function getEntrustedRecords(this: GameSession, customerId: CustomerId): OwnerRecord[] {
+  const heirSince = this.lineage.get(customerId)?.endDay ?? 0;
+  return this.getOwnRecords(customerId).filter(({ SoldDay }) => SoldDay > heirSince);
+}
+
 /** What became of the person. Undefined while a sword of the shop is still carried, or none ever was. */
 function getPersonFate(this: GameSession, customerId: CustomerId): PersonFate | undefined {
   const records = this.getOwnRecords(customerId);
@@ -40,4 +46,4 @@ function personFateTitle(this: GameSession, fate: PersonFate | undefined): strin
   return fateTitle(fate);
 }
 
-export const personFateOperations = { getOwnRecords, getPersonFate, personFateTitle };
+export const personFateOperations = { getOwnRecords, getEntrustedRecords, getPersonFate, personFateTitle };

@@ -90,6 +90,16 @@ describe('the roster', () => {
     expect(threads.some(({ customerId }) => customerId === stranger)).toBe(false);
   });
 
+  it('asks for a first sword before another one, however often somebody has looked in', () => {
+    const session = openTestShop();
+    const customerId = befriend(session);
+    session.customer.recordVisit(customerId);
+    const next = () => session.getPeopleThreads(undefined, true)[0]!.next;
+    expect(next()).toMatch(/^片手剣を打って託す/);
+    entrust(session, customerId);
+    expect(next()).toMatch(/^もう一度応える/);
+  });
+
   it('shows the wish, and whether a sword in stock answers it', () => {
     const session = openTestShop();
     const customerId = befriend(session);

@@ -20,9 +20,7 @@ export interface VisitorView {
 
 export function readVisitor(game: GameSession, customerId: CustomerId): VisitorView {
   const { craft } = game;
-  // What an heir inherited was entrusted to somebody else.
-  const heirSince = game.getLineage(customerId)?.endDay ?? 0;
-  const owner = game.getOwnRecords(customerId).findLast(({ SoldDay }) => SoldDay > heirSince);
+  const owner = game.getEntrustedRecords(customerId).at(-1);
   const { affiliation } = game.getVisibleCustomerNature(customerId);
   return {
     wishes: game.getActiveCustomerWishes().filter((wish) => wish.customerId === customerId),
