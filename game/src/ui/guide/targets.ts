@@ -53,6 +53,7 @@ export const COACH_OBSTACLE_SELECTOR = [
   '.counter-match',
   '.deal__foot',
   '.forge-needs li',
+  '.forge-card p',
   `[${COACH_ATTRIBUTE}]`,
 ]
   .map((control) => `.overlay ${control}`)
