@@ -101,6 +101,24 @@ it('leads to every control by directions alone, also past lists that scroll', as
   expect(await walk('ArrowUp', 2)).toBe('help b5');
 });
 
+it('scrolls through what stands behind the last control of a list before it leaves the list', async () => {
+  const page = await openWindow();
+  const text = '<p style="height:300px">much to read</p>';
+  await putThere(page, `<div style="height:100px;overflow:auto">${GO}${text}</div><button>on</button>`, '');
+  const press = async (key: string) => {
+    await page.keyboard.press(key);
+    const top = await page.evaluate(() => document.querySelector('.dialog-scrim > div')!.scrollTop);
+    return `${await focusedText(page)} ${top > 0 ? 'below' : 'above'}`;
+  };
+  const down = [];
+  while (!down.at(-1)?.startsWith('on') && down.length < 9) down.push(await press('ArrowDown'));
+  expect(down.slice(0, -1).every((step) => step === 'go below')).toBe(true);
+  expect(down.length).toBeGreaterThan(2);
+  expect(down.at(-1)).toBe('on below');
+  await press('ArrowUp');
+  expect(await focusedText(page)).toBe('go');
+});
+
 it('lets the first press only show where the player starts', async () => {
   const page = await openWindow();
   for (const press of [

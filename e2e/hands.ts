@@ -105,6 +105,7 @@ export function gamepad(page: Page): Hand {
   const focus = async (target: Locator) => {
     await target.waitFor();
     const tried = new Set<string>();
+    let last = { way: '', from: -1, top: 0 };
     let isSecondTry = false;
     for (let step = 0; step < MOST_STEPS; step++) {
       const way = await target.evaluate((element) => {
@@ -116,6 +117,7 @@ export function gamepad(page: Page): Hand {
         return {
           // Boxes move when a list scrolls; the order of the page stays.
           from: [...document.querySelectorAll('*')].indexOf(focused),
+          top: from.y,
           dx: to.x + to.width / 2 - from.x - from.width / 2,
           dy: to.y + to.height / 2 - from.y - from.height / 2,
         };
@@ -126,6 +128,8 @@ export function gamepad(page: Page): Hand {
         await press(isInScene ? 'start' : 'down');
         continue;
       }
+      // It only scrolled on, and may lead further yet.
+      if (way.from === last.from && way.top !== last.top) tried.delete(last.way);
       const across = way.dx > 0 ? (['right', 'left'] as const) : (['left', 'right'] as const);
       const upright = way.dy > 0 ? (['down', 'up'] as const) : (['up', 'down'] as const);
       const ways =
@@ -140,7 +144,8 @@ export function gamepad(page: Page): Hand {
         tried.clear();
         continue;
       }
-      tried.add(`${way.from} ${next}`);
+      last = { ...way, way: `${way.from} ${next}` };
+      tried.add(last.way);
       await press(next);
     }
     throw new Error(`The gamepad does not reach ${target}`);

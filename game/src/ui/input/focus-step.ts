@@ -37,7 +37,9 @@ function stepUpright(
   }
   const inSight = findInSight(targets);
   const boxes = inSight.map(({ box }) => box);
-  return inSight[pickStepAhead(from, boxes, direction)]?.target;
+  // Whoever has read on past the focused control leaves from where the list is.
+  const list = listsAround(focused).find((around) => seenBox(focused, [around]).height === 0);
+  return inSight[pickStepAhead(list?.getBoundingClientRect() ?? from, boxes, direction)]?.target;
 }
 
 /** Whoever comes down to a row of buttons means what can be done there, and goes aside to leave. */

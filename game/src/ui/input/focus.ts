@@ -12,6 +12,7 @@ import {
   topLayer,
 } from './layers.ts';
 import { noteFocusArrival } from './press-guard.ts';
+import { readOn, scrollStep } from './read-on.ts';
 
 /*
  * Where the focus goes, for the keyboard and the gamepad alike:
@@ -21,9 +22,6 @@ import { noteFocusArrival } from './press-guard.ts';
  * - Where nothing has the focus yet, the first press only shows where it starts.
  * - Up and down go through a list to its end before they leave it. What is scrolled out of sight lies in nobody's way.
  */
-
-/** How far one press of a direction moves a text that has the focus. */
-const TEXT_STEP_PX = 72;
 
 const SELECTED = '[aria-selected="true"], .is-active, .is-selected';
 const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--success';
@@ -80,6 +78,7 @@ export function moveFocus(direction: Direction): void {
   const next = reading
     ? leaveText(reading, from, others, direction)
     : stepAmong(focused, from, others, direction);
+  if (!reading && readOn(focused, next, direction)) return;
   if (next) focusAndReveal(next);
 }
 
@@ -143,9 +142,7 @@ function announceValue(control: HTMLElement): void {
 /** A text that has the focus scrolls to its end before the focus moves on. */
 function scrollText(text: HTMLElement, direction: Direction): boolean {
   if (direction === 'left' || direction === 'right' || !isTextToScroll(text)) return false;
-  const before = text.scrollTop;
-  text.scrollTop += direction === 'up' ? -TEXT_STEP_PX : TEXT_STEP_PX;
-  return text.scrollTop !== before;
+  return scrollStep(text, direction);
 }
 
 /** What the player most likely wants here: an answer, what is chosen, the main act, and a way out last. */
