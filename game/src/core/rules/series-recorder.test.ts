@@ -64,10 +64,10 @@ test('30 years are kept, and a loaded series goes on like one that was never sav
 });
 
 test('whole points of older saves still load, the newest 720 of them', () => {
-  const old = Array.from({ length: 800 }, (_, i) => ({ ...point(i + 1), id: 4 * i + 9 }));
+  const old = Array.from({ length: 816 }, (_, i) => ({ ...point(i + 1), id: 4 * i + 9 }));
   const recorder = new SeriesRecorder();
   recorder.load({ nextId: 5000, series: [['a:4', old]] });
-  expect(recorder.get('a:4').map(({ day }) => day)).toEqual(old.slice(80).map(({ day }) => day));
+  expect(recorder.get('a:4').map(({ day }) => day)).toEqual(old.slice(96).map(({ day }) => day));
   expect(recorder.save()).toMatchObject({ nextId: 5000, series: [['a:4', [719]]] });
 });
 

@@ -1,3 +1,4 @@
+import { TURNS_PER_YEAR } from './calendar.ts';
 import type { CustomerId, SwordId, Turn } from './ids.ts';
 import { HistoryPacker } from './packed-history.ts';
 import { type PackedHistory, unpackRows } from './packed-rows.ts';
@@ -85,18 +86,17 @@ export class SeriesRecorder {
 
   /** The person's points, oldest first and numbered from 1. */
   get(key: string): RecordedPoint[] {
-    const points: RecordedPoint[] = [];
     const series = this.series.get(key);
-    if (!series) return points;
+    if (!series) return [];
     let last = series.steps[0] as PersonProgressPoint;
-    points.push({ ...last, id: 1 });
+    const points = [last];
     for (const step of series.steps.slice(1)) {
       for (let turns = turnsOf(step); turns > 0; turns--) {
         last = passTurns(last, step, 1);
-        points.push({ ...last, id: points.length + 1 });
+        points.push(last);
       }
     }
-    return points;
+    return points.slice(-SeriesRecorder.LIMIT).map((point, i) => ({ ...point, id: i + 1 }));
   }
 
   save(): SeriesState {
@@ -217,9 +217,14 @@ function earn(series: Series, turns: number, growth: number): void {
   trim(series);
 }
 
-/** Drops the oldest points beyond the limit. */
+/** Until it is trimmed, a series may grow beyond the limit. */
+const SPARE_POINTS = 2 * TURNS_PER_YEAR;
+
+/** Drops the oldest points beyond the limit, once a year: done every turn for everybody, it would take most of the time. */
 function trim(series: Series): void {
   const { steps } = series;
+  const isYearEnd = series.last.day % TURNS_PER_YEAR === 0;
+  if (!isYearEnd && series.pointCount <= SeriesRecorder.LIMIT + SPARE_POINTS) return;
   while (series.pointCount > SeriesRecorder.LIMIT && steps.length > 1) {
     const next = steps[1]!;
     const turns = turnsOf(next);

@@ -51,9 +51,10 @@ function rollTrait(pool: readonly string[], lowest: number, rng: Rng): number {
 function pickNickname(session: GameSession, pool: readonly string[], rng: Rng): string | undefined {
   if (pool.length === 0) return undefined;
   const start = rng.nextInt(pool.length);
-  const bearers = [...session.customerNatures].flatMap(([id, { nickname }]) =>
-    nickname && !session.deceasedCustomers.has(id) ? nickname : [],
-  );
+  const bearers: string[] = [];
+  for (const [id, { nickname }] of session.customerNatures) {
+    if (nickname && !session.deceasedCustomers.has(id)) bearers.push(nickname);
+  }
   return pickName(pool, start, countNames(bearers));
 }
 

@@ -78,8 +78,9 @@ function findHunters(session: GameSession): Hunter[] {
     );
   const customers = session.customer.getAllCustomerIds().filter((customerId) => {
     if (customerId >= INVITED_CUSTOMER_BASE || session.resolveAdventurerId(customerId) > 0) return false;
-    const profile = session.commissionProfile({ customerId });
-    return profile?.available && profile.level >= minLevel && profile.affinity >= minAffinity;
+    const nature = session.getCustomerNature(customerId);
+    if (nature.trust < minAffinity || session.isCustomerDeceased(customerId)) return false;
+    return session.sizeUpCustomer(customerId, nature).level >= minLevel;
   });
   return [
     ...adventurers.map(({ AdventurerID }) => ({ adventurerId: AdventurerID })),

@@ -14,16 +14,18 @@ export const GAZETTE_PRICE = 30;
 /** How a person stands now. Undefined for somebody whom the shop does not know. */
 function personProgressPoint(
   this: GameSession,
-  person: ProgressPerson,
+  { customerId = 0, adventurerId: knownAdventurer }: ProgressPerson,
   reason: ProgressReason,
 ): PersonProgressPoint | undefined {
-  const { customerId = 0 } = person;
-  const adventurerId = person.adventurerId ?? (customerId > 0 ? this.resolveAdventurerId(customerId) : 0);
+  const adventurerId = knownAdventurer ?? (customerId > 0 ? this.resolveAdventurerId(customerId) : 0);
   const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
   const nature = customerId > 0 ? this.customerNatures.get(customerId) : undefined;
-  if (!adventurer && !nature) return undefined;
-  const profile = this.commissionProfile(adventurer ? { adventurerId } : { customerId });
-  if (!profile) return undefined;
+  let person: Pick<PersonProgressPoint, 'name' | 'level' | 'power'>;
+  if (adventurer) {
+    const { Name: name, Level: level } = adventurer;
+    person = { name, level, power: this.getAdventurerCombatPower(adventurerId) };
+  } else if (nature) person = this.sizeUpCustomer(customerId, nature);
+  else return undefined;
 
   // Everybody gets a point each turn: this is plain on purpose.
   const point: PersonProgressPoint = {
@@ -31,10 +33,10 @@ function personProgressPoint(
     identity: adventurer
       ? `a:${adventurerId}:${adventurer.Generation ?? 1}:${adventurer.RespawnCount ?? 0}`
       : `c:${customerId}`,
-    name: adventurer?.Name ?? profile.name,
+    name: person.name,
     reason,
-    level: profile.level,
-    power: profile.power,
+    level: person.level,
+    power: person.power,
     estimated: !adventurer,
   };
   if (customerId > 0) point.customerId = customerId;

@@ -40,13 +40,13 @@ export function ArchivePanel({ onClose, onAppraise, initialTab }: ArchivePanelPr
     recipes: craft.getRecipeCompletionRate(),
     materials: craft.getMaterialCodex(),
     legends: craft.getLegendarySwords(),
-    discoveries: craft.getDiscoveredCombinations(),
+    discoveries: craft.getDiscoveredRecipes().length,
   }));
   const known = materials.filter((material) => material.known).length;
   const tabs = [
     { id: 'codex', label: `魔剣図鑑（${recipes.crafted}/${recipes.total}）` },
     { id: 'materials', label: `素材図鑑（${known}/${materials.length}）` },
-    { id: 'discovered', label: withCount('発見', discoveries.length) },
+    { id: 'discovered', label: withCount('発見', discoveries) },
     { id: 'owned', label: '所有魔剣' },
     { id: 'collection', label: 'コレクション' },
     { id: 'legends', label: <LegendsLabel count={legends.length} /> },
@@ -64,7 +64,7 @@ export function ArchivePanel({ onClose, onAppraise, initialTab }: ArchivePanelPr
         <CodexTab completion={recipes} onlyCrafted={onlyCrafted} onOnlyCrafted={setOnlyCrafted} />
       )}
       {tab === 'materials' && <MaterialsTab entries={materials} />}
-      {tab === 'discovered' && <DiscoveredTab discoveries={discoveries} />}
+      {tab === 'discovered' && <DiscoveredTab />}
       {tab === 'owned' && <OwnedTab onAppraise={onAppraise} />}
       {tab === 'collection' && <CollectionTab />}
       {tab === 'legends' && <LegendsTab swords={legends} />}

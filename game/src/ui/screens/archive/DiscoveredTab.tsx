@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { useGameView } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { DiscoveredCombination } from '../../../core/workshop/forging/combination-leads.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
@@ -8,11 +9,8 @@ import { Card } from '../../kit/Card.tsx';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 
-export function DiscoveredTab({
-  discoveries,
-}: {
-  discoveries: readonly DiscoveredCombination[];
-}): ReactElement {
+export function DiscoveredTab(): ReactElement {
+  const discoveries = useGameView(({ craft }) => craft.getDiscoveredCombinations());
   if (discoveries.length === 0) {
     return (
       <EmptyHint>

@@ -6,6 +6,7 @@ import type { GameSession } from '../../../core/session/game-session.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { type SlotValues, translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../kit/GrowingList.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
@@ -56,23 +57,25 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
           </p>
         )}
       </Panel>
-      {chapters.map(({ heading, scenes }) => (
-        <section key={heading} className="chapter">
-          <h3>{heading}</h3>
-          <ul className="chapter__scenes">
-            {scenes.map((scene) => (
-              <SceneRow
-                key={scene.id}
-                scene={scene}
-                vars={vars}
-                isUnlocked={unlocked.has(scene.id)}
-                isSeen={seen.has(scene.id)}
-                onRead={() => play(scene.id)}
-              />
-            ))}
-          </ul>
-        </section>
-      ))}
+      <GrowingList items={chapters} step={3}>
+        {({ heading, scenes }) => (
+          <section key={heading} className="chapter">
+            <h3>{heading}</h3>
+            <ul className="chapter__scenes">
+              {scenes.map((scene) => (
+                <SceneRow
+                  key={scene.id}
+                  scene={scene}
+                  vars={vars}
+                  isUnlocked={unlocked.has(scene.id)}
+                  isSeen={seen.has(scene.id)}
+                  onRead={() => play(scene.id)}
+                />
+              ))}
+            </ul>
+          </section>
+        )}
+      </GrowingList>
       <Panel title="遺族の持ち込み">
         {returns.length === 0 && <EmptyHint>まだ形見の剣は戻っていない。</EmptyHint>}
         <ul className="rows">

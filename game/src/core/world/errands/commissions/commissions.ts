@@ -1,3 +1,4 @@
+import type { CustomerNature } from '../../../counter/visit/visit-records.ts';
 import type { MaterialRecord } from '../../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, MaterialId } from '../../../rules/ids.ts';
 import { nonNegativeInt } from '../../../rules/numbers.ts';
@@ -63,12 +64,23 @@ function adventurerProfile(session: GameSession, adventurerId: AdventurerId): Co
   };
 }
 
+/** What there is to see of a customer who is no adventurer. */
+function sizeUpCustomer(
+  this: GameSession,
+  customerId: CustomerId,
+  nature: CustomerNature,
+): Pick<CommissionProfile, 'name' | 'level' | 'power'> {
+  return {
+    name: this.customer.getCustomerName(customerId) || '名も知らぬ客',
+    ...estimateCustomerStrength(nature, this.customer.getCustomerLevel(customerId)),
+  };
+}
+
 function customerProfile(session: GameSession, customerId: CustomerId): CommissionProfile | null {
   if (customerId <= 0) return null;
   const nature = session.getCustomerNature(customerId);
   return {
-    name: session.customer.getCustomerName(customerId) || '名も知らぬ客',
-    ...estimateCustomerStrength(nature, session.customer.getCustomerLevel(customerId)),
+    ...session.sizeUpCustomer(customerId, nature),
     affinity: nature.trust,
     available: !session.isCustomerDeceased(customerId),
     adventurerId: 0,
@@ -218,6 +230,7 @@ export const commissionOperations = {
   getPendingCommissionDeliveries,
   getCommissionableMaterials,
   canCommissionMaterial,
+  sizeUpCustomer,
   commissionProfile,
   commissionProfileFor,
   getCustomerStrength,

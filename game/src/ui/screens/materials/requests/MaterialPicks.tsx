@@ -5,6 +5,7 @@ import type { MaterialRecord } from '../../../../core/rules/database/records.ts'
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { classNames } from '../../../kit/class-names.ts';
+import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { formatNumber } from '../../../kit/numbers.ts';
@@ -15,6 +16,7 @@ import { normalizeRarity } from '../../../swords/rarity.ts';
 import { discoveryRefusal, type RequestDraft, requestableMaterials } from './request-terms.ts';
 
 const ALL = '';
+const ROWS_AT_A_TIME = 24;
 
 const readMaterials = (game: GameSession) => {
   const materials = requestableMaterials(game);
@@ -40,8 +42,13 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
   const { materials, categories, unnamed } = useGameView(readMaterials);
   const refusal = useGameView((game) => discoveryRefusal(game, adventurerId), [adventurerId]);
 
-  const picks = useRef<HTMLDivElement>(null);
+  const shown = materials.filter(({ material }) => category === ALL || material.Category === category);
   // The player may have been sent here for one of the last.
+  const [firstRows] = useState(() => {
+    const chosen = materials.findIndex(({ material }) => material.MaterialID === materialId);
+    return Math.max(ROWS_AT_A_TIME, chosen + 2);
+  });
+  const picks = useRef<HTMLDivElement>(null);
   useEffect(() => {
     picks.current?.querySelector('.is-selected')?.scrollIntoView({ block: 'nearest' });
   }, []);
@@ -74,9 +81,8 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
             <b>面白い未知素材を探してもらう</b>
           </div>
         )}
-        {materials
-          .filter(({ material }) => category === ALL || material.Category === category)
-          .map(({ material, isExpedition }) => (
+        <GrowingList key={category} items={shown} step={firstRows} className="matreq-picks__rows">
+          {({ material, isExpedition }) => (
             <MaterialPick
               key={material.MaterialID}
               material={material}
@@ -84,7 +90,8 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
               isChosen={!(isDiscovery && !onBoard) && material.MaterialID === materialId}
               onChoose={() => onChange({ isDiscovery: false, materialId: material.MaterialID })}
             />
-          ))}
+          )}
+        </GrowingList>
         {unnamed > 0 && (
           <p className="matreq-picks__rest soft">
             {`名を知らない素材が ${unnamed} 種ある。面白い素材を探してもらえば、まだ知らない品が届くこともある。`}
