@@ -1,7 +1,7 @@
 import { type PackedHistory, type PackedRows, packRows } from './packed-rows.ts';
 
 /** So many rows share a volume. Larger ones pack better, smaller ones more often stay as they are. */
-const VOLUME = 512;
+const VOLUME = 1024;
 
 /** The newest rows of a list that only grows. They stay plain, as whoever looks into a young game's save expects. */
 const NEWEST_ROWS = 200;

@@ -21,7 +21,7 @@ export interface SavedNews {
 }
 
 /** Their sentences are long and few, so more rows than elsewhere share them. */
-const VOLUME = 2048;
+const VOLUME = 4096;
 
 /** All news of the shop's life, found by id, customer and turn. Some are dated back, so the order recorded is another. */
 export class NewsBook {
