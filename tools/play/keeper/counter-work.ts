@@ -6,10 +6,10 @@ const MAX_ANSWERS = 20;
 /** What these answers settle is no plain sale at the counter. */
 const OTHER_BUSINESS = ['donate', 'material', 'cost'];
 
-/** Talks with every visitor of the turn, and sells what fits. Somebody may stand at the counter already. */
+/** Talks with every visitor of the turn, and sells what fits. */
 export function serveVisitors(session: GameSession, dice: Rng, habits: Habits): void {
   for (let served = 0; served < habits.visitorsServed; served++) {
-    const visitor = session.getCounterCustomerId() ?? session.serveCustomer();
+    const visitor = session.serveCustomer();
     if (visitor <= 0) break;
     talk(session, visitor, dice);
     sell(session, visitor, habits);

@@ -33,8 +33,7 @@ export function keepShop(
   const dice = new SeededRng(seed);
   const times = timeTurns(session);
   while (!session.isGameOver()) {
-    // A skip that was stopped leaves the shop open.
-    if (!session.isDayOpen()) session.beginDay();
+    session.beginDay();
     workAtForge(session.craft, habits);
     minTheShop(session, habits);
     careForPeople(session);
@@ -46,8 +45,13 @@ export function keepShop(
     const left = lastTurn - session.getDay();
     if (left <= 0) break;
     const isSoldOut = session.craft.getSaleableItems().length === 0 && left > SKIP_WHEN_SOLD_OUT;
-    const skipped = isSoldOut ? SKIP_WHEN_SOLD_OUT : Math.min(left, habits.turnsSkipped);
-    if (skipped > 0) session.skipDays(skipped, { stopOnCustomer: false, stopOnNewOpportunity: false });
+    const isPoor = session.getGold() < habits.reserveTurns * session.getDailyUpkeep();
+    const rested = isPoor ? 0 : Math.min(left, habits.turnsSkipped);
+    const skipped = isSoldOut ? SKIP_WHEN_SOLD_OUT : rested;
+    if (skipped === 0) continue;
+    session.skipDays(skipped, { stopOnCustomer: false, stopOnNewOpportunity: false });
+    // The next morning would be too late.
+    if (session.getLoanInfo().daysLeft === 0) session.repayLoan();
   }
   return times;
 }
