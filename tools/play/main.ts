@@ -1,7 +1,7 @@
 /*
  * Plays the shop without a screen. The project's benchmark and its longest test.
  * Run: npm run play -- --turns 480 --seed 7 [--keeper careless] [--json]
- *      npm run play -- --check [--shops 3] [--keeper early]    60 shops of 30 years, looked through after each turn
+ *      npm run play -- --check [--shops 3] [--seed 101] [--keeper early]    60 shops of 30 years, looked through after each turn
  *      npm run play -- --lives 1001,1024 --turns 2400 --out lives.txt    what is heard of these people and their heirs
  */
 import { parseArgs } from 'node:util';
@@ -10,11 +10,13 @@ import { benchmark } from './keeper/benchmark.ts';
 import { KEEPERS, type KeeperName } from './keeper/habits.ts';
 import { writeLifeStories } from './watch/life-stories.ts';
 
+const DEFAULT_SEED = 7;
+
 const { values } = parseArgs({
   options: {
     turns: { type: 'string' },
     shops: { type: 'string' },
-    seed: { type: 'string', default: '7' },
+    seed: { type: 'string' },
     keeper: { type: 'string' },
     json: { type: 'boolean', default: false },
     lives: { type: 'string' },
@@ -28,21 +30,24 @@ if (keeper && !(keeper in KEEPERS)) {
 }
 const numberOf = (text: string | undefined) => (text === undefined ? undefined : Number(text));
 const turns = numberOf(values.turns);
+const seed = numberOf(values.seed);
 
 if (values.check)
-  process.exitCode = (await checkAll({ turns, shops: numberOf(values.shops), keeper })) ? 0 : 1;
+  process.exitCode = (await checkAll({ turns, shops: numberOf(values.shops), firstSeed: seed, keeper }))
+    ? 0
+    : 1;
 else if (values.lives)
   writeLifeStories({
     people: values.lives.split(',').map(Number),
     turns: turns ?? 2400,
-    seed: Number(values.seed),
+    seed: seed ?? DEFAULT_SEED,
     habits: KEEPERS[keeper ?? 'careful'],
     file: values.out,
   });
 else
   benchmark({
     turns: turns ?? 480,
-    seed: Number(values.seed),
+    seed: seed ?? DEFAULT_SEED,
     keeper: keeper ?? 'careful',
     json: values.json,
   });

@@ -13,14 +13,20 @@ interface Checkup {
   turns?: number;
   /** For each keeper. */
   shops?: number;
+  firstSeed?: number;
   /** Absent: all who show different faults. */
   keeper?: KeeperName;
 }
 
 /** Plays many shops for decades and prints what is wrong. False when anything is. */
-export async function checkAll({ turns = TURNS, shops = SHOPS, keeper }: Checkup): Promise<boolean> {
+export async function checkAll({
+  turns = TURNS,
+  shops = SHOPS,
+  firstSeed = 1,
+  keeper,
+}: Checkup): Promise<boolean> {
   const keepers = keeper ? [keeper] : CHECKED_KEEPERS;
-  const seeds = Array.from({ length: shops }, (_, index) => index + 1);
+  const seeds = Array.from({ length: shops }, (_, index) => firstSeed + index);
   const games = seeds.flatMap((seed) => keepers.map((name) => ({ seed, turns, keeper: name })));
   const people = new Map<CountedFault['kind'], CountedFault>();
   let faulty = 0;

@@ -16,6 +16,8 @@ export interface ConversationScene {
   weight: number;
   /** The visitor has news in it, or a name to give: once seen, it is told again only when there is nothing else. */
   isToldOnce?: true;
+  /** The visitor has come for something else, and leaves without a sword. */
+  buysNothing?: true;
   /** The first turn opens the talk. */
   turns: readonly SceneTurn[];
 }

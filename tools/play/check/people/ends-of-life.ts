@@ -1,4 +1,5 @@
 import type { OwnerRecord } from '../../../../game/src/core/lives/owners/owner-record.ts';
+import { isInField } from '../../../../game/src/core/lives/owners/owner-rules.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
 import type { Witness } from '../../watch/witness.ts';
@@ -78,16 +79,21 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
   };
 }
 
-/** Whether nothing was left of the life that the last sword counted. Adventurers have a life of their own. */
+/**
+ * Whether nothing was left of the life that the last sword counted. Adventurers have a life of their own, and whoever
+ * still carries a sword may buy another one on the last day.
+ */
 function hasOutlivedLast(
   { craft }: GameSession,
   { RecordID, CustomerID, AdventurerID }: OwnerRecord,
 ): boolean {
   if (AdventurerID > 0) return false;
-  const last = craft.observationSystem
+  const earlier = craft.observationSystem
     .getOwnersOfCustomer(CustomerID)
-    .findLast((one) => one.RecordID < RecordID && (one.Status === 'Lost' || one.Status === 'Retired'));
-  return last !== undefined && craft.currentDay - last.OutcomeDay > last.LifespanDays;
+    .filter((one) => one.RecordID < RecordID);
+  const last = earlier.findLast(({ Status }) => Status === 'Lost' || Status === 'Retired');
+  if (!last || earlier.some(isInField)) return false;
+  return craft.currentDay - last.OutcomeDay > last.LifespanDays;
 }
 
 function turnsLeft(shop: GameSession, customerId: CustomerId): number {

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
+import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { meetCustomer, openTestShop } from '../test-counter.ts';
+import { meetCustomer, offerSword, openTestShop } from '../test-counter.ts';
 
 type Circumstance = (session: GameSession, customerId: number) => void;
 
@@ -64,4 +66,35 @@ test('a wrong done to a companion comes before all habits', () => {
   const handOver = { title: '', choice: '', action: 'sale', effects: {}, reply: '' } as const;
   session.shopStory.propose({ customerId: customer, day: 1, sceneId: 'relic', ...handOver });
   expect(session.getArrivalReason(customer)).toBe('Destiny');
+});
+
+test('an adventurer who once delivered comes for whatever brings him today', () => {
+  const session = openTestShop();
+  const adventurer = session.craft.questSystem.getAvailableAdventurers()[0]!;
+  const { AdventurerID: adventurerId, Name: adventurerName } = adventurer;
+  const customerId = DELIVERY_CUSTOMER_BASE + adventurerId;
+  session.registerAdventurerCustomer(customerId, adventurer, 'Deliverer');
+  expect(session.getArrivalReason(customerId)).toBe('FirstWalkIn');
+
+  const { CommissionID: commissionId } = session.materialCommissions.post({
+    adventurerId,
+    adventurerName,
+    materialId: 1,
+    materialName: '鉄鉱石',
+    quantity: 1,
+    rewardGold: 100,
+    acceptanceChance: 100,
+    channel: 'board',
+    postedDay: 1,
+  });
+  session.materialCommissions.recordDelivery({ commissionId, quality: 50, day: 1 });
+  expect(session.getArrivalReason(customerId)).toBe('Delivery');
+
+  const wish = { adventurerId, adventurerName, desiredCategory: '片手剣', createdDay: 1 };
+  session.requests.setInvited(session.requests.addRequest(wish).RequestID, offerSword(session));
+  expect(session.getArrivalReason(customerId)).toBe('Invited');
+  expect(session.buildSceneContext(customerId).hasReservation).toBe(true);
+
+  session.lineage.offerRetirement({ customerId } as RetirementOffer);
+  expect(session.getArrivalReason(customerId)).toBe('Retirement');
 });

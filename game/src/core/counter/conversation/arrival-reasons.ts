@@ -31,12 +31,22 @@ function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind
   if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
   if (session.getTradeProposal(customerId)?.sceneId === 'relic') return undefined;
   if (session.trophyVisit?.customerId === customerId) return 'Trophy';
-  if (session.isInvitedAdventurerCustomer(customerId)) return 'Invited';
-  if (customerId >= DELIVERY_CUSTOMER_BASE) return 'Delivery';
   if (session.lineage.getRetirement(customerId)) return 'Retirement';
   const heard = session.heardDeed(customerId);
   const isWrong = heard?.deed.kind === 'deceived' || heard?.deed.kind === 'broke';
-  return isWrong && heard?.tie === 'companion' ? 'Reprisal' : undefined;
+  if (isWrong && heard?.tie === 'companion') return 'Reprisal';
+  return adventurersReason(session, customerId);
+}
+
+/** The number tells how an adventurer came first. Later the same person may come for anything else. */
+function adventurersReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
+  if (customerId < DELIVERY_CUSTOMER_BASE) return undefined;
+  if (session.getReservedSwordForCustomer(customerId) > 0) return 'Invited';
+  const adventurerId = session.resolveAdventurerId(customerId);
+  const bringsOrder = session.materialCommissions
+    .getPendingDeliveries()
+    .some(({ AdventurerID, Gift }) => AdventurerID === adventurerId && !Gift);
+  return bringsOrder ? 'Delivery' : undefined;
 }
 
 function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {

@@ -43,6 +43,7 @@ function beginConversation(this: GameSession, customerId: CustomerId): Conversat
   // The opening lines look back on earlier talks, so they come before this one is counted.
   const opening = composeOpening(this, customerId, scene);
   this.conversation.begin(customerId, scene, this.getDay(), offer ?? undefined);
+  if (scene.buysNothing && this.counterVisit?.customerId === customerId) this.counterVisit.buysNothing = true;
   if (scene.when.knownDeed && opening.deed) this.reputation.markTold(opening.deed.id, customerId);
   this.conversationOpening = opening;
   this.conversationHeard = null;

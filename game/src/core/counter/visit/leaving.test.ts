@@ -10,6 +10,18 @@ function sellTo(session: GameSession, customerId: number): void {
   session.sellSwordToCustomerEx(offerSword(session), customerId, { force: true });
 }
 
+function sayNothingIsWanted(session: GameSession, customerId: number): void {
+  session.conversation.setScenes([
+    { id: 'passing', titleKey: '', when: {}, weight: 1, buysNothing: true, turns: [] },
+  ]);
+  const sword = offerSword(session);
+  session.beginConversation(customerId);
+  expect(session.sellSwordToCustomerEx(sword, customerId)).toMatchObject({
+    sold: false,
+    message: '今日は剣を買いに来たのではない',
+  });
+}
+
 /** An adventurer whom the shop has asked to come for a sword, under the number that the visit will have. */
 function inviteAdventurer(session: GameSession): { guest: number; requestId: number; sword: number } {
   const adventurer = session.craft.questSystem.getAllAdventurers().find(({ IsUnique }) => !IsUnique)!;
@@ -27,6 +39,7 @@ describe('a visitor who leaves', () => {
   it.each([
     { deal: 'nothing', wishes: 1, trade: () => {} },
     { deal: 'a sword', wishes: 0, trade: sellTo },
+    { deal: 'nothing, and came for something else,', wishes: 0, trade: sayNothingIsWanted },
   ])('with $deal leaves $wishes wishes, also when the smith had stepped away in between', (row) => {
     const session = openShop();
     const customerId = receiveCustomer(session);

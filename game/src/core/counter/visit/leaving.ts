@@ -30,7 +30,8 @@ function seeOffVisitor(
   }
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
-  const wish = mayLeaveWish && !this.counterVisit?.tookSword ? this.recordCustomerWish(customerId) : null;
+  const wantsSword = !this.counterVisit?.tookSword && !this.counterVisit?.buysNothing;
+  const wish = mayLeaveWish && wantsSword ? this.recordCustomerWish(customerId) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);
   return { talk, wish, invitation };

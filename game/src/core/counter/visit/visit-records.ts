@@ -35,6 +35,8 @@ export interface CounterVisit {
   /** Why the visitor came, worked out once, so that it cannot change during the talk. */
   arrival?: ArrivalKind;
   exhibition?: ExhibitionVisit;
+  /** Said to have come for something else. */
+  buysNothing?: true;
   /** Bought a sword, or took one along for the faction. */
   tookSword?: boolean;
   /** The request that a sale of this visit answered, for which the shop had asked its adventurer to come. */

@@ -56,7 +56,9 @@ function getCustomerPurchaseBlockReason(
   _swordId: SwordId,
   customerId: CustomerId,
 ): string | null {
-  return this.isCustomerBusyWithCase(customerId) ? '連続相談の仕事で出かけている' : null;
+  if (this.isCustomerBusyWithCase(customerId)) return '連続相談の仕事で出かけている';
+  const buysNothing = this.counterVisit?.buysNothing && this.getCounterCustomerId() === customerId;
+  return buysNothing ? '今日は剣を買いに来たのではない' : null;
 }
 
 export const reservationOperations = {

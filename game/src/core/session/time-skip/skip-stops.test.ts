@@ -31,6 +31,12 @@ test.each([
     options: NEVER,
     stops: ['MoneyTrouble'],
   },
+  {
+    name: 'so does a loan that falls due',
+    events: { loanDue: true },
+    options: NEVER,
+    stops: ['LoanDue'],
+  },
 ])('$name', ({ events, options, stops }) => {
   expect(skipStops({ ...QUIET, ...events }, options)).toEqual(stops);
 });
@@ -58,5 +64,6 @@ test('a report is counted by kinds, and debt is money trouble', () => {
     newOpportunities: 2,
     worldEvents: 0,
     moneyTrouble: true,
+    loanDue: false,
   });
 });

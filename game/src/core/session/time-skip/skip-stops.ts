@@ -33,6 +33,7 @@ export const DEFAULT_TIME_SKIP_OPTIONS: Readonly<TimeSkipOptions> = Object.freez
 
 export type SkipStopKind =
   | 'MoneyTrouble'
+  | 'LoanDue'
   | 'Customer'
   | 'ExhibitionRequest'
   | 'ForgeComplete'
@@ -56,7 +57,11 @@ export interface TimeSkipSnapshot {
   wishesNearDeadline: number;
   worldEvents: number;
   moneyTrouble: boolean;
+  loanDue: boolean;
 }
+
+/** So many turns before a loan is due the smith looks up: once to earn what is missing, and once to pay. */
+const LOAN_WARNING_TURNS: readonly number[] = [5, 0];
 
 const STOPS: readonly [SkipStopKind, keyof TimeSkipOptions, keyof TimeSkipSnapshot][] = [
   ['Customer', 'stopOnCustomer', 'customers'],
@@ -70,12 +75,14 @@ const STOPS: readonly [SkipStopKind, keyof TimeSkipOptions, keyof TimeSkipSnapsh
   ['WorldEvent', 'stopOnWorldEvent', 'worldEvents'],
 ];
 
-/** Money trouble stops every skip, whatever the player chose. */
+/** Whatever the player chose, money trouble stops a skip, and so does a loan that would end the game unseen. */
 export function skipStops(
   snapshot: Readonly<TimeSkipSnapshot>,
   options: Readonly<TimeSkipOptions>,
 ): SkipStopKind[] {
-  const stops: SkipStopKind[] = snapshot.moneyTrouble ? ['MoneyTrouble'] : [];
+  const stops: SkipStopKind[] = [];
+  if (snapshot.moneyTrouble) stops.push('MoneyTrouble');
+  if (snapshot.loanDue) stops.push('LoanDue');
   for (const [kind, option, count] of STOPS) {
     if (options[option] && Number(snapshot[count]) > 0) stops.push(kind);
   }
@@ -88,6 +95,7 @@ export function countTurnEvents(
 ): Omit<TimeSkipSnapshot, 'wishesNearDeadline'> {
   const count = (...lists: (readonly unknown[] | undefined)[]) =>
     lists.reduce((sum, list) => sum + lengthOrZero(list), 0);
+  const { loanDueDay = 0, day = 0 } = report;
   return {
     customers: report.predictedCustomers ?? 0,
     exhibitionRequests: 0,
@@ -113,5 +121,6 @@ export function countTurnEvents(
       (report.trophyVisit ? 1 : 0),
     worldEvents: count(report.warEvents),
     moneyTrouble: (report.debt ?? 0) > 0 || report.gameOver === true,
+    loanDue: loanDueDay > 0 && LOAN_WARNING_TURNS.includes(loanDueDay - day),
   };
 }

@@ -39,6 +39,18 @@ test('debt stops every skip after one turn', () => {
   expect(session.skipDays(30, NO_STOPS)).toMatchObject({ daysAdvanced: 1, stops: ['MoneyTrouble'] });
 });
 
+test('a loan falls due before the smith’s eyes, and not while looking into the forge', () => {
+  const session = openShop();
+  session.continuingCases.needsAttention = () => false;
+  session.takeLoan(5000);
+  for (const daysLeft of [5, 0]) {
+    expect(session.skipDays(100, NO_STOPS).stops).toEqual(['LoanDue']);
+    expect(session.getLoanInfo().daysLeft).toBe(daysLeft);
+  }
+  session.repayLoan();
+  expect(session.skipDays(10, NO_STOPS).stops).toEqual(['MaxDays']);
+});
+
 test('a consultation that waits for an answer stops every skip', () => {
   const session = openShop();
   session.continuingCases.needsAttention = () => true;

@@ -40,20 +40,24 @@ test('of five expected visitors the fifth comes a turn later, and a dead one nev
   expect(session.scheduledCustomers).toMatchObject([{ customerId: guests[5], day: session.getDay() + 1 }]);
 });
 
-test('however long somebody has waited, a new deliverer of the same name is let in first for three turns', () => {
+test.each([
+  { who: 'another person', isSelf: false, comes: [false, false, false, true] },
+  { who: 'the same person', isSelf: true, comes: [true, false, false, false] },
+])('a new delivery by $who of that name: a booked visitor comes on $comes', ({ isSelf, comes }) => {
   const session = openQuietShop();
   const [guest] = addCustomers(session, 1);
+  if (isSelf) session.craft.personLinkManager.registerPerson('客0', guest, 40);
   const day = session.getDay() + 1;
   session.scheduledCustomers = [{ customerId: guest!, day, dueSince: day - 9, reason: 'Promise' }];
   const gift = { materialId: 1, materialName: '鉄鉱石', quantity: 1, quality: 50, note: '' };
   session.materialCommissions.recordGift({ ...gift, adventurerId: 40, adventurerName: '客0', day });
-  const comes = [0, 1, 2, 3].map(() => {
+  const came = comes.map(() => {
     session.beginDay();
     const isHere = session.todayCustomerQueue.includes(guest!);
     session.endDay();
     return isHere;
   });
-  expect(comes).toEqual([false, false, false, true]);
+  expect(came).toEqual(comes);
 });
 
 test('story visitors count toward the rolled number, expected ones come on top', () => {
@@ -67,6 +71,20 @@ test('story visitors count toward the rolled number, expected ones come on top',
   session.setCustomerTraffic({ baseAtZeroFame: 1, maxExpected: 1 });
   session.beginDay();
   expect(session.todayCustomerQueue).toEqual([1008, 1021, guest]);
+});
+
+test('nobody of the same name fills a place that came free', () => {
+  const session = openQuietShop();
+  const [guest] = addCustomers(session, 1);
+  session.beginDay();
+  session.registerCustomerArrival(guest!);
+  const namesakes = [1, 2, 3].map(() => session.customer.addNewCustomer('客0'));
+  for (const id of namesakes) session.customer.recordVisit(id);
+  const others = session.customer.getAllCustomerIds().filter((id) => !namesakes.includes(id));
+  for (const id of others) session.lastCustomerVisitDays.set(id, session.getDay());
+  session.todayCustomerQueue = [];
+  session.customer.setReturningCustomerRate(100);
+  expect(namesakes).not.toContain(session.drawPasserBy());
 });
 
 test('who died while waiting is passed over, and the next one is served', () => {

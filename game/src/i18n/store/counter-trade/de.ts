@@ -5,6 +5,7 @@ export const texts: Record<string, string> = {
   '見積後に在庫か価格が変わった。選び直して見積を確かめよう。': 'Vorrat oder Preis haben sich geändert. Wähle neu und prüfe den Preis.',
   '素材を引き渡し、代金を受け取った。帳面に記録した。': 'Das Material ist übergeben und bezahlt. Es steht im Buch.',
   '販売に失敗した': 'Der Verkauf ist misslungen.',
+  '今日は剣を買いに来たのではない': 'Heute geht es nicht um einen Schwertkauf',
   'この来店の商談は終わっている。': 'Der Handel dieses Besuchs ist beendet.',
   'この相手とは、もう取引できない。': 'Mit dieser Person ist kein Handel mehr möglich.',
   '提示後に条件が変わったため、この金額では取引できない。': 'Die Bedingungen haben sich seit dem Angebot geändert, der Preis gilt nicht mehr.',

@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '「宿は取れているのか」': '„Hast du ein Bett für die Nacht?“',
   '「炉の火は、商売道具だ」': '„Das Feuer ist mein Werkzeug.“',
   '{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。': '{name} nennt kein Anliegen und setzt sich auf den Stuhl neben der Esse.',
-  '「買いに来たわけじゃない。近くを通っただけだ」': '„Kaufen will ich nichts. Ich kam nur vorbei.“',
+  '「近くを通ったら、煙突の煙が見えてな」': '„Ich kam vorbei und sah Rauch aus dem Schornstein.“',
   '「構わなくていい。その音を聞きに来たんだ」': '„Lass dich nicht stören. Ich bin wegen des Klangs hier.“',
   '「……悪い。邪魔をした」': '„… Entschuldige. Ich störe.“',
   '「前から訊きたかったんだ。あんた、なんでこの仕事を続けてる？」': '„Das wollte ich schon lange fragen. Warum machst du diese Arbeit immer noch?“',

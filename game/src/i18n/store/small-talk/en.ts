@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '「宿は取れているのか」': '“Do you have somewhere to stay?”',
   '「炉の火は、商売道具だ」': '“The forge fire is a tool of the trade.”',
   '{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。': '{name} names no errand and sits down on the chair by the forge.',
-  '「買いに来たわけじゃない。近くを通っただけだ」': '“I’m not here to buy. I was passing, that’s all.”',
+  '「近くを通ったら、煙突の煙が見えてな」': '“I was passing, and saw the smoke from your chimney.”',
   '「構わなくていい。その音を聞きに来たんだ」': '“Don’t mind me. It’s that sound I came for.”',
   '「……悪い。邪魔をした」': '“……Sorry. I’m in your way.”',
   '「前から訊きたかったんだ。あんた、なんでこの仕事を続けてる？」': '“I’ve long wanted to ask. Why do you keep on at this work?”',

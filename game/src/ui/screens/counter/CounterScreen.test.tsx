@@ -33,13 +33,24 @@ it.each([
 
 it('goes straight to the trade when there is nothing to talk about', () => {
   const game = openTestShop({ scenes: [] });
-  const swordId = offerSword(game, { SwordName: '鉄の剣' }, 1234);
+  const swordId = offerSword(game, { SwordName: '鉄の剣', Title: '黎明' }, 1234);
   game.beginConversation(receiveCustomer(game));
   const shown = draw(game);
   expect(shown).toContain('1,234 G');
   expect(shown).toContain('data-coach="counter-sell"');
+  expect(textOf(/trade-sword-summary.*?<\/b>/.exec(shown)![0])).toContain('《黎明》鉄の剣');
   game.craft.displaySword(1, swordId);
   expect(textOf(draw(game))).toMatch(/値札 1,234 G/);
+});
+
+it('shows no sword to a visitor who has come for something else', () => {
+  const scene = { id: 'passing', titleKey: '', when: {}, weight: 1, buysNothing: true, turns: [] } as const;
+  const game = openTestShop({ scenes: [scene] });
+  offerSword(game);
+  game.beginConversation(receiveCustomer(game));
+  const shown = textOf(draw(game));
+  expect(shown).toContain('今日は剣を買いに来たのではない');
+  expect(shown).not.toContain('剣を見せる');
 });
 
 it('takes up an open talk where the game has it, and draws it twice without a change', () => {

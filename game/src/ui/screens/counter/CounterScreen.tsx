@@ -135,6 +135,7 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 function Talk({ visit }: { visit: Visit }): ReactElement {
   const { view, talk, setTalk, finishTalk, seeOffCustomer } = visit;
   const [canFinish, setCanFinish] = useState(false);
+  const { refusal } = view;
   const hasContinuation = leadsToRequest(view);
   const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
   return (
@@ -145,12 +146,19 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onFinish={finishTalk}
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
+      refusal={refusal}
       leave={
-        <PixelButton variant="ghost" title="この来店の応対を終える" onClick={seeOffCustomer}>
+        <PixelButton
+          variant={refusal && canFinish ? 'gold' : 'ghost'}
+          coach={refusal && canFinish ? 'counter-proceed' : undefined}
+          title="この来店の応対を終える"
+          onClick={seeOffCustomer}
+        >
           客を見送る
         </PixelButton>
       }
       proceed={
+        !refusal &&
         (canFinish || !hasContinuation) && (
           <PixelButton variant="gold" coach="counter-proceed" disabled={!canFinish} onClick={finishTalk}>
             {hasContinuation ? '話を続ける' : proceed}

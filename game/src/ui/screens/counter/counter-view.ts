@@ -18,6 +18,8 @@ export interface CounterView {
   stock: StockSword[];
   /** The sword held for this customer; 0 for none. */
   reservedSwordId: SwordId;
+  /** Why the customer will not buy, whatever is shown. */
+  refusal: string | null;
   /** The displayed sword that the customer asks for, if it may be sold to them. */
   requestedSwordId: SwordId | null;
   isRequestSelected: boolean;
@@ -44,6 +46,7 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
     nature: game.getVisibleCustomerNature(customerId),
     stock,
     reservedSwordId: game.getReservedSwordForCustomer(customerId),
+    refusal: game.getCustomerPurchaseBlockReason(0, customerId),
     requestedSwordId: isInStock(stock, requested) ? requested : null,
     isRequestSelected: game.getExhibitionVisit(customerId)?.requestSelected === true,
     request: game.getExhibitionRequestConversation(customerId),

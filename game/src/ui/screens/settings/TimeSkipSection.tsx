@@ -2,7 +2,12 @@ import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { SwitchRow } from '../../kit/SettingRow.tsx';
-import { SKIP_STOP_OPTIONS, type SkipOption } from './time-skip-tables.ts';
+import {
+  SKIP_ALWAYS_STOPS,
+  SKIP_STOP_OPTIONS,
+  SKIP_STOP_REASONS,
+  type SkipOption,
+} from './time-skip-tables.ts';
 
 const SKIP_AUTO_ACTIONS: readonly (SkipOption & { remark?: string })[] = [
   { key: 'autoRest', label: '疲れた冒険者を休ませる' },
@@ -23,16 +28,19 @@ export function TimeSkipSection(): ReactElement {
       {SKIP_STOP_OPTIONS.map(({ key, label }) => (
         <SwitchRow key={key} label={label} isOn={options[key]} onToggle={(on) => set(key, on)} />
       ))}
-      <SwitchRow
-        label={
-          <>
-            <span>手元が尽きた</span>
-            <span className="muted">（常に止まる）</span>
-          </>
-        }
-        isOn
-        disabled
-      />
+      {SKIP_ALWAYS_STOPS.map((kind) => (
+        <SwitchRow
+          key={kind}
+          label={
+            <>
+              <span>{SKIP_STOP_REASONS[kind]}</span>
+              <span className="muted">（常に止まる）</span>
+            </>
+          }
+          isOn
+          disabled
+        />
+      ))}
       <h4 className="settings-subtitle">送っている間にすること</h4>
       {SKIP_AUTO_ACTIONS.map(({ key, label, remark }) => (
         <SwitchRow

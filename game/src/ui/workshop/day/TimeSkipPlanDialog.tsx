@@ -5,7 +5,13 @@ import { translate } from '../../../i18n/translate.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { SKIP_SPANS, SKIP_STOP_OPTIONS, type SkipOption } from '../../screens/settings/time-skip-tables.ts';
+import {
+  SKIP_ALWAYS_STOPS,
+  SKIP_SPANS,
+  SKIP_STOP_OPTIONS,
+  SKIP_STOP_REASONS,
+  type SkipOption,
+} from '../../screens/settings/time-skip-tables.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import './day-dialogs.css';
 
@@ -96,13 +102,15 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
                 <span>{option.label}</span>
               </button>
             ))}
-            <button type="button" className="chip skip-stop" aria-pressed disabled>
-              <span className="skip-stop__check">✓</span>
-              <span>
-                <span>手元が尽きた</span>
-                <span className="muted">（常に止まる）</span>
-              </span>
-            </button>
+            {SKIP_ALWAYS_STOPS.map((kind) => (
+              <button key={kind} type="button" className="chip skip-stop" aria-pressed disabled>
+                <span className="skip-stop__check">✓</span>
+                <span>
+                  <span>{SKIP_STOP_REASONS[kind]}</span>
+                  <span className="muted">（常に止まる）</span>
+                </span>
+              </button>
+            ))}
           </div>
           {options.stopOnExhibitionRequest && !options.stopOnCustomer && (
             <p className="muted">

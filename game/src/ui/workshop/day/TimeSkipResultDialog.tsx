@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
 import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { SkipStopKind } from '../../../core/session/time-skip/skip-stops.ts';
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { SKIP_STOP_REASONS } from '../../screens/settings/time-skip-tables.ts';
+import { SKIP_ALWAYS_STOPS, SKIP_STOP_REASONS } from '../../screens/settings/time-skip-tables.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import './day-dialogs.css';
 
@@ -11,6 +12,8 @@ export interface TimeSkipResultDialogProps {
   result: TimeSkipResult;
   onClose: () => void;
 }
+
+const isAboutMoney = (kind: SkipStopKind): boolean => SKIP_ALWAYS_STOPS.some((one) => one === kind);
 
 export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogProps): ReactElement {
   const { daysAdvanced, stops, rested, wishesRecorded, log } = result;
@@ -31,7 +34,7 @@ export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogPr
         <Panel title="止まった理由" glow="ember">
           <ul>
             {stops.map((kind) => (
-              <li key={kind} className={kind === 'MoneyTrouble' ? 'bad' : undefined}>
+              <li key={kind} className={isAboutMoney(kind) ? 'bad' : undefined}>
                 {SKIP_STOP_REASONS[kind]}
               </li>
             ))}

@@ -83,6 +83,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     titleKey: '帳面を見せろ',
     when: { affiliation: ['王国軍', '騎士団'], minDay: 30, minFame: 60 },
     weight: 9,
+    buysNothing: true,
     turns: [
       turn('open', [
         say('「魔剣の商いにかかる税を改めに来た。この半月の売り上げと納めた額を確かめる。帳面を出してもらおう」', 'serious'),

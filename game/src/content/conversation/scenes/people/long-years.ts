@@ -35,6 +35,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
     when: { maxLifespanDays: 90, minTrust: 55, hasYourSword: true },
     priority: 1,
     weight: 14,
+    buysNothing: true,
     turns: [
       turn('open', [
         tell('扉を開けるのに、前より時間がかかっていた。{name}は椅子に座らず、卓に手をついたまま話し始めた。'),

@@ -329,8 +329,8 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_invited',
     titleKey: '呼び寄せた客',
-    when: { arrival: ['Invited'] },
-    priority: 1,
+    when: { arrival: ['Invited'], hasReservation: true },
+    priority: 5,
     weight: 20,
     turns: [
       turn('open', [

@@ -11,7 +11,7 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。'),
-        say('「買いに来たわけじゃない。近くを通っただけだ」'),
+        say('「近くを通ったら、煙突の煙が見えてな」'),
       ], [
         choice('welcome', 'honest',
           '「座っていくといい。火はまだ強い」',

@@ -123,6 +123,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
     when: { maxLifespanDays: 110, maxAmbition: 55, hasYourSword: false, hasBought: false },
     priority: 1,
     weight: 12,
+    buysNothing: true,
     turns: [
       turn('open', [
         tell('杖をついて入ってきた{name}は、卓に手をついてしばらく息を整えた。'),

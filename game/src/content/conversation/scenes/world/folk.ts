@@ -78,6 +78,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     titleKey: '見に来ただけの子',
     when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1 },
     weight: 10,
+    buysNothing: true,
     turns: [
       turn('open', [
         tell('卓の向こうに、額だけが見えた。爪先立ちをしているらしい。買いに来たのではない。'),

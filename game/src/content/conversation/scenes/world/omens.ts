@@ -81,6 +81,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     when: { arrival: ['Reprisal', 'Infamy'], minInfamy: 20 },
     priority: 3,
     weight: 13,
+    buysNothing: true,
     turns: [
       turn('open', [
         tell('買いに来たのではない。{name}は扉の内側で立ち止まったまま、こちらを見ている。'),

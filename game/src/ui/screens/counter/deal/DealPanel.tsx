@@ -17,7 +17,10 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
       <div className="deal__read scroll">
         <div className="deal__top">
           <p data-first className="trade-sword-summary" tabIndex={-1}>
-            <b>{sword.Title || sword.SwordName}</b>{' '}
+            <b>
+              {sword.Title && <>《{sword.Title}》</>}
+              {sword.SwordName}
+            </b>{' '}
             <span className="soft">
               <GlossaryTerm k="品質" /> <span className="num">{sword.Quality}</span> ·{' '}
               <GlossaryTerm k="浸食" />{' '}

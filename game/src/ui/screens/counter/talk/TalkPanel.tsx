@@ -25,6 +25,8 @@ export interface TalkPanelProps {
   onCanFinishChange: (canFinish: boolean) => void;
   /** Something follows the talk: the visitor asks for a sword on display. */
   hasContinuation: boolean;
+  /** Nothing follows: why the visitor will not buy. */
+  refusal: string | null;
   /** The counter's own buttons, before and behind those of the talk. */
   leave: ReactNode;
   proceed: ReactNode;
@@ -38,7 +40,7 @@ interface Reply {
 /** The visitor's lines page by page, the smith's answers, and what they bring. */
 export function TalkPanel(props: TalkPanelProps): ReactElement {
   const { view, appearanceKey, onUpdate, onFinish, onCanFinishChange, hasContinuation } = props;
-  const { leave, proceed } = props;
+  const { refusal, leave, proceed } = props;
   const { game, pushToast, refresh } = useGame();
   const [pageIndex, setPageIndex] = useState(0);
   const [reply, setReply] = useState<Reply | null>(null);
@@ -151,7 +153,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       {isLastPage && view.choices.length > 0 && <TalkChoices view={view} onChoose={choose} />}
       {view.done && view.choices.length === 0 && !hasContinuation && (
         <p data-first className="soft">
-          話は終わった。剣を見せるか、見送るかだ。
+          {refusal ?? '話は終わった。剣を見せるか、見送るかだ。'}
         </p>
       )}
       <TalkFoot key="foot" leave={leave} onTurn={isLastPage ? undefined : turnPage} proceed={proceed} />
