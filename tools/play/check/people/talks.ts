@@ -14,17 +14,28 @@ const MALE_KIN = ['father', 'grandfather', 'brother'];
 
 export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
   const introductions = new Map<string, string>();
+  const heirWords = new Map<CustomerId, string>();
+  const news = new Set<string>();
   return {
     talk(view) {
       const { customerId, customerName, sceneId, memory } = view;
       const note = `turn ${shop.getDay()}: ${customerName} (${customerId}) in ${sceneId}`;
-      const when = shop.conversation.getScene(sceneId)?.when ?? {};
+      const { when = {}, isToldOnce } = shop.conversation.getScene(sceneId) ?? {};
 
       const person = `${customerId}:${customerName}`;
       const isNamed = shop.customer.getUniqueCustomerDefinition(customerId) !== undefined;
       if (isNamed && introductions.get(person) === sceneId) tally.note('introducedAgain', note);
       if (memory.talks === 1 && !sceneId.startsWith('personal_')) introductions.set(person, sceneId);
 
+      if (isToldOnce && news.has(`${person}:${sceneId}`)) tally.note('oldNews', note);
+      news.add(`${person}:${sceneId}`);
+
+      if (shop.hasRetired(customerId)) tally.note('retiredCame', note);
+      if (when.isHeir && when.roleCustomerId) {
+        const { predecessorCustomerId: previous = 0 } = shop.getLineage(customerId) ?? {};
+        if (heirWords.get(previous) === sceneId) tally.note('sameHeir', note);
+        heirWords.set(customerId, sceneId);
+      }
       if (when.isHeir && memory.talks > 1) tally.note('strangerAgain', note);
       if (!when.isHeir && isPurposeForgotten(shop, view)) tally.note('purposeForgotten', note);
       if (speaksOfAbsentSword(shop, view)) tally.note('absentSword', `${note}: ${view.recall}`);

@@ -140,6 +140,7 @@ function commonRecall(
   customerId: CustomerId,
   events: readonly MemoryEvent[],
 ): Recall | undefined {
+  if (!talksLikeAnybody(session, customerId)) return undefined;
   let best: { line: RecallLine; event: MemoryEvent } | undefined;
   let highest = Number.NEGATIVE_INFINITY;
   for (const event of events) {
@@ -169,7 +170,6 @@ function recallFits(
 ): boolean {
   const { trust } = session.getCustomerNature(customerId);
   return (
-    suitsRole(session, customerId, line.textKey) &&
     line.kind === event.kind &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
     age <= (line.withinDays ?? age) &&
@@ -182,10 +182,9 @@ function recallFits(
   );
 }
 
-/** An heir in a role speaks as people of that rank do, but not in the words of the one before. */
-function suitsRole(session: GameSession, customerId: CustomerId, text: string): boolean {
-  const voice = customerVoice(session.getInheritedRole(customerId) ?? 0);
-  return voice === undefined || suitsVoice(text, voice);
+/** An heir in a role does not repeat the one before, and only the rough ones talk like just anybody. */
+function talksLikeAnybody(session: GameSession, customerId: CustomerId): boolean {
+  return (customerVoice(session.getInheritedRole(customerId) ?? 0) ?? 'rough') === 'rough';
 }
 
 function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {
@@ -201,12 +200,12 @@ function holdsSword(session: GameSession, customerId: CustomerId, name: string |
 function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall | null {
   const record = this.lineage.get(customerId);
   if (!record) return null;
-  const isNoble = customerVoice(this.getInheritedRole(customerId) ?? 0) === 'noble';
+  const voice = customerVoice(this.getInheritedRole(customerId) ?? 0);
   const fitting = INHERITED_RECALL_LINES.filter(
     (line) =>
       !this.conversation.hasToldRecall(customerId, line.id) &&
       suitsHeir(line, record) &&
-      (isNoble ? line.isNoble : !line.isNoble && suitsRole(this, customerId, line.textKey)),
+      (voice === 'noble' ? line.isNoble : !line.isNoble && (!voice || suitsVoice(line.textKey, voice))),
   );
   if (fitting.length === 0) return null;
 
@@ -252,10 +251,8 @@ function getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
   const { toldRecalls } = this.conversation.memory(customerId);
   // Unique customers have one remark for all manners.
   if (toldRecalls.some((told) => told === mark || (sheet && told.startsWith('attitude:')))) return '';
-  const remarks = sheet
-    ? [sheet.attitude]
-    : ATTITUDE_REMARKS[attitude].filter((remark) => suitsRole(this, customerId, remark));
-  if (remarks.length === 0) return '';
+  if (!sheet && !talksLikeAnybody(this, customerId)) return '';
+  const remarks = sheet ? [sheet.attitude] : ATTITUDE_REMARKS[attitude];
   this.conversation.markRecallTold(customerId, mark);
   return remarks[this.conversationRng.nextInt(remarks.length)] ?? '';
 }

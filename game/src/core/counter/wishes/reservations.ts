@@ -57,6 +57,7 @@ function getCustomerPurchaseBlockReason(
   customerId: CustomerId,
 ): string | null {
   if (this.isCustomerBusyWithCase(customerId)) return '連続相談の仕事で出かけている';
+  if (this.hasRetired(customerId)) return '剣を置くと決めた人だ。もう一振りは、要らない';
   const buysNothing = this.counterVisit?.buysNothing && this.getCounterCustomerId() === customerId;
   return buysNothing ? '今日は剣を買いに来たのではない' : null;
 }

@@ -93,6 +93,12 @@ function leaveWish(customerId: CustomerId, status: CustomerWish['status']): void
   });
 }
 
+/** The owner has told the smith what is to become of the sword. */
+function settle(customerId: CustomerId, choice: 'buyback' | 'bequeath' | 'keep') {
+  session.tickRetirementOffers();
+  return session.resolveRetirement(customerId, choice);
+}
+
 function reloadLineage(): void {
   const text = JSON.stringify(session.lineage.toState());
   session.lineage.clear();
@@ -100,6 +106,18 @@ function reloadLineage(): void {
 }
 
 describe('an owner near the end', () => {
+  it.each(['buyback', 'bequeath', 'keep'] as const)('stays at home once all is settled: %s', (choice) => {
+    const customerId = customerWithHeir(true);
+    const swordId = sell(customerId);
+    leaveWish(customerId, 'Open');
+    expect(session.hasRetired(customerId)).toBe(false);
+    expect(settle(customerId, choice).ok).toBe(true);
+    expect(session.hasRetired(customerId)).toBe(true);
+    expect(session.customerWishes[0]?.status).toBe('Declined');
+    expect(session.scheduledCustomers).toEqual([]);
+    expect(session.getCustomerPurchaseBlockReason(swordId, customerId)).toContain('剣を置くと決めた');
+  });
+
   it.each([
     { trust: 55, lifespanDays: 25, soldDay: DAY - 30, asks: true },
     { trust: 54, lifespanDays: 25, soldDay: DAY - 30, asks: false },

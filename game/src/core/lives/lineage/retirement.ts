@@ -3,6 +3,7 @@ import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import type { RetirementOffer } from './lineage-system.ts';
+import { closeWish, isOpenWish } from './open-wishes.ts';
 
 export type RetirementChoice = 'buyback' | 'bequeath' | 'keep';
 
@@ -79,8 +80,14 @@ function resolveRetirement(
   dropStaleOffers(this);
   const offer = this.lineage.getRetirement(customerId);
   if (!offer) return { ok: false, message: '引退の相談は来ていない', swordName: '' };
-  if (choice === 'buyback') return buyBack(this, offer);
-  return choice === 'bequeath' ? bequeath(this, offer) : keep(this, offer);
+  const answer = ANSWERS[choice](this, offer);
+  if (this.hasRetired(customerId)) {
+    for (const wish of this.customerWishes) {
+      if (wish.customerId === customerId && isOpenWish(wish)) closeWish(wish);
+    }
+    this.scheduledCustomers = this.scheduledCustomers.filter((visit) => visit.customerId !== customerId);
+  }
+  return answer;
 }
 
 function buyBack(session: GameSession, offer: RetirementOffer): RetirementAnswer {
@@ -135,7 +142,17 @@ function leaveWithOwner(
   session.conversation.remember(customerId, { kind, day: session.getDay(), subject: swordName });
 }
 
+/** Whoever has settled this stays at home from then on, and wants no other sword. */
+function hasRetired(this: GameSession, customerId: CustomerId): boolean {
+  if (!this.conversation.hasMemory(customerId) || this.resolveAdventurerId(customerId) > 0) return false;
+  const { events } = this.conversation.memory(customerId);
+  return events.some(({ kind }) => kind === 'retired' || kind === 'bequeathed');
+}
+
+const ANSWERS = { buyback: buyBack, bequeath, keep };
+
 export const retirementOperations = {
+  hasRetired,
   tickRetirementOffers,
   getRetirementOffer,
   resolveRetirement,

@@ -150,7 +150,8 @@ function queueBooked(session: GameSession, due: readonly ScheduledCustomer[]): n
   let bookings = 0;
   for (const booking of due) {
     const { customerId } = booking;
-    if (session.isCustomerDeceased(customerId) || queue.includes(customerId)) continue;
+    const staysHome = session.isCustomerDeceased(customerId) || session.hasRetired(customerId);
+    if (staysHome || queue.includes(customerId)) continue;
     const dueSince = booking.dueSince ?? booking.day;
     const isHeldUp =
       session.isCustomerBusyWithCase(customerId) ||
@@ -225,7 +226,11 @@ function unavailableCustomers(session: GameSession): Set<CustomerId> {
   for (const customerId of session.customer.getAllCustomerIds()) {
     if (excluded.has(customerId)) continue;
     if (deliverers.includes(session.customer.getCustomerName(customerId))) excluded.add(customerId);
-    else if (session.isCustomerDeceased(customerId) || session.isCustomerBusyWithCase(customerId)) {
+    else if (
+      session.isCustomerDeceased(customerId) ||
+      session.isCustomerBusyWithCase(customerId) ||
+      session.hasRetired(customerId)
+    ) {
       excluded.add(customerId);
     }
   }

@@ -43,7 +43,7 @@ export const texts: Record<string, string> = {
   '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。': '{name} bringt eine gute Nachricht mit und eine andere. Vom Schwert ist erst danach die Rede.',
   '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。': '{name} bleibt vor dem Regal stehen, genau dort, wo {predecessor} immer stand, und weiß nichts davon.',
   '{name}は慣れた足取りで入ってきた。この工房へ来る道は、もう誰かの跡ではないらしい。': '{name} tritt ein wie jemand, der den Weg kennt. Es scheint kein geerbter mehr zu sein.',
-  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。先代の話は、今日は出ない。': '{name} hört eine Weile der Esse zu und kommt dann zur Sache. Von früher ist heute keine Rede.',
+  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。誰かの代わりに来た者の声では、もうない。': '{name} hört eine Weile der Esse zu und kommt dann zur Sache. So spricht niemand mehr, der nur für jemand anderen kommt.',
   '{name}は入ってくるなり、棚の「{reservedSword}」に目をとめた。待たせた相手に会う顔だ。': '{name} kommt herein und sieht gleich zu „{reservedSword}“ im Regal, wie zu jemandem, den man hat warten lassen.',
   '{name}は短く挨拶し、「{reservedSword}」の前で足を止めた。ここへ剣を受け取りに来るのは、初めてではない。': 'Ein kurzer Gruß, dann bleibt {name} vor „{reservedSword}“ stehen. Es ist nicht die erste Klinge, die hier abgeholt wird.',
   '{name}は「{reservedSword}」の包みが見えるところに、黙って立った。急かすつもりはないらしい。': '{name} stellt sich dorthin, wo man „{reservedSword}“ im Tuch liegen sieht, und schweigt. Es eilt wohl nicht.',

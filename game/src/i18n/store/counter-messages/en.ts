@@ -43,7 +43,7 @@ export const texts: Record<string, string> = {
   '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。': '{name} has one piece of good news and one of the other kind. The sword comes after that.',
   '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。': '{name} stops in front of the shelf, just where {predecessor} always stopped, and does not know it.',
   '{name}は慣れた足取りで入ってきた。この工房へ来る道は、もう誰かの跡ではないらしい。': '{name} comes in like somebody who knows the way. It no longer seems to be anybody else’s.',
-  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。先代の話は、今日は出ない。': '{name} listens to the forge for a while before speaking of business. No word of the past today.',
+  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。誰かの代わりに来た者の声では、もうない。': '{name} listens to the forge for a while before speaking of business. It no longer sounds like somebody who comes in another’s place.',
   '{name}は入ってくるなり、棚の「{reservedSword}」に目をとめた。待たせた相手に会う顔だ。': '{name} comes in and looks straight to the {reservedSword} on the shelf, as one looks for a friend who has been kept waiting.',
   '{name}は短く挨拶し、「{reservedSword}」の前で足を止めた。ここへ剣を受け取りに来るのは、初めてではない。': 'A short greeting, and {name} stops in front of the {reservedSword}. It is not the first blade to be collected here.',
   '{name}は「{reservedSword}」の包みが見えるところに、黙って立った。急かすつもりはないらしい。': '{name} stands where the {reservedSword} can be seen in its wrapping, and says nothing. There seems to be no hurry.',

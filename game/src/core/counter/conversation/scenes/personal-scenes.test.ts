@@ -15,9 +15,12 @@ it('gives every customer, and every heir, the same events', () => {
         'thanks_for_truth material commission reserved reserved_2 reserved_3 reserved_4 refund buyback trophy ' +
         'reprisal_deceived reprisal_broke retire_heir retire_alone',
     );
-    const partings = customerVoice(id) === 'rough' ? '' : ' refund retire_heir retire_alone';
+    const matters =
+      customerVoice(id) === 'rough'
+        ? ''
+        : ' refund trophy reprisal_deceived reprisal_broke retire_heir retire_alone';
     expect(ids(SUCCESSOR_SCENES, `successor_${id}_`).join(' ')).toBe(
-      `introduction introduction_2 introduction_3 news news_2 news_3 visit_2 visit_3 visit_4${partings}`,
+      `introduction introduction_2 introduction_3 news news_2 news_3 visit_2 visit_3 visit_4${matters}`,
     );
   }
 });

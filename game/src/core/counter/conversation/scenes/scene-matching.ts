@@ -174,8 +174,13 @@ export function voiceFits(scene: ConversationScene, visitor: SceneContext): bool
   const { customerId, roleCustomerId, isCast, voice } = scene.when;
   if (isCast) return visitor.hasOwnLines || visitor.roleCustomerId !== undefined;
   const speaksLikeThis = voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
-  if (visitor.roleCustomerId !== undefined)
-    return roleCustomerId === visitor.roleCustomerId || (isBusiness(scene.when) && speaksLikeThis);
+  if (visitor.roleCustomerId !== undefined) {
+    // What is written for the polite as well does not sound like a lord.
+    const isTooHumble = visitor.voice === 'noble' && voice?.includes('polite') === true;
+    return (
+      roleCustomerId === visitor.roleCustomerId || (isBusiness(scene.when) && speaksLikeThis && !isTooHumble)
+    );
+  }
   if (visitor.hasOwnLines) return customerId === visitor.customerId;
   return speaksLikeThis;
 }

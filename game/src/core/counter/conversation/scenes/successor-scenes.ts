@@ -39,7 +39,7 @@ function introductions({ id, heirs }: CustomerWords): ConversationScene[] {
 const OWN_WAYS = [
   '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。',
   '{name}は慣れた足取りで入ってきた。この工房へ来る道は、もう誰かの跡ではないらしい。',
-  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。先代の話は、今日は出ない。',
+  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。誰かの代わりに来た者の声では、もうない。',
 ];
 
 function visits({ id, heirs }: CustomerWords): ConversationScene[] {
@@ -61,12 +61,15 @@ function visits({ id, heirs }: CustomerWords): ConversationScene[] {
   ];
 }
 
-/** Nobody else has words for these, but for the rough. */
-function partings({ id }: CustomerWords): ConversationScene[] {
+/** Only the rough find words for all of this among those of just anybody. */
+function houseMatters({ id }: CustomerWords): ConversationScene[] {
   if (customerVoice(id) === 'rough') return [];
   return PERSONAL_SCENES.flatMap((scene) => {
     const { customerId, ...when } = scene.when;
-    const event = /^personal_(\d+_(?:refund|retire_heir|retire_alone))$/.exec(scene.id)?.[1];
+    const event =
+      /^personal_(\d+_(?:refund|trophy|reprisal_deceived|reprisal_broke|retire_heir|retire_alone))$/.exec(
+        scene.id,
+      )?.[1];
     if (customerId !== id || event === undefined) return [];
     return [{ ...scene, id: `successor_${event}`, when: { roleCustomerId: id, ...when } }];
   });
@@ -76,5 +79,5 @@ function partings({ id }: CustomerWords): ConversationScene[] {
 export const SUCCESSOR_SCENES: readonly ConversationScene[] = CUSTOMER_WORDS.flatMap((words) => [
   ...introductions(words),
   ...visits(words),
-  ...partings(words),
+  ...houseMatters(words),
 ]);
