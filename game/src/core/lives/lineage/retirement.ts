@@ -35,6 +35,7 @@ function offerOf(session: GameSession, owner: OwnerRecord): RetirementOffer | nu
   const { CustomerID: customerId, SwordID: swordId } = owner;
   const day = session.getDay();
   if (customerId <= 0 || owner.LifespanDays > retirementRemainingDays) return null;
+  if (session.hasRetired(customerId)) return null;
   if (owner.Trust < retirementMinTrust || day - owner.SoldDay < retirementMinHeldDays) return null;
   if (session.lineage.isSettled(swordId) || session.lineage.hasRetirementForSword(swordId)) return null;
   const sword = session.craft.craftingSystem.getSword(swordId);
@@ -85,7 +86,9 @@ function resolveRetirement(
     for (const wish of this.customerWishes) {
       if (wish.customerId === customerId && isOpenWish(wish)) closeWish(wish);
     }
-    this.scheduledCustomers = this.scheduledCustomers.filter((visit) => visit.customerId !== customerId);
+    const isOther = (visit: { customerId: CustomerId }) => visit.customerId !== customerId;
+    this.scheduledCustomers = this.scheduledCustomers.filter(isOther);
+    this.scriptedArrivals = this.scriptedArrivals.filter(isOther);
   }
   return answer;
 }
