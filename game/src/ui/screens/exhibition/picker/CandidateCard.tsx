@@ -52,15 +52,12 @@ export function CandidateCard({ candidate, selected, onSelect }: CandidateCardPr
           品質 {Quality}
         </span>
         <span className="exhibition-candidate__line">
-          <span>
-            <span className="num price">{formatGold(price)}</span>
-            {title && (
-              <>
-                {' · '}
-                <RawText text={title} />
-              </>
-            )}
-          </span>
+          <span className="num price">{formatGold(price)}</span>
+          {title && (
+            <span>
+              <RawText text={title} />
+            </span>
+          )}
           {(displayed || !forSale) && (
             <span className="exhibition-candidate__state">
               {displayed && '展示中'}
