@@ -36,8 +36,9 @@ export function FactionRow({ entry }: { entry: FactionEntry }): ReactElement {
       <div className="world-row__favour">
         {promise.now && <b>{promise.now}</b>}
         {promise.next && <span className="soft">{promise.next}</span>}
-        {gains.map(({ day, swordName, delta }) => (
-          <span key={`${day} ${swordName}`} className="good">
+        {gains.map(({ day, swordName, delta }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two blades of one name may do the same in one turn
+          <span key={index} className="good">
             {`${formatTurnDate(day)}・あなたの「${swordName}」が力を +${delta}`}
           </span>
         ))}
