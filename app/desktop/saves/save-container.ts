@@ -1,11 +1,14 @@
 import { createHash } from 'node:crypto';
 import { gzipSync, unzipSync } from 'node:zlib';
 
-/** Save key to text. Long texts are packed, about five times shorter. */
-export type SaveRows = Record<string, string>;
+/** What the file holds for a key. Long texts are packed, about five times shorter; then it may come in pieces. */
+export type SaveRow = string | readonly Buffer[];
+export type SaveRows = Record<string, SaveRow>;
 
 /** The mark of a packed text. No plain value begins like this: those are JSON texts and slot numbers. */
 const PACKED = 'deflated:';
+/** Between the pieces of a packed text. */
+const GAP = ' ';
 const WORTH_PACKING = 4000;
 const CHECKSUM = /^\{"checksum":"([0-9a-f]{40})",/;
 
@@ -29,8 +32,8 @@ export function parseContainer(text: string): SaveRows | null {
 const MEMBER = /"([^"\\]+)":("[^"\\]*(?:\\.[^"\\]*)*")/g;
 
 /** The rows of a damaged container that are whole. Packed ones carry a checksum of their own. */
-export function salvageRows(text: string): SaveRows {
-  const rows: SaveRows = {};
+export function salvageRows(text: string): Record<string, string> {
+  const rows: Record<string, string> = {};
   for (const [, key = '', quoted = ''] of text.matchAll(MEMBER)) {
     try {
       const row: string = JSON.parse(quoted);
@@ -48,7 +51,7 @@ export function salvageRows(text: string): SaveRows {
  * encoding them all again would take most of the time.
  */
 export class ContainerSealer {
-  private members = new Map<string, { row: string; bytes: Buffer }>();
+  private members = new Map<string, { row: SaveRow; bytes: Buffer[] }>();
 
   /** The file's bytes in pieces. Its checksum shows a single changed letter: packed texts have no grammar to fail at. */
   seal(rows: SaveRows): Buffer[] {
@@ -56,12 +59,15 @@ export class ContainerSealer {
       Object.entries(rows).map(([key, row]) => {
         const known = this.members.get(key);
         if (known?.row === row) return [key, known];
-        // Packed texts hold nothing that JSON writes otherwise.
-        const text = isPacked(row) ? `"${row}"` : JSON.stringify(row);
-        return [key, { row, bytes: Buffer.from(`,${JSON.stringify(key)}:${text}`) }];
+        const name = `,${JSON.stringify(key)}:`;
+        const bytes =
+          typeof row === 'string'
+            ? [Buffer.from(name + JSON.stringify(row))]
+            : [Buffer.from(`${name}"`), ...row, Buffer.from('"')];
+        return [key, { row, bytes }];
       }),
     );
-    const [first, ...others] = Array.from(this.members.values(), ({ bytes }) => bytes);
+    const [first, ...others] = [...this.members.values()].flatMap(({ bytes }) => bytes);
     if (!first) return [Buffer.from('{}\n')];
     const hash = createHash('sha1').update(first.subarray(1));
     for (const bytes of others) hash.update(bytes);
@@ -81,28 +87,34 @@ export function unpackContainer(text: string, rows: SaveRows): string {
 export class TextPacker {
   private packed = new Map<string, Buffer>();
 
-  pack(text: string | readonly string[]): string {
+  pack(text: string | readonly string[]): SaveRow {
     if (typeof text === 'string') {
-      return text.length < WORTH_PACKING ? text : PACKED + gzipSync(text, { level: 1 }).toString('base64');
+      return text.length < WORTH_PACKING ? text : [Buffer.from(PACKED), packPiece(text)];
     }
     const former = this.packed;
     this.packed = new Map();
     const pieces = text.map((piece) => {
-      const bytes = former.get(piece) ?? gzipSync(piece, { level: 1 });
+      const bytes = former.get(piece) ?? packPiece(piece);
       this.packed.set(piece, bytes);
       return bytes;
     });
-    return PACKED + Buffer.concat(pieces).toString('base64');
+    return [Buffer.from(PACKED), ...pieces];
   }
 }
 
-export function unpackText(row: string): string {
-  if (!isPacked(row)) return row;
-  return unzipSync(Buffer.from(row.slice(PACKED.length), 'base64')).toString('utf8');
+function packPiece(text: string): Buffer {
+  return Buffer.from(gzipSync(text, { level: 1 }).toString('base64') + GAP);
 }
 
-export function isPacked(value: unknown): boolean {
-  return typeof value === 'string' && value.startsWith(PACKED);
+export function unpackText(row: SaveRow): string {
+  const text = typeof row === 'string' ? row : Buffer.concat(row).toString();
+  if (!isPacked(text)) return text;
+  const pieces = text.slice(PACKED.length).trimEnd().split(GAP);
+  return pieces.map((piece) => unzipSync(Buffer.from(piece, 'base64')).toString('utf8')).join('');
+}
+
+export function isPacked(row: SaveRow): boolean {
+  return typeof row !== 'string' || row.startsWith(PACKED);
 }
 
 function checksum(text: string): string {

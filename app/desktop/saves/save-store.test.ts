@@ -75,6 +75,19 @@ it('changes single keys and keeps long texts packed', () => {
   expect(JSON.parse(store.read() ?? '')).toEqual({ old: '1', long, short: '3' });
 });
 
+it('takes a text in pieces and gives it back whole, also after a restart', () => {
+  const volume = JSON.stringify(Array.from({ length: 999 }, (_, id) => `剣${id}`));
+  for (const turn of ['1', '22', '333']) {
+    const pieces = [`{"turn":${turn},"volumes":[`, volume, ',', volume, ']}'];
+    const store = createSaveStore('a.json');
+    for (const save of ['slot', 'auto']) expect(store.writeKeys({ [save]: pieces })).toBe(true);
+    for (const reader of [store, createSaveStore('a.json')]) {
+      expect(reader.readKey('auto')).toBe(pieces.join(''));
+      expect(reader.list()).toEqual({ slot: null, auto: null });
+    }
+  }
+});
+
 it('reads the backup when the file is damaged, and never copies the damage over it', () => {
   const store = createSaveStore('a.json');
   store.write('{"a":"1"}');

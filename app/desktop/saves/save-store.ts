@@ -5,6 +5,7 @@ import {
   ContainerSealer,
   isPacked,
   parseContainer,
+  type SaveRow,
   type SaveRows,
   salvageRows,
   TextPacker,
@@ -121,7 +122,10 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     const rows = findContainer()?.rows;
     if (!rows) return null;
     return Object.fromEntries(
-      Object.entries(rows).map(([key, row]) => [key, row.length < LONG_TEXT && !isPacked(row) ? row : null]),
+      Object.entries(rows).map(([key, row]) => [
+        key,
+        typeof row === 'string' && row.length < LONG_TEXT && !isPacked(row) ? row : null,
+      ]),
     );
   }
 
@@ -190,10 +194,10 @@ function readChanges(body: string): SaveChanges {
 }
 
 /** A packed text that is damaged stays as it is. */
-function textOf(row: string): string {
+function textOf(row: SaveRow): string {
   try {
     return unpackText(row);
   } catch {
-    return row;
+    return String(row);
   }
 }

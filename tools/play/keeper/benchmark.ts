@@ -3,7 +3,13 @@ import { checkBudgets, describeBudgets } from './budgets.ts';
 import { tellFamilyHistory } from './family-history.ts';
 import { KEEPERS, type KeeperName } from './habits.ts';
 import { keepShop, startFixedGame } from './keep-shop.ts';
-import { measureAutosave, measureSaving, measureSkipping, summarizeTimes } from './measures.ts';
+import {
+  measureAutosave,
+  measureBrowserRoom,
+  measureSaving,
+  measureSkipping,
+  summarizeTimes,
+} from './measures.ts';
 import { accountRow, accountTitle, describeBestBlades } from './shop-account.ts';
 
 interface Play {
@@ -33,15 +39,17 @@ export function benchmark({ turns, seed, keeper, json }: Play): void {
 
   const saving = measureSaving(session);
   const msPerTurn = summarizeTimes(times);
-  const autosaveMs = measureAutosave(session);
+  const autosaveMs = measureAutosave(saving.text);
   const skip365Ms = measureSkipping(saving.text, seed);
+  const browserCharacters = measureBrowserRoom(saving.text);
   const budgets = checkBudgets(
     {
       turnMedian: msPerTurn.median,
       turnWorst: msPerTurn.worst,
       skip365: skip365Ms,
-      autosave: autosaveMs,
+      autosave: autosaveMs.action,
       saveCharacters: saving.text.length,
+      browserCharacters,
     },
     session.getDay() / TURNS_PER_YEAR,
   );
@@ -54,6 +62,7 @@ export function benchmark({ turns, seed, keeper, json }: Play): void {
     customers: session.customer.getCustomerCount(),
     msPerTurn,
     saveCharacters: saving.text.length,
+    browserCharacters,
     saveMs: saving.saveMs,
     loadMs: saving.loadMs,
     autosaveMs,
@@ -69,6 +78,7 @@ export function benchmark({ turns, seed, keeper, json }: Play): void {
   if (figures.gameOver) say(`\n${session.getGameOverReason()}`);
   say(
     `\n${figures.turns} turns with seed ${seed}. The save is written in ${figures.saveMs} ms and loaded in ` +
-      `${figures.loadMs} ms.\n\n${describeBudgets(budgets)}`,
+      `${figures.loadMs} ms. An autosave after a half-month takes ${autosaveMs.turn} ms.\n\n` +
+      describeBudgets(budgets),
   );
 }

@@ -8,6 +8,7 @@ export interface Costs {
   skip365: number;
   autosave: number;
   saveCharacters: number;
+  browserCharacters: number;
 }
 
 interface Budget {
@@ -19,6 +20,9 @@ interface Budget {
   old: number;
 }
 
+/** What a page may store, give or take the player's settings. */
+const BROWSER_ROOM = 5_200_000;
+
 /** On a quiet machine of eight cores. */
 const BUDGETS: readonly Budget[] = [
   { what: 'a half-month, median', unit: 'ms', cost: 'turnMedian', young: 5, old: 10 },
@@ -26,6 +30,13 @@ const BUDGETS: readonly Budget[] = [
   { what: '365 skipped half-months', unit: 'ms', cost: 'skip365', young: 2000, old: 4000 },
   { what: 'an autosave, all slots full', unit: 'ms', cost: 'autosave', young: 150, old: 150 },
   { what: 'a save', unit: 'characters', cost: 'saveCharacters', young: 2_000_000, old: 6_000_000 },
+  {
+    what: 'all slots and their backups in a browser',
+    unit: 'characters',
+    cost: 'browserCharacters',
+    young: BROWSER_ROOM,
+    old: BROWSER_ROOM,
+  },
 ];
 
 const [YOUNG, OLD] = [20, 100];

@@ -39,7 +39,6 @@ export interface RecordedPoint extends PersonProgressPoint {
 type Change = { [Field in keyof PersonProgressPoint]?: PersonProgressPoint[Field] | null };
 type Income = [turns: number, growth: number];
 type Step = number | Income | Change;
-type SavedStep = number | Income;
 
 /** In a save. No person stays the same for 0 turns. */
 const NEXT_CHANGE = 0;
@@ -49,8 +48,13 @@ interface Series {
   steps: Step[];
   pointCount: number;
   last: PersonProgressPoint;
-  /** As the save holds them. Forgotten with the next point: of old, most people are dead. */
-  savedSteps?: SavedStep[];
+  /** Forgotten with the next point: in an old shop, most people are dead. */
+  saved?: SavedSeries;
+}
+
+interface SavedSeries {
+  steps: (number | Income)[];
+  changes: Change[];
 }
 
 export interface SeriesState {
@@ -78,7 +82,7 @@ export class SeriesRecorder {
     const series = this.series.get(key);
     if (series && repeatsLast(series.last, point)) return;
     this.nextId++;
-    if (series) delete series.savedSteps;
+    if (series) delete series.saved;
     if (!series) this.series.set(key, startSeries(point));
     else if (isQuietTurn(series.last, point)) stay(series, 1);
     else append(series, changeTo(series.last, point));
@@ -100,17 +104,25 @@ export class SeriesRecorder {
   }
 
   save(): SeriesState {
-    const all = Array.from(this.series.values(), ({ steps }) => steps);
-    const changes = all.map(changesAmong);
-    const people = changes.flatMap((ofPerson, person) => ofPerson.map(() => person));
+    const firstPoints: PersonProgressPoint[] = [];
+    const changes: Change[] = [];
+    /** Of each change, whose it is. */
+    const people: number[] = [];
+    const series: SeriesState['series'] = [];
+    for (const [key, one] of this.series) {
+      one.saved ??= splitSteps(one.steps);
+      for (const change of one.saved.changes) {
+        changes.push(change);
+        people.push(series.length);
+      }
+      firstPoints.push(one.steps[0] as PersonProgressPoint);
+      series.push([key, one.saved.steps]);
+    }
     return {
       nextId: this.nextId,
-      firstPoints: this.firstPoints.pack(all.map(([first]) => first as PersonProgressPoint)),
-      changes: this.changes.pack(changes.flat(), (_, place) => people[place]!),
-      series: Array.from(this.series, ([key, series]) => {
-        series.savedSteps ??= series.steps.slice(1).map((step) => (isChange(step) ? NEXT_CHANGE : step));
-        return [key, series.savedSteps];
-      }),
+      firstPoints: this.firstPoints.pack(firstPoints),
+      changes: this.changes.pack(changes, (_, place) => people[place]!),
+      series,
     };
   }
 
@@ -147,8 +159,14 @@ function passTurns(last: PersonProgressPoint, step: Step, turns: number): Person
   );
 }
 
-function changesAmong([, ...steps]: readonly Step[]): Change[] {
-  return steps.filter(isChange);
+function splitSteps([, ...steps]: readonly Step[]): SavedSeries {
+  const changes: Change[] = [];
+  const others = steps.map((step) => {
+    if (!isChange(step)) return step;
+    changes.push(step);
+    return NEXT_CHANGE;
+  });
+  return { steps: others, changes };
 }
 
 function loadSeries(steps: readonly (Step | RecordedPoint)[]): Series | undefined {

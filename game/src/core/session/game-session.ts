@@ -245,7 +245,8 @@ export class GameSession {
   readonly continuingCases = new ContinuingCaseSystem();
   readonly shopStory = new ShopStorySystem();
   readonly personProgress = new SeriesRecorder();
-  readonly earlierNatures = new HistoryPacker<NatureRow>();
+  /** Somebody's purse fills each turn, so nothing is gained by looking what changed. */
+  readonly earlierNatures = new HistoryPacker<NatureRow>('stay');
 
   constructor(options: GameSessionOptions = {}) {
     this.rng = options.rng ?? new SystemRng();
