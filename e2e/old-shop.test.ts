@@ -4,6 +4,7 @@ import { TURNS_PER_YEAR } from '../game/src/core/rules/calendar.ts';
 import { KEEPERS } from '../tools/play/keeper/habits.ts';
 import { keepShop, startFixedGame } from '../tools/play/keeper/keep-shop.ts';
 import { withBrowser } from './browser-page.ts';
+import { compare, openStopwatch } from './stopwatch.ts';
 
 const openPage = withBrowser();
 
@@ -37,16 +38,6 @@ async function continueOldShop(): Promise<Page> {
   return page;
 }
 
-/** The milliseconds that the page itself works for, whatever else the machine does. */
-async function openStopwatch(page: Page): Promise<() => Promise<number>> {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  return async () => {
-    const { metrics } = await session.send('Performance.getMetrics');
-    return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
-  };
-}
-
 /** Returns whether a window is open once the page is painted anew. */
 function clickAndPaint(page: Page, id: string): Promise<boolean> {
   return page
@@ -78,7 +69,7 @@ it('opens each window of a shop of 60 years, and names those that take too long'
       await page.keyboard.press('Escape');
       await page.locator('[role="dialog"]').waitFor({ state: 'detached' });
     }
-    report.push(`${least > BUDGET_MS ? 'OVER' : 'held'}  ${id}: ${Math.round(least)} of ${BUDGET_MS} ms`);
+    report.push(compare(id, least, BUDGET_MS));
   }
   console.log(`Windows after ${YEARS} years, from click to painted\n${report.join('\n')}`);
 });
