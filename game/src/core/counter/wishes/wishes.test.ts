@@ -49,6 +49,18 @@ describe('a wish', () => {
     expect(session.getCustomerWishes()).toMatchObject([{ status: 'Open', reservedSwordId: 0 }]);
   });
 
+  it('does not run out while its owner is on the way for another one', () => {
+    const session = openShop(WRITES);
+    const customer = meetCustomer(session);
+    session.recordCustomerWish(customer);
+    session.customerWishes.push({ ...session.customerWishes[0]!, wishId: 2, expireDay: 99 });
+    for (const wishId of [1, 2]) session.callBackWishCustomer(wishId, offerSword(session));
+    passTurns(session, 14);
+    expect(session.expireCustomerWishes()).toEqual([]);
+    session.scheduledCustomers = [];
+    expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
+  });
+
   it('is fulfilled by the very sword that was held for it', () => {
     const session = openShop(WRITES);
     const customer = receiveCustomer(session);

@@ -35,11 +35,13 @@ function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
   return isPending(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
 }
 
-/** The owner was called, and has not been here since. */
-function isAnswered(session: GameSession, { wishId, customerId, status }: CustomerWish): boolean {
+/** The owner was called, be it for another wish, and has not been here since. */
+function isAnswered(session: GameSession, { customerId, status }: CustomerWish): boolean {
   if (status !== 'CalledBack') return false;
   return (
-    session.scheduledCustomers.some((visit) => visit.wishId === wishId) ||
+    session.scheduledCustomers.some(
+      (visit) => visit.customerId === customerId && visit.wishId !== undefined,
+    ) ||
     session.todayCustomerQueue.includes(customerId) ||
     session.getCounterCustomerId() === customerId
   );
