@@ -44,7 +44,7 @@ export const YURI_LIFE: Life = {
     trigger: { kind: 'day', day: 2 },
     tags: ['character'],
     pages: [
-      say(YURI, '「祖父の剣は、いまも家で大事に掛けてあります。打ったのは、あなたのお師匠さまだそうです」'),
+      say(YURI, '「祖父の剣は、ふだんは家の壁に掛けてあります。あなたに見てほしくて、背負ってきました」'),
       say(YURI, '「子どもの頃、触ると叱られました。だから、超えるなら自分の剣で、と思って」', 'smile'),
       beside(
         YURI,
