@@ -107,7 +107,8 @@ function newsOf(shop: GameSession, people: ReadonlySet<CustomerId>, report: DayS
     const owner = shop.craft.observationSystem.getOwnerRecord(RecordID);
     return owner !== null && isOurs(owner.CustomerID, owner.AdventurerID);
   });
-  const names = new Set([...people].map((id) => shop.customer.getCustomerName(id)));
+  const living = [...people].filter((id) => !shop.isCustomerDeceased(id));
+  const names = new Set(living.map((id) => shop.customer.getCustomerName(id)));
   const swords = new Set(events.map(({ SwordID }) => SwordID));
   const messages = [
     ...report.successions.filter((one) => isOurs(one.predecessorCustomerId)),

@@ -29,7 +29,7 @@ export const DEED_RUMOUR_TEXTS: Readonly<Record<DeedTone, readonly string[]>> = 
     '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。',
   ],
   hero: [
-    '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。',
+    'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。',
     '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。',
   ],
 };

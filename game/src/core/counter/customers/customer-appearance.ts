@@ -1,6 +1,7 @@
 import type { CustomerAppearanceDatabase, MobArchetype } from '../../rules/database/records.ts';
 import { fnv1a32 } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
+import { lookUnderName } from '../../rules/people/appearances.ts';
 
 /** What a generic customer's look is chosen by. */
 export interface AppearanceHint {
@@ -77,6 +78,7 @@ export function pickMobAppearance(
   id: CustomerId,
   hint: AppearanceHint,
   archetypes: readonly MobArchetype[],
+  name: string,
 ): string {
   const total = archetypes.reduce((sum, archetype) => sum + archetypePickWeight(archetype, hint), 0);
   let rest = fnv1a32(`${id}|${hint.affiliation ?? ''}|${hint.desiredCategory ?? ''}`) % Math.max(1, total);
@@ -84,5 +86,6 @@ export function pickMobAppearance(
     rest -= archetypePickWeight(archetype, hint);
     return rest < 0;
   });
-  return (picked ?? archetypes.at(-1))?.AppearanceKey ?? 'adventurer';
+  const look = (picked ?? archetypes.at(-1))?.AppearanceKey ?? 'adventurer';
+  return lookUnderName(look, name);
 }

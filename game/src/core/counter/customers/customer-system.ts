@@ -8,6 +8,7 @@ import { clamp, intDiv } from '../../rules/numbers.ts';
 import { HistoryPacker } from '../../rules/packed-history.ts';
 import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
 import { countNames, pickName } from '../../rules/people/names.ts';
+import { isWomansName } from '../../rules/people/womens-names.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
   type AppearanceHint,
@@ -341,7 +342,7 @@ export class CustomerSystem {
   ensureMobAppearance(id: CustomerId, hint: AppearanceHint): CustomerAppearance {
     const customer = this.customers.get(id);
     if (customer && !customer.AppearanceKey) {
-      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes());
+      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes(), customer.CustomerName);
       this.setAppearance(id, { appearanceKey, kind: 'Mob' });
     }
     return this.getCustomerPresentation(id);
@@ -412,17 +413,19 @@ export class CustomerSystem {
 
   /**
    * For a newcomer: a name that few of the living bear, and if possible none of those `near`. Names of the dead go round,
-   * so that nobody is called like somebody who was buried lately.
+   * so that nobody is called like somebody who was buried lately. Whose sex is known gets a name to match.
    */
-  pickUnusedName(seed: number, near: readonly string[] = []): string {
+  pickUnusedName(seed: number, near: readonly string[] = [], isWoman?: boolean): string {
     const bearers = this.weighNames(near);
-    return pickName(this.namesToGive(bearers), seed, bearers) ?? '';
+    return pickName(this.namesToGive(bearers, isWoman), seed, bearers) ?? '';
   }
 
-  namesToGive(bearers: ReadonlyMap<string, number>): readonly string[] {
-    const names = this.getNames();
+  namesToGive(bearers: ReadonlyMap<string, number>, isWoman?: boolean): readonly string[] {
+    const fits = (name: string) => isWoman === undefined || isWomansName(name) === isWoman;
+    const names = this.getNames().filter(fits);
     const isCrowded = names.every((name) => (bearers.get(name) ?? 0) >= this.customers.size);
-    return isCrowded ? [...names, ...this.laterNames] : names;
+    const all = isCrowded ? [...names, ...this.laterNames.filter(fits)] : names;
+    return all.length > 0 ? all : this.getNames();
   }
 
   /** The higher, the less fit for somebody new. */

@@ -335,7 +335,10 @@ function reportFactionTrade(
     customerId,
     swordId: sword.SwordID,
     title: '取引が勢力へ残したもの',
-    text: '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。',
+    text:
+      powerBefore === powerAfter
+        ? '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。'
+        : '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。',
     vars: { sword: label, name: customerName, faction, before, after, powerBefore, powerAfter },
     tone: 'info',
   });

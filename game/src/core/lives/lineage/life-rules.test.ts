@@ -16,9 +16,9 @@ it('gives every adventurer 30 to 60 years', () => {
 
 describe('a successor', () => {
   it('carries a unique name on, with a free name and modest gifts', () => {
-    const heir = reborn(GALD, ['ミナ', 'リナ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE);
+    const heir = reborn(GALD, ['ミナ', 'ニケ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE);
     expect(heir).toMatchObject({
-      Name: 'リナ',
+      Name: 'ニケ',
       Generation: 2,
       Level: 1,
       Fame: 5,
@@ -30,16 +30,16 @@ describe('a successor', () => {
       expect(stat).toBeLessThanOrEqual(16);
     }
     expect(reborn(GALD, [], NOBODY, DEFAULT_LIFE_BALANCE).Name).toBe('疾風の後継');
-    expect(reborn(GALD, ['ミナ', 'リナ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE)).toEqual(heir);
+    expect(reborn(GALD, ['ミナ', 'ニケ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE)).toEqual(heir);
   });
 
   it('of a common adventurer is somebody new of a low level', () => {
-    const pools = { Affiliation: ['魔導院'], Names: ['リナ'], Nicknames: [] };
+    const pools = { Affiliation: ['魔導院'], Names: ['ニケ'], Nicknames: [] };
     const people = IDS.map((AdventurerID) =>
       newcomer({ ...GALD, AdventurerID }, pools, { names: NOBODY, nicknames: NOBODY }),
     );
     expect(people[0]).toMatchObject({
-      Name: 'リナ',
+      Name: 'ニケ',
       Nickname: '第1次の新顔',
       AppearanceKey: 'witch',
       IsUnique: false,
@@ -63,12 +63,10 @@ describe('an heir', () => {
   });
 
   it('is a child more often than not, and names the predecessor fittingly', () => {
-    const heirs = IDS.map((id) => heirRelation(id, true, 'adventurer'));
+    const heirs = IDS.map((id) => heirRelation(id, true, true));
     const children = heirs.filter((heir) => heir.relation === 'child');
     expect(children.length / IDS.length).toBeCloseTo(0.6, 1);
-    const mothers = (appearance: string) =>
-      IDS.filter((id) => heirRelation(id, true, appearance).kin === 'mother').length;
-    expect(mothers('witch')).toBeGreaterThan(mothers('knight') * 2);
+    expect(children.every((heir) => heir.kin === 'mother')).toBe(true);
     expect(
       heirs.filter((heir) => heir.relation === 'apprentice').every((heir) => heir.kin === 'master'),
     ).toBe(true);

@@ -3,7 +3,7 @@ import type { AdventurerRecord, CustomerDatabase } from '../../rules/database/re
 import { sineHash01 } from '../../rules/hashes.ts';
 import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { appearanceClassForAffiliation } from '../../rules/people/appearances.ts';
+import { appearanceClassForAffiliation, lookUnderName } from '../../rules/people/appearances.ts';
 import { HEIR_KIN, type HeirKin, type HeirRelation } from '../../rules/people/heir-kin.ts';
 import { pickName } from '../../rules/people/names.ts';
 
@@ -64,13 +64,14 @@ export function newcomer(
     '冒険者ギルド';
   const level = 1 + Math.floor(draw(2) ** 1.6 * 9);
   const strength = 8 + 3 * level;
+  const name = pickName(pools.Names, draw(3) * pools.Names.length, bearers.names) ?? `流れの冒険者${id}`;
   return {
-    Name: pickName(pools.Names, draw(3) * pools.Names.length, bearers.names) ?? `流れの冒険者${id}`,
+    Name: name,
     Nickname:
       pickName(pools.Nicknames, draw(4) * pools.Nicknames.length, bearers.nicknames) ??
       `第${respawns}次の新顔`,
     Affiliation: affiliation,
-    AppearanceKey: appearanceClassForAffiliation(affiliation),
+    AppearanceKey: lookUnderName(appearanceClassForAffiliation(affiliation), name),
     IsUnique: false,
     Generation: 1,
     RespawnCount: respawns,
@@ -111,8 +112,7 @@ const RELATION_WEIGHTS: Readonly<Record<'bequest' | 'none', Readonly<Record<Heir
 export function heirRelation(
   predecessorId: CustomerId,
   hasBequest: boolean,
-  appearanceKey: string,
-  isWoman?: boolean,
+  isWoman: boolean,
 ): { relation: HeirRelation; kin: HeirKin } {
   const weights = RELATION_WEIGHTS[hasBequest ? 'bequest' : 'none'];
   const relations = Object.keys(weights) as HeirRelation[];
@@ -122,8 +122,7 @@ export function heirRelation(
     return rest <= 0;
   });
   const [male, female] = HEIR_KIN[relation ?? 'child'];
-  const isFemale = isWoman ?? lifeHash(predecessorId * 829 + 7) < (appearanceKey === 'witch' ? 0.85 : 0.35);
-  return { relation: relation ?? 'child', kin: (isFemale && female) || male };
+  return { relation: relation ?? 'child', kin: (isWoman && female) || male };
 }
 
 /** What is left of the predecessor's trust for the heir. */

@@ -2,6 +2,7 @@ import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { countNames } from '../../rules/people/names.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { adventurerLifespan, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
@@ -198,7 +199,8 @@ function reincarnateUnique(
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
   const bearers = this.customer.weighNames(this.craft.questSystem.getAllAdventurers().map((one) => one.Name));
-  const names = this.customer.namesToGive(bearers);
+  // The face stays.
+  const names = this.customer.namesToGive(bearers, isWomansName(adventurer.Name));
   Object.assign(adventurer, reborn(adventurer, names, bearers, this.lifeBalance));
   const generation = adventurer.Generation ?? 1;
   this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));

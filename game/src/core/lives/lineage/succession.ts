@@ -4,9 +4,11 @@ import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts'
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { isWomansFace } from '../../rules/people/appearances.ts';
 import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
+import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { hasHeir, heirRelation, inheritedTrust, lifeHash } from './life-rules.ts';
 import type { LineageEnd, LineageRecord } from './lineage-system.ts';
@@ -57,12 +59,12 @@ function hasHeirFor(this: GameSession, id: CustomerId | AdventurerId, hasBequest
 function pickHeirRelation(
   this: GameSession,
   predecessorId: CustomerId,
+  predecessorName: string,
   hasBequest: boolean,
 ): { relation: HeirRelation; kin: HeirKin } {
-  const { appearanceKey } = this.customer.getCustomerPresentation(predecessorId);
   // An heir in a role is somebody else, even under the same number.
   const named = this.lineage.get(predecessorId) ? undefined : CAST.find(({ id }) => id === predecessorId);
-  return heirRelation(predecessorId, hasBequest, appearanceKey, named?.isWoman);
+  return heirRelation(predecessorId, hasBequest, named?.isWoman ?? isWomansName(predecessorName));
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */
@@ -88,7 +90,7 @@ function buildLineage(this: GameSession, succession: Succession): void {
     ...(role !== undefined && { roleCustomerId: role }),
     ...(memory && { predecessorMemory: memory }),
     completedChapters: previous || role === undefined ? [] : completedChapters(this, role),
-    ...this.pickHeirRelation(previousId, bequeathedSwordId > 0),
+    ...this.pickHeirRelation(previousId, succession.predecessorName, bequeathedSwordId > 0),
     end: succession.end,
     endDay: this.getDay(),
     bequeathedSwordId,
@@ -132,6 +134,11 @@ function weightiestEvent(events: readonly MemoryEvent[]): MemoryEvent | undefine
   return first && rest.reduce((best, event) => (weight(event) > weight(best) ? event : best), first);
 }
 
+/** The family face is handed down. */
+function isWomanWithFace(appearanceKey: string): boolean | undefined {
+  return CAST.find(({ portrait }) => portrait === appearanceKey)?.isWoman ?? isWomansFace(appearanceKey);
+}
+
 /** A customer died or fell. Somebody may take up the line, once, and will come to the shop. */
 function succeedCustomer(
   this: GameSession,
@@ -146,10 +153,12 @@ function succeedCustomer(
   if (!this.hasHeirFor(customerId, bequest > 0)) return null;
 
   const predecessorName = this.customer.getCustomerName(customerId);
-  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_STEPS, [
-    predecessorName,
-  ]);
   const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
+  const heirName = this.customer.pickUnusedName(
+    lifeHash(customerId * 397 + 11) * NAME_STEPS,
+    [predecessorName],
+    isWomanWithFace(appearanceKey),
+  );
   const heirCustomerId = this.customer.addHeirCustomer(heirName, appearanceKey);
   if (heirCustomerId <= 0) return null;
 

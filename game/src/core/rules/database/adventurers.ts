@@ -1,4 +1,4 @@
-import { APPEARANCE_BY_AFFILIATION } from '../people/appearances.ts';
+import { APPEARANCE_BY_AFFILIATION, lookUnderName } from '../people/appearances.ts';
 import type { AdventurerRank, AdventurerRow, Faction } from './records.ts';
 
 /** The story's own people; the others are ordinary adventurers, who are replaced when they die. */
@@ -46,7 +46,7 @@ function adventurer(
     TotalQuestsCompleted: quests[0],
     TotalQuestsFailed: quests[1],
     Rank: rankFor(quests[0]),
-    AppearanceKey: APPEARANCE_BY_AFFILIATION[affiliation],
+    AppearanceKey: lookUnderName(APPEARANCE_BY_AFFILIATION[affiliation], name),
     IsUnique: id <= LAST_UNIQUE_ID,
     InitialAgeRatio: age,
   };

@@ -1,4 +1,5 @@
 import type { AppearanceClass, Faction } from '../database/records.ts';
+import { isWomansName } from './womens-names.ts';
 
 /** How people of an affiliation look. */
 export const APPEARANCE_BY_AFFILIATION: Readonly<Record<Faction, AppearanceClass>> = {
@@ -18,4 +19,27 @@ export const APPEARANCE_BY_AFFILIATION: Readonly<Record<Faction, AppearanceClass
 
 export function appearanceClassForAffiliation(affiliation: string | undefined): AppearanceClass {
   return APPEARANCE_BY_AFFILIATION[affiliation as Faction] ?? 'adventurer';
+}
+
+/** Of each class there is one face. An adventurer's would do for either. */
+const IS_WOMANS_FACE: Readonly<Record<AppearanceClass, boolean | undefined>> = {
+  knight: false,
+  mercenary: false,
+  merchant: false,
+  paladin: true,
+  witch: true,
+  adventurer: undefined,
+};
+const OTHER_FACE: Partial<Record<AppearanceClass, AppearanceClass>> = {
+  knight: 'paladin',
+  paladin: 'knight',
+};
+
+export const isWomansFace = (look: string): boolean | undefined => IS_WOMANS_FACE[look as AppearanceClass];
+
+/** Nobody called Cordelia wears a moustache. */
+export function lookUnderName<Look extends string>(look: Look, name: string): Look | AppearanceClass {
+  const isWomans = isWomansFace(look);
+  if (isWomans === undefined || isWomans === isWomansName(name)) return look;
+  return OTHER_FACE[look as AppearanceClass] ?? 'adventurer';
 }

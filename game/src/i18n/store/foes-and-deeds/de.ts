@@ -153,4 +153,5 @@ export const texts: Record<string, string> = {
   '「見合う値であれば、手放そう」': '„Für einen angemessenen Preis gebe ich es her.“',
   '「是非もない。持ち帰るとしよう」': '„So sei es. Ich nehme es wieder mit.“',
   '「そうか。なら俺が持ち帰る」': '„So. Dann nehme ich es mit.“',
+  'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '{ground}: {name}, im ganzen Land besungen, hob „{sword}“, und {foe} fiel. Noch mehr Stimmen singen nun diesen Namen.',
 };

@@ -74,4 +74,5 @@ export const texts: Record<string, string> = {
   '「見合う値であれば、手放そう」': '“For a fitting price, I shall part with it.”',
   '「是非もない。持ち帰るとしよう」': '“So be it. I shall take it back.”',
   '「そうか。なら俺が持ち帰る」': '“I see. Then I’ll take it back.”',
+  'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '{name}, whom people now call a hero, raised “{sword}” at {ground} and slew {foe}. More people sing that name now.',
 };
