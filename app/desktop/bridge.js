@@ -56,20 +56,41 @@
   };
 
   /**
-   * A save comes in pieces of JSON. Each goes as a line of its own: written into other JSON, it would grow and take
-   * several times as long. The first line holds all else, and how many pieces each key has.
+   * The pieces of each key's last save: the shell still has them.
+   * @type {Map<string, { write: number, pieces: readonly string[] }>}
+   */
+  const known = new Map();
+
+  /**
+   * A save comes in pieces of JSON, of which an old game changes few: only those are sent, each as a line of its own.
+   * The first line holds all else, and for each piece its place in the save before, or -1 for the next line.
    * @param {Record<string, string | readonly string[] | null>} changes
+   * @returns {boolean}
    */
   const writeKeys = (changes) => {
-    /** @type {Record<string, string | number | null>} */
+    const write = Math.random();
+    /** @type {Record<string, unknown>} */
     const first = {};
     /** @type {string[]} */
     const lines = [];
-    for (const [key, text] of Object.entries(changes)) {
-      first[key] = Array.isArray(text) ? text.length : /** @type {string | null} */ (text);
-      if (Array.isArray(text)) for (const piece of text) lines.push('\n', piece);
+    const saves = Object.entries(changes).filter(([, text]) => Array.isArray(text));
+    const refersBack = saves.some(([key]) => known.has(key));
+    for (const [key, text] of Object.entries(changes)) first[key] = text;
+    for (const [key, text] of /** @type {[string, readonly string[]][]} */ (saves)) {
+      const before = known.get(key);
+      const places = new Map(before?.pieces.map((piece, place) => [piece, place]));
+      const pieces = text.map((piece) => places.get(piece) ?? -1);
+      first[key] = { write, after: before?.write, pieces };
+      for (const [i, place] of pieces.entries()) if (place < 0) lines.push('\n', text[i] ?? '');
+      known.delete(key);
     }
-    return send('saves/write-keys', JSON.stringify(first), ...lines);
+    const isWritten = send('saves/write-keys', JSON.stringify(first), ...lines);
+    // Perhaps the shell never got the save before: then this one has to be sent whole.
+    if (!isWritten) return refersBack && writeKeys(changes);
+    for (const [key, pieces] of /** @type {[string, readonly string[]][]} */ (saves)) {
+      known.set(key, { write, pieces });
+    }
+    return true;
   };
 
   const bridge = Object.freeze({
