@@ -12,9 +12,18 @@ const MARKS: Partial<Record<Locale, NumberMarks>> = {
   ru: { group: '\u00a0', fraction: ',' },
 };
 
+/** Where lines break at blanks, no mark is parted from the word or the number before it. */
+const BREAKS_AT_BLANKS: readonly Locale[] = ['en', 'de', 'ko', 'ru'];
+
 /** The last step before a text is shown, so that parts joined on the way have the marks of the language too. */
 export function writeMarks(text: string, locale: Locale): string {
-  return writeNumbers(locale === 'de' ? text.replaceAll(' — ', ' – ') : text, locale);
+  const written = writeNumbers(locale === 'de' ? text.replaceAll(' — ', ' – ') : text, locale);
+  if (!BREAKS_AT_BLANKS.includes(locale)) return written;
+  return written
+    .replace(/(?<=\d) ?G(?!\p{L})/gu, '\u00a0G')
+    .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
+    .replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0')
+    .replace(/ (·|→$)/g, '\u00a0$1');
 }
 
 /**
