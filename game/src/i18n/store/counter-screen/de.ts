@@ -37,6 +37,7 @@ export const texts: Record<string, string> = {
   '封じて保管する取引。この剣の手柄・英雄化・暴走は起きない。': 'Ein Handel, der die Klinge versiegelt. Sie vollbringt keine Taten, schafft keinen Helden und lässt niemanden wüten.',
   '取引後の信頼': 'Vertrauen danach',
   '言い直せる回数': 'Versuche',
+  'あと {n} 度': 'noch {n}',
   '誠実': 'Ehrlich',
   '商売': 'Geschäft',
   '追従': 'Schmeichelei',

@@ -37,6 +37,7 @@ export const texts: Record<string, string> = {
   '封じて保管する取引。この剣の手柄・英雄化・暴走は起きない。': 'A trade that seals the blade away. It will win no deeds, make no hero and cause no rampage.',
   '取引後の信頼': 'Trust after trade',
   '言い直せる回数': 'Tries',
+  'あと {n} 度': '{n} left',
   '誠実': 'Honest',
   '商売': 'Business',
   '追従': 'Flattery',

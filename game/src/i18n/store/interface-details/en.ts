@@ -27,7 +27,6 @@ export const texts: Record<string, string> = {
   '魔剣に呑まれ、暴走した': 'was consumed by the blade and went berserk',
   'この剣を失った': 'lost this sword',
   '鑑定眼が上がるほど、この刃に残る人の跡は深く読める。': 'The higher your Appraisal Eye, the deeper you read the human marks left on this blade.',
-  '戦争 — ': 'War — ',
   '・終戦まで ': ' · war’s end in ',
   'この半月 ': 'This half-month ',
   ' 人接客・残り ': ' served · ',

@@ -18,6 +18,7 @@ export const texts: Record<string, string> = {
   '帳面と瓦版を開く': 'Open ledger and paper',
   'いま使える金と、待っている金': 'Cash on hand and money owed',
   '手元の資金': 'Cash on hand',
+  '{n}年': 'Year {n}',
   '素材の受取時に支払う金': 'Due on material receipt',
   '資金と売上の見方': 'About cash and sales',
   'その場で支払い': 'Pay now',

@@ -2,6 +2,8 @@ import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
 import { MONTHS_PER_YEAR } from '../../../core/rules/calendar.ts';
 import type { YearRevenue } from '../../../core/session/statistics/statistics-system.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { formatGold } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
@@ -22,7 +24,7 @@ export function YearlyRevenue(): ReactElement {
           bars={years.map(({ year, revenue }) => ({
             key: year,
             amount: revenue,
-            label: `${year}年`,
+            label: <RawText text={translate('{n}年', { n: year })} />,
             title: `${year}年 ${formatGold(revenue)}`,
           }))}
         />

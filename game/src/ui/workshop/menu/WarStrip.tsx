@@ -12,10 +12,7 @@ export function WarStrip(): ReactElement | null {
     <div className="war-strip" role="status">
       <PixelImage src={WAR_STRIP_ART.clash} size={16} />
       <span>
-        {'戦争 — '}
-        <b>{war.factionA}</b>
-        {' vs '}
-        <b>{war.factionB}</b>
+        <b>{`戦争 — ${war.factionA} vs ${war.factionB}`}</b>
         <span>{`・終戦まで ${formatSpan(war.daysLeft)}`}</span>{' '}
         <span className="soft">（戦時需要で相場↑・国からの大量受注）</span>
       </span>

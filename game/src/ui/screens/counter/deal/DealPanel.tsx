@@ -22,9 +22,13 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
               {sword.SwordName}
             </b>{' '}
             <span className="soft">
-              <GlossaryTerm k="品質" /> <span className="num">{sword.Quality}</span> ·{' '}
-              <GlossaryTerm k="浸食" />{' '}
-              <span className="num">{sword.AppraisalResult?.ErosionLevel ?? 0}</span>
+              <span className="num">
+                <GlossaryTerm k="品質" /> {sword.Quality}
+              </span>
+              {' · '}
+              <span className="num">
+                <GlossaryTerm k="浸食" /> {sword.AppraisalResult?.ErosionLevel ?? 0}
+              </span>
             </span>{' '}
             {isDisplayed && !proposal && <span className="tag">展示品</span>}
           </p>

@@ -116,7 +116,7 @@ function StockFilters({
         onChange={(id) => onFilter({ ...filter, category: id })}
         options={categories.map((id) => ({
           id,
-          label: <RawText text={translate('武器分類：{category}', { category: id || '全て' })} />,
+          label: id || <RawText text={translate('武器分類：{category}', { category: '全て' })} />,
         }))}
       />
       <ChoiceList
