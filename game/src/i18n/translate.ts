@@ -70,7 +70,7 @@ function finishTranslation(translated: string, source: string, locale: Locale): 
   }
   if (!hasJapanese(text, locale)) text = westernPunctuation(text, locale);
   const levelWord = LEVEL_WORDS[locale];
-  if (levelWord) text = text.replace(/\bLv\.(?=\d)/g, levelWord);
+  if (levelWord) text = text.replace(/\bLv\.(?=≈?\d|$)/g, levelWord);
   // A point follows what is shown before it. Where nothing is, the page drops the blank.
   if (!isChinese(locale) && source.startsWith('・') && text.startsWith('·')) text = ` ${text}`;
   if (locale === 'ru') return hasJapanese(text, 'ru') ? text : restoreBlanks(text, source);

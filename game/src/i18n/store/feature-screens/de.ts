@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   '縁のある勢力のみ': 'Nur bekannte Fraktionen',
   '依頼掲示板 — 工房に届いた注文を受ける': 'Auftragsbrett – nimm Aufträge an die Werkstatt an',
   '納品する（{n}）': 'Liefern ({n})',
-  '素材の調達は、この先の「素材依頼」で冒険者に頼める。': 'Um Material bittest du Abenteurer weiter hinten unter „Materialaufträge“.',
+  '素材の調達は、この先の「素材依頼」で冒険者に頼める。': 'Um Material bittest du Abenteurer unter „Materialaufträge“.',
   '壁掛けは大きな剣の技量を伝え、剣立ては小さな剣を身近に見せる。正面は看板、カウンター脇は好み、入口は逆指名に向く。': 'An der Wand zeigen große Klingen deine Kunst, Ständer bringen kleine nah heran. Vorn wirkt ein Aushängeschild, an der Theke der Geschmack der Leute, am Eingang die Lust zu kaufen.',
   '同じ種類ばかり並べると効果が薄まる。並べ替えても半月やお金は消費しない。': 'Zu viel von einer Art schwächt die Wirkung. Umräumen kostet weder Zeit noch Gold.',
   '看板を見て、ほかの剣の性能にも期待している。価格を上げても成立しやすくなるが、財布の上限は変わらない。': 'Das Aushängeschild weckt Erwartungen an deine anderen Klingen. Höhere Preise gehen leichter durch, doch der Beutel bleibt, wie er ist.',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '記録': 'Chronik',
   '研鑽': 'Meister\u00adschaft',
   '収蔵': 'Sammlung',
-  '観察': 'Beobachten',
+  '観察': 'Beobachtung',
   'やること': 'Ziele',
   'やること / 目標': 'Ziele / Vorhaben',
   '✕ 閉じる': '✕ Schließen',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   'クイックセーブを復帰できなかった。保存領域を確認してください。': 'Der Schnellspeicherstand ließ sich nicht laden. Bitte prüfe den Speicherplatz.',
-  '引継ぎ元は手動セーブです。続きから再開し、設定でスロットへ保存してください。': 'Die Vorlage ist ein manueller Spielstand. Setze ihn mit „Fortsetzen“ fort und speichere ihn in den Einstellungen auf einem Speicherplatz.',
+  '引継ぎ元は手動セーブです。続きから再開し、設定でスロットへ保存してください。': 'Ein Erbe geht nur von einem Speicherplatz aus. Wähle „Fortsetzen“ und speichere in den Einstellungen.',
   '読み込めるクイックセーブがない': 'Es gibt keinen Schnellspeicherstand',
   '復帰先を自動保存できなかった。現在のプレイを保持した。': 'Dein laufendes Spiel ließ sich vorher nicht sichern und blieb deshalb, wie es ist.',
   'クイックセーブはまだない。': 'Noch kein Schnellspeicherstand.',

@@ -200,7 +200,7 @@ export const texts: Record<string, string> = {
   '貼れない': 'Aushang nicht möglich',
   'まだ誰とも面識がない': 'Du kennst noch keinen von ihnen',
   '名指しで頼む': 'Gezielt bitten',
-  'この板は受け取る側 — 受注は世の動きで舞い込む（来店・戦・縁）。出す側は冒険者ギルドの板。': 'Dieses Brett empfängt – Aufträge kommen aus der Welt (Besuche, Krieg, Bekanntschaften). Zum Vergeben dient das Brett der Abenteurergilde.',
+  'この板は受け取る側 — 受注は世の動きで舞い込む（来店・戦・縁）。出す側は冒険者ギルドの板。': 'Hier bestellt die Welt bei dir – durch Besuche, Kriege und Bekanntschaften. Deine eigenen Aufträge hängen am Gildenbrett.',
   'まだ誰とも面識がなく、冒険者ギルドとも縁がない — いまは、店に来た相手に直に頼むこと': 'Du kennst noch keinen der Abenteurer und hast keine Verbindung zu ihrer Gilde – frage vorerst, wer in den Laden kommt.',
   '献上する（縁 +{standing}）': 'Schenken (Ansehen +{standing})',
   '友好になると、戦が無くとも注文が届く': 'Ab „Befreundet“ kommen auch im Frieden Aufträge',
