@@ -6,6 +6,8 @@ const { openLayout } = withControlsPage();
 
 /** Longer than a control that has just appeared, or was just used, stays deaf. */
 const SETTLED_MS = 500;
+/** Between two clicks of somebody who turns pages as fast as he reads a line. */
+const BRISK_MS = 333;
 
 /** A window in which pressing "go" puts something else in its place; every press is noted. */
 async function openWindow(): Promise<Page> {
@@ -135,38 +137,73 @@ it('lets the first press only show where the player starts', async () => {
   }
 });
 
-it('keeps a second press from what came under the pointer, and a held key from everything', async () => {
-  const page = await openWindow();
-  const here = 'style="position:absolute;left:40px;top:40px;width:80px;height:40px"';
-  /** Twice within the same moment, as no real hand on a busy machine could. */
-  const clickTwice = () =>
-    page.evaluate(async () => {
-      for (let click = 0; click < 2; click++) {
-        const target = document.elementFromPoint(60, 60)!;
-        target.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
-        await Promise.resolve();
-      }
-    });
+/** As a hand at rest clicks: a browser that is steered from outside is too slow for it on a busy machine. */
+async function clickAgain(page: Page, times: number, pause: number): Promise<void> {
+  await page.mouse.move(400, 400);
   await page.mouse.move(60, 60);
-  await putThere(
-    page,
-    `<p><button ${here}>go</button></p>`,
-    `<button ${here} class="px-btn--gold">sell</button>`,
+  await page.evaluate(
+    async ({ times, pause }) => {
+      const at = { bubbles: true, cancelable: true, clientX: 60, clientY: 60, detail: 1 };
+      for (let click = 0; click < times; click++) {
+        for (const kind of ['pointerdown', 'mousedown', 'click']) {
+          document.elementFromPoint(60, 60)!.dispatchEvent(new PointerEvent(kind, at));
+        }
+        // Whoever takes his time sees the next page first.
+        if (pause > 0) await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 150)));
+        await new Promise((over) => setTimeout(over, pause - 150));
+      }
+    },
+    { times, pause },
   );
-  await page.waitForTimeout(SETTLED_MS);
-  await clickTwice();
-  expect(await takePressed(page)).toEqual(['go']);
-  await page.waitForTimeout(SETTLED_MS);
-  await clickTwice();
-  expect(await takePressed(page)).toEqual(['sell', 'sell']);
+}
 
-  // What spends something at each press stays where it is, and still takes a double click for one.
-  await putThere(page, `<p>${GO}</p><button ${here} data-once>pay</button>`, '');
-  await page.waitForTimeout(SETTLED_MS);
-  await clickTwice();
+const HERE = 'style="position:absolute;left:40px;top:40px;width:80px;height:40px"';
+const BUSY = 'const end = performance.now() + 500; while (performance.now() < end);';
+
+/** What stands under the pointer, what takes its place when it says "go", and what a double click presses. */
+const DOUBLE_CLICKS: [name: string, control: string, after: string, pressed: string[]][] = [
+  ['what stays', `<button ${HERE}>mark</button>`, '', ['mark']],
+  ['what is there in its place', `<button ${HERE}>go</button>`, `<button ${HERE}>sell</button>`, ['go']],
+  ['its own next page', `<button ${HERE}>go</button>`, `<button ${HERE}>go</button>`, ['go']],
+  ['what keeps the page busy', `<button ${HERE} onclick="${BUSY}">light</button>`, '', ['light']],
+  ['a text to click on', `<p ${HERE}>page</p>`, '', ['page']],
+  ['an amount', `<span data-quick><button ${HERE}>+</button></span>`, '', ['+', '+']],
+];
+
+it('takes a double click for one press, except on amounts', async () => {
+  const page = await openWindow();
+  for (const [name, control, after, pressed] of DOUBLE_CLICKS) {
+    await putThere(page, control.includes('>go<') ? `<p>${control}</p>` : `<p>${GO}</p>${control}`, after);
+    await clickAgain(page, 2, 0);
+    expect(await takePressed(page), name).toEqual(pressed);
+  }
+});
+
+it('turns a page at every click of a brisk reader, also where each page brings its own button', async () => {
+  const page = await openWindow();
+  await putThere(page, `<p>${GO}</p><div id="pages"></div>`, '');
+  await page.evaluate((here) => {
+    const pages = document.querySelector<HTMLElement>('#pages')!;
+    const turn = () => {
+      pages.innerHTML = `<button ${here}>next</button>`;
+    };
+    pages.onclick = turn;
+    turn();
+  }, HERE);
+  await clickAgain(page, 4, BRISK_MS);
+  expect(await takePressed(page)).toEqual(['next', 'next', 'next', 'next']);
+});
+
+it('keeps a second press of a key from another deal, and a held key from everything', async () => {
+  const page = await openWindow();
+  await putThere(page, `<p>${GO}</p><button data-once>pay</button>`, '');
+  await page.keyboard.press('ArrowDown');
+  await page.locator(':focus').evaluate((pay: HTMLElement) => {
+    for (let press = 0; press < 2; press++) pay.click();
+  });
   expect(await takePressed(page)).toEqual(['pay']);
   await page.waitForTimeout(SETTLED_MS);
-  await clickTwice();
+  await page.keyboard.press('Enter');
   expect(await takePressed(page)).toEqual(['pay']);
 
   await putThere(page, `<p>${GO}</p>`, '<button data-first>next</button>');

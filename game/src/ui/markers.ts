@@ -33,8 +33,11 @@ export const FIRST_ATTRIBUTE = 'data-first';
 export const ANSWERS_ATTRIBUTE = 'data-answers';
 export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`;
 
-/** On a button that spends or sells: the second press of a double click is not another deal. */
+/** On a button that spends or sells: two quick presses, by a key or a finger, are not two deals. */
 export const ONCE_ATTRIBUTE = 'data-once';
+
+/** Around what is pressed many times in quick succession, such as the steps of an amount: there each click counts. */
+export const QUICK_ATTRIBUTE = 'data-quick';
 
 /** Speaks beside the scene in which the smith walks. While one of its buttons has the focus, the directions are its own. */
 export const CARD_SELECTOR = '.guide-card';

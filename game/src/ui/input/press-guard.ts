@@ -1,15 +1,19 @@
-import { LAYER_SELECTOR, ONCE_ATTRIBUTE } from '../markers.ts';
-import { FOCUSABLE_SELECTOR, isTypingTarget } from './layers.ts';
+import { LAYER_SELECTOR, ONCE_ATTRIBUTE, QUICK_ATTRIBUTE } from '../markers.ts';
+import { FOCUSABLE_SELECTOR, isRange, isTypingTarget } from './layers.ts';
 
 /** Nobody reads a button, decides and presses it in less time. */
 const TOO_SOON_MS = 400;
-/** Two presses in less time are one decision. */
-const DOUBLE_PRESS_MS = 450;
+/** Whoever turns pages briskly clicks three times a second; a double click is quicker. */
+const DOUBLE_CLICK_MS = 300;
+/** A busy page shows late what a click did: the next one is meant for it only if the hand could have seen it. */
+const SEEN_MS = 100;
+/** Two presses in less time never spend twice. */
+const DOUBLE_DEAL_MS = 450;
 /** A hand that rests on the mouse still trembles. */
-const REST_PX = 4;
+const REST_PX = 6;
 /** The browser tells soon after scrolling what now lies under the pointer. */
 const SCROLLED_MS = 500;
-const POINTER_EVENTS = ['pointerover', 'pointermove', 'pointerdown'] as const;
+const POINTER_EVENTS = ['pointerover', 'pointermove'] as const;
 const PRESS_KEYS = ['Enter', ' ', 'z', 'Z'];
 
 const PRESSED_SELECTOR = `${FOCUSABLE_SELECTOR}, ${LAYER_SELECTOR}`;
@@ -35,68 +39,118 @@ export function noteFocusArrival(control: Element): void {
   focused = { control, time: performance.now() };
 }
 
+const ignore = (event: Event) => {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+
+/** "Next" in place of "Next" is nothing new. */
+const isAlike = (one: Element | null, other: Element | null): boolean =>
+  one === other || (one !== null && one.textContent === other?.textContent);
+
+const wantsQuickPresses = (target: Element): boolean =>
+  isRange(target) || isTypingTarget(target) || target.closest(`[${QUICK_ATTRIBUTE}]`) !== null;
+
 /**
- * The second press of a double click is meant for what was there before, and must not land on what took its place:
- * a control that has just come under the resting pointer, or that was just handed the focus, does not answer yet.
- * What was there already answers at once, unless each press spends something. A key that is held down presses once.
+ * Many people double-click everything, and mean one press. The first click answers at once; the next ones of a quick
+ * series at the same place do nothing, except on what is made for quick presses, such as the steps of an amount.
+ * Nor does anything answer that has just come to the player: under the resting pointer, or by being handed the focus.
+ * A key that is held down presses once.
  */
 export function guardPresses(): () => void {
   let pointer: { x: number; y: number } | null = null;
   let underPointer: Arrival = { control: null, time: 0 };
   let spent = { control: null as Element | null, time: 0 };
-  const isAgain = (control: Element, time: number) =>
-    spent.control === control && time - spent.time < DOUBLE_PRESS_MS;
-  const isTooSoon = (arrival: Arrival, control: Element, time: number) =>
-    arrival.control === control && time - arrival.time < TOO_SOON_MS;
+  /** Until then every click at the same place belongs to the last one that counted. */
+  let seriesEnd = 0;
+  let pressedAt = 0;
+  let isIgnored = false;
+  const isAgain = (control: Element | null, time: number) =>
+    control !== null && spent.control === control && time - spent.time < DOUBLE_DEAL_MS;
+  const isTooSoon = (arrival: Arrival, control: Element | null, time: number) =>
+    control !== null && arrival.control === control && time - arrival.time < TOO_SOON_MS;
 
   let scrolledAt = Number.NEGATIVE_INFINITY;
-  const notePointed = (target: EventTarget | null, time: number) => {
+  const noteArrival = (target: EventTarget | null) => {
     const control = pressedBy(target);
-    if (control !== underPointer.control) underPointer = { control, time };
+    if (!isAlike(control, underPointer.control)) underPointer = { control, time: performance.now() };
+    else underPointer.control = control;
   };
 
   const followPointer = ({ type, clientX: x, clientY: y, target }: PointerEvent) => {
     const isResting = pointer !== null && Math.hypot(x - pointer.x, y - pointer.y) < REST_PX;
-    if (!isResting) pointer = { x, y };
-    const now = performance.now();
+    if (!isResting) {
+      pointer = { x, y };
+      seriesEnd = 0;
+    }
     // Whoever scrolls brings a control there on purpose.
-    if (!isResting || now - scrolledAt < SCROLLED_MS) notePointed(target, 0);
-    else if (type === 'pointerover') notePointed(target, now);
+    if (!isResting || performance.now() - scrolledAt < SCROLLED_MS) {
+      underPointer = { control: pressedBy(target), time: 0 };
+    } else if (type === 'pointerover') {
+      noteArrival(target);
+    }
   };
   const noteScroll = () => {
     scrolledAt = performance.now();
   };
   const changes = new MutationObserver(() => {
-    if (pointer) notePointed(document.elementFromPoint(pointer.x, pointer.y), performance.now());
+    if (pointer) noteArrival(document.elementFromPoint(pointer.x, pointer.y));
   });
+
+  const isMeant = (control: Element | null, arrival: Arrival, time: number) =>
+    !isTooSoon(arrival, control, time) && !isAgain(control, time);
+
+  /** Decides for the whole press, so that an ignored one does not even take the focus. */
+  const judgePointer = (event: PointerEvent) => {
+    followPointer(event);
+    // A busy page hears of a press late: what counts is when the hand made it.
+    pressedAt = event.timeStamp;
+    const isSecond = pressedAt < seriesEnd && !wantsQuickPresses(event.target as Element);
+    isIgnored =
+      event.button === 0 && (isSecond || !isMeant(pressedBy(event.target), underPointer, pressedAt));
+    if (isIgnored) event.stopImmediatePropagation();
+  };
+  const keepFocus = (event: MouseEvent) => {
+    if (isIgnored) ignore(event);
+  };
   const press = (event: MouseEvent) => {
     const control = pressedBy(event.target);
-    const arrival = event.detail === 0 ? focused : underPointer;
-    // A page that is busy hears of a press late: what counts is when the hand made it.
-    const time = event.timeStamp;
-    if (!control) return;
-    if (isTooSoon(arrival, control, time) || isAgain(control, time)) {
-      event.preventDefault();
-      event.stopImmediatePropagation();
-    } else if (control.hasAttribute(ONCE_ATTRIBUTE)) {
-      spent = { control, time };
+    const isByKey = event.detail === 0;
+    if (isByKey ? !isMeant(control, focused, event.timeStamp) : isIgnored) {
+      ignore(event);
+      return;
     }
+    if (control?.hasAttribute(ONCE_ATTRIBUTE)) spent = { control, time: event.timeStamp };
+    if (!isByKey && (event as PointerEvent).pointerType !== 'touch') beginSeries();
+  };
+  const beginSeries = () => {
+    const shortest = pressedAt + DOUBLE_CLICK_MS;
+    seriesEnd = Number.POSITIVE_INFINITY;
+    // Behind the frame that shows what the click did.
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        if (seriesEnd > 0) seriesEnd = Math.max(shortest, performance.now() + SEEN_MS);
+      }),
+    );
   };
   const hold = (event: KeyboardEvent) => {
     if (!event.repeat || !PRESS_KEYS.includes(event.key) || isTypingTarget(document.activeElement)) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
+    ignore(event);
   };
 
   changes.observe(document.body, CHANGES);
   for (const kind of POINTER_EVENTS) window.addEventListener(kind, followPointer, true);
   window.addEventListener('wheel', noteScroll, { capture: true, passive: true });
+  window.addEventListener('pointerdown', judgePointer, true);
+  window.addEventListener('mousedown', keepFocus, true);
   window.addEventListener('click', press, true);
   window.addEventListener('keydown', hold, true);
   return () => {
     changes.disconnect();
     for (const kind of POINTER_EVENTS) window.removeEventListener(kind, followPointer, true);
     window.removeEventListener('wheel', noteScroll, true);
+    window.removeEventListener('pointerdown', judgePointer, true);
+    window.removeEventListener('mousedown', keepFocus, true);
     window.removeEventListener('click', press, true);
     window.removeEventListener('keydown', hold, true);
   };

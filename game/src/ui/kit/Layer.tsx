@@ -34,12 +34,12 @@ export function Layer(props: LayerProps): ReactElement {
   useEscapeClose(onClose);
   useLayerFocus(layer);
 
-  // Whoever marks a text and slips past the edge, or presses twice, does not mean to leave.
+  // Whoever marks a text and slips past the edge does not mean to leave.
   const notePress = (event: PointerEvent) => {
     isPressed.current = event.target === event.currentTarget;
   };
   const pressBeside = (event: MouseEvent) => {
-    if (isPressed.current && event.target === event.currentTarget && event.detail < 2) onPressBeside?.();
+    if (isPressed.current && event.target === event.currentTarget) onPressBeside?.();
   };
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a shortcut for the pointer; Escape does the same

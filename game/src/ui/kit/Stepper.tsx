@@ -24,7 +24,7 @@ export function Stepper({
 }: StepperProps): ReactElement {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a field set would bring a frame and a legend of its own
-    <div role="group" aria-label={label} className="stepper">
+    <div role="group" aria-label={label} className="stepper" data-quick>
       <PixelButton
         variant="wood"
         size="sm"

@@ -41,7 +41,7 @@ export function ChosenRecord({
         <span>{PROGRESS_EVENT_LABELS[reason]}</span>
         <span className="soft">{`記録 ${index + 1} / ${points.length}`}</span>
       </header>
-      <div className="progress__scrubber">
+      <div className="progress__scrubber" data-quick>
         <PixelButton
           variant="wood"
           size="sm"

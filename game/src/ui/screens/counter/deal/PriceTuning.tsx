@@ -49,7 +49,7 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
   );
   return (
     <>
-      <div className="deal-head">
+      <div className="deal-head" data-quick>
         {STEPS.slice(0, 2).map(stepButton)}
         <output className="big num">{formatGold(price)}</output>
         {STEPS.slice(2).map(stepButton)}

@@ -85,7 +85,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
           </dd>
         </dl>
         <label htmlFor={offerField}>こちらの提示額</label>
-        <div className="offer__row">
+        <div className="offer__row" data-quick>
           <PixelButton variant="wood" disabled={Number(offerText) <= 1} onClick={() => change(-step)}>
             {`−${formatNumber(step)}G`}
           </PixelButton>

@@ -80,7 +80,7 @@ export function CombinationMaterialRow({
             {word}
           </button>
         ))}
-        <span className="stepper">
+        <span className="stepper" data-quick>
           <PixelButton
             variant="wood"
             size="sm"

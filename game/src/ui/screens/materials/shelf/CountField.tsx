@@ -29,7 +29,7 @@ export function CountField({
   const isCount = text !== '' && Number.isSafeInteger(count);
   return (
     // biome-ignore lint/a11y/useSemanticElements: a field set would bring a frame and a legend of its own
-    <div role="group" aria-label={label} className="stepper count-field">
+    <div role="group" aria-label={label} className="stepper count-field" data-quick>
       <PixelButton
         variant="wood"
         size="sm"
