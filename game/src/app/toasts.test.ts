@@ -69,6 +69,16 @@ it('answers a press before it goes on with older news', () => {
   expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 5, 1, 2]);
 });
 
+it('shows a notice that an answer has interrupted only for the rest of its time', () => {
+  const { queue } = startQueue();
+  queue.push('店が開いた', 'unlock');
+  vi.advanceTimersByTime(7000);
+  queue.push('資金が足りない', 'bad', {});
+  queue.dismiss(2);
+  vi.advanceTimersByTime(2000);
+  expect(queue.getToasts()).toEqual([]);
+});
+
 it('never lets more than five wait, and keeps the weightiest', () => {
   const { queue } = startQueue();
   const tones: ToastTone[] = ['info', 'good', 'bad', 'info', 'magic', 'good', 'unlock', 'bad', 'info'];

@@ -32,7 +32,9 @@ export class ToastQueue {
   private toasts: readonly Toast[] = [];
   private nextId = 1;
   private lastSoundAt = Number.NEGATIVE_INFINITY;
-  private timer: { id: number; handle: ReturnType<typeof setTimeout> } | null = null;
+  private timer: { id: number; since: number; handle: ReturnType<typeof setTimeout> } | null = null;
+  /** How long notices have been read that had to make way for an answer. */
+  private readonly readFor = new Map<number, number>();
   private readonly listeners = new Set<() => void>();
   private readonly playSound: (tone: ToastTone) => void;
 
@@ -85,7 +87,10 @@ export class ToastQueue {
 
   /** To be called when the play-through leaves the screen. */
   stop(): void {
-    if (this.timer) clearTimeout(this.timer.handle);
+    if (!this.timer) return;
+    const { id, since, handle } = this.timer;
+    clearTimeout(handle);
+    this.readFor.set(id, (this.readFor.get(id) ?? 0) + Date.now() - since);
     this.timer = null;
   }
 
@@ -99,9 +104,11 @@ export class ToastQueue {
     const [first] = this.toasts;
     if (this.timer?.id === first?.id) return;
     this.stop();
+    for (const id of this.readFor.keys())
+      if (!this.toasts.some((toast) => toast.id === id)) this.readFor.delete(id);
     if (!first) return;
-    const handle = setTimeout(() => this.dismiss(first.id), shownFor(first, this.toasts.length));
-    this.timer = { id: first.id, handle };
+    const rest = shownFor(first, this.toasts.length) - (this.readFor.get(first.id) ?? 0);
+    this.timer = { id: first.id, since: Date.now(), handle: setTimeout(() => this.dismiss(first.id), rest) };
   }
 }
 

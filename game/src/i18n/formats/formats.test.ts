@@ -81,6 +81,7 @@ it.each<[Locale, string, string]>([
   ['en', 'Price（「A」）：3〜5。Done。', 'Price (“A”): 3–5. Done.'],
   ['de', '「A」・『B』', '„A“ · ‚B‘'],
   ['ru', 'Меч（5）【!】', 'Меч (5)[!]'],
+  ['ko', '《불 조절》을 유리《여명》유리', '《불 조절》을 유리 《여명》 유리'],
   ['zh-Hans', '「剑」・5〜7', '“剑”·5～7'],
   ['zh-Hant', '「劍」・5', '「劍」·5'],
 ])('writes the marks of %s', (locale, text, shown) => {

@@ -22,7 +22,9 @@ export function westernPunctuation(text: string, locale: Locale): string {
   const quoted = quotes ? text.replace(/[「」『』]/g, (mark) => quotes[mark]!) : text;
   if (isChinese(locale)) return quoted.replaceAll('・', '·').replaceAll('〜', '～');
 
-  const spaced = quoted.replace(/(?<=[\p{L}\d])《/gu, ' 《').replace(/》(?=[\p{L}\d])/gu, '》 ');
+  const spaced = quoted
+    .replace(/(?<=[\p{L}\d])《/gu, ' 《')
+    .replace(/》(?=[\p{L}\d])(?!(?:[을를이가은는의과와에로도]|으로|에게|에서)\s)/gu, '》 ');
   const nested = locale === 'ru' || locale === 'de' ? quoteEpithets(spaced, locale) : spaced;
   const western = nested
     .replace(/(?<=[\p{L}\d?!？！])（/gu, ' (')

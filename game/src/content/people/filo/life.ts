@@ -42,7 +42,7 @@ export const FILO_LIFE: Life = {
     background: 'story/reopen',
     bgm: 'forge',
     pages: [
-      say(FILO, '「砂猫のフィロです！　針から鉄まで揃いますよ、親方。背中に載る分だけですけど」', 'smile'),
+      say(FILO, '「砂猫の荷なら、針から鉄まで揃いますよ、親方。背中に載る分だけですけど」', 'smile'),
       say(
         FILO,
         '「この先の街道で、同業が二人消えました。荷は残ってたそうです。だから、強い剣が要るんです」',

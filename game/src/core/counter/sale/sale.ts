@@ -162,7 +162,7 @@ function declinePrice(
   const refusals = session.getHaggleRefusals(customerId) + 1;
   session.haggleRefusals.set(customerId, refusals);
   const trustLost = session.applyHaggleTrustLoss(customerId, price, decision);
-  const why = decision.withinBudget ? '気が進まないようだ' : `${name}には高すぎた`;
+  const why = decision.withinBudget ? '気が進まないようだ' : '値が高すぎた';
   const customerLeft = refusals >= Math.max(1, session.haggleBalance.patience);
   if (customerLeft) {
     session.haggleRefusals.delete(customerId);

@@ -5,20 +5,13 @@ import { classNames } from '../../kit/class-names.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import type { StoryReading } from './use-story-reading.ts';
 
-/** What is said, and the ways on. A click anywhere in it turns the page. */
+/** What is said, and the ways on. */
 export function StoryBox({ scene, reading }: { scene: StoryScene; reading: StoryReading }): ReactElement {
   const { page, text, typed, isWhole, isLast, choices, tell, goOn, goBack, finish } = reading;
   const { speakerKey } = scene.pages[page]!;
   const hasChoices = choices.length > 0;
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the button in it does the same
-    // biome-ignore lint/a11y/useKeyWithClickEvents: as above
-    <section
-      className="story__box"
-      onClick={(event) => {
-        if (!hasChoices && !(event.target as Element).closest('button')) goOn();
-      }}
-    >
+    <section className="story__box">
       {speakerKey && (
         <b className="story__speaker">
           <RawText text={tell(speakerKey)} />

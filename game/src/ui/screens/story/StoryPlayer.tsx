@@ -62,6 +62,10 @@ function OpenScene({ scene, onComplete }: OpenSceneProps): ReactElement {
       aria-labelledby={titleId}
       className={classNames('on-arcane', fx && !reading.isStill && `story-fx--${fx}`)}
       onClose={() => finish()}
+      // Whoever reads clicks anywhere.
+      onClick={(event) => {
+        if (!(event.target as Element).closest('button')) goOn();
+      }}
       // A button pressed by the mouse must not keep the next Enter for itself.
       onMouseDown={(event) => (event.target as Element).closest('button') && event.preventDefault()}
     >

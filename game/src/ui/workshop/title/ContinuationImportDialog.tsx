@@ -89,8 +89,9 @@ export function ContinuationImportDialog({
       )}
       {!isAtDestination && (
         <>
-          <p>引き継ぐ体験版の記録を選んでください。</p>
-          {entries.length === 0 && (
+          {entries.length > 0 ? (
+            <p>引き継ぐ体験版の記録を選んでください。</p>
+          ) : (
             <p className="muted">
               引き継げる記録が見つかりません。同じPCの体験版で一年の営業を終え、保存してください。
             </p>

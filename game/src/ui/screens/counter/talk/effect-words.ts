@@ -116,7 +116,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
     de: 'Ab Kennerblick Lv.2 siehst du, was sich ändert.',
     'zh-Hans': '鉴定眼 Lv.2 可看出会影响哪些项目。',
     'zh-Hant': '鑑定眼 Lv.2 可看出會影響哪些項目。',
-    ko: '감정안 Lv.2부터 영향받는 항목이 보인다.',
+    ko: '감정안 Lv.2부터 영향받는 항목이 보여요.',
     ru: 'Чутьё оценщика (ур. 2) покажет, что изменится.',
   },
   {
@@ -125,7 +125,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
     de: 'Ab Kennerblick Lv.3 siehst du, ob es steigt oder fällt.',
     'zh-Hans': '鉴定眼 Lv.3 可看出增减方向。',
     'zh-Hant': '鑑定眼 Lv.3 可看出增減方向。',
-    ko: '감정안 Lv.3부터 증감 방향이 보인다.',
+    ko: '감정안 Lv.3부터 증감 방향이 보여요.',
     ru: 'Чутьё оценщика (ур. 3) покажет, вырастет оно или упадёт.',
   },
   {
@@ -134,7 +134,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
     de: 'Ab Kennerblick Lv.4 siehst du, wie stark es sich ändert.',
     'zh-Hans': '鉴定眼 Lv.4 可看出变化的大小。',
     'zh-Hant': '鑑定眼 Lv.4 可看出變化的大小。',
-    ko: '감정안 Lv.4부터 변화의 크기가 보인다.',
+    ko: '감정안 Lv.4부터 변화의 크기가 보여요.',
     ru: 'Чутьё оценщика (ур. 4) покажет, насколько сильно.',
   },
   {
@@ -143,7 +143,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
     de: 'Ab Kennerblick Lv.5 siehst du die genauen Werte.',
     'zh-Hans': '鉴定眼 Lv.5 可看出准确数值。',
     'zh-Hant': '鑑定眼 Lv.5 可看出準確數值。',
-    ko: '감정안 Lv.5부터 정확한 값이 보인다.',
+    ko: '감정안 Lv.5부터 정확한 값이 보여요.',
     ru: 'Чутьё оценщика (ур. 5) покажет точные значения.',
   },
 ];
@@ -154,6 +154,6 @@ export const IMPRESSION_TRUST_NOTE: Words = {
   de: 'Am Ende des Gesprächs wird ein Drittel des gesamten Eindrucks zu Vertrauen.',
   'zh-Hans': '对话结束时，印象合计的三分之一会转为信任。',
   'zh-Hant': '對話結束時，印象合計的三分之一會轉為信任。',
-  ko: '대화가 끝나면 인상 합계의 3분의 1이 신뢰로 반영된다.',
+  ko: '대화가 끝나면 인상 합계의 3분의 1이 신뢰로 반영돼요.',
   ru: 'В конце разговора треть общего впечатления станет доверием.',
 };
