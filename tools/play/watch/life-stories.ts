@@ -119,7 +119,7 @@ function newsOf(shop: GameSession, people: ReadonlySet<CustomerId>, report: DayS
     ...report.spontaneousGifts.filter((one) => isOurs(0, one.adventurerId)),
   ];
   return [
-    ...events.map(({ Message }) => Message),
+    ...new Set(events.map(({ Message }) => Message)),
     ...new Set(messages.map(({ message }) => message)),
     ...report.reincarnations
       .filter((one) => isOurs(0, one.adventurerId))

@@ -116,3 +116,15 @@ test('a named customer has one remark for all the smith’s manners', () => {
   });
   expect(remarks).toEqual([expect.stringContaining('揺れがない'), '']);
 });
+
+test('a named customer has two phrases for the past, and uses each twice in a life', () => {
+  const session = openTestShop();
+  const adelaide = session.customer.generateUniqueCustomer(1006);
+  const said = Array.from({ length: 12 }, (_, year) => {
+    session.craft.currentDay = TODAY + 24 * year;
+    session.conversation.remember(adelaide, { kind: 'sold', day: TODAY + 24 * year, subject: `剣${year}` });
+    return session.getRecallLine(adelaide).key;
+  });
+  const phrases = new Set(said.filter((key) => key !== ''));
+  expect([...phrases].map((phrase) => said.filter((key) => key === phrase).length)).toEqual([2, 2]);
+});

@@ -36,6 +36,7 @@ const GRIEVANCES: readonly string[] = ['deceived', 'deceit_revealed', 'grudge'];
 const SOMETHING = 'あれ';
 /** Two years, in which a customer does not use the same phrase again. */
 const TURNS_TO_REST = 48;
+const MOST_RECALLS_IN_ONE_PHRASE = 2;
 /** Older events all count as equally old. */
 const OLDEST_AGE = 60;
 
@@ -96,7 +97,7 @@ function weightOf({ kind }: MemoryEvent): number {
   return MEMORY_KIND_WEIGHTS[kind] ?? 0;
 }
 
-/** Unique customers have few words for the past: each is said once about a matter, and not again for long. */
+/** Unique customers have few words for the past: each is said once about a matter, and about two at most. */
 function ownRecall(
   session: GameSession,
   customerId: CustomerId,
@@ -105,7 +106,11 @@ function ownRecall(
 ): Recall | undefined {
   const told = session.conversation.memory(customerId).toldRecalls;
   const today = session.getDay();
-  const rested = lines.map((_, slot) => !isSaidLately(told, `personal-recall:${slot}:`, today));
+  const rested = lines.map((_, slot) => {
+    const prefix = `personal-recall:${slot}:`;
+    const isWornOut = told.filter((mark) => mark.startsWith(prefix)).length >= MOST_RECALLS_IN_ONE_PHRASE;
+    return !isWornOut && !isSaidLately(told, prefix, today);
+  });
   const weightiestFirst = [...events].sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
   for (const { kind, subject } of weightiestFirst) {
     if (!subject) continue;

@@ -479,7 +479,7 @@ export const texts: Record<string, string> = {
   'ティムは胸から、折り目の切れた紙を出した。読みはじめたのは、間に合わなかった人たちの名前だった。': 'Tim zog ein Papier aus dem Hemd, in den Falten durchgescheuert. Was er vorzulesen begann, waren die Namen derer, für die er zu spät gekommen war.',
   '楽隊はラッパを下ろし、花を持った子どもたちが座りこんだ。十九人目で、広場のどこかから返事があった。': 'Die Kapelle senkte die Trompeten, und die Kinder mit den Blumen setzten sich hin. Beim neunzehnten Namen antwortete jemand auf dem Platz.',
   '「……以上です。覚えててください。ぼくが忘れたら、誰か、言ってください」': '„… Das waren alle. Bitte merkt sie euch. Und wenn ich einen vergesse, sagt es mir.“',
-  '拍手はなかなか起きなかった。最初に手を叩いたのは、いつか街道の溝で彼の後ろにいた女の子だった。背が、ずいぶん伸びている。': 'Es dauerte, bis jemand klatschte. Den Anfang machte das Mädchen, das einmal im Straßengraben hinter ihm gekauert hatte. Es ist ein gutes Stück gewachsen.',
+  '拍手はなかなか起きなかった。最初に手を叩いたのは、いつか街道の溝で彼の後ろにいた女の子だった。今日は、一番前に立っている。': 'Es dauerte, bis jemand klatschte. Den Anfang machte das Mädchen, das einmal im Straßengraben hinter ihm gekauert hatte. Heute stand es ganz vorn.',
   '式のあと、花は十九に分けて配られた。壇に残った一輪を、ティムは自分の盾ではなく、後ろの三人に渡した。': 'Nach der Feier wurden die Blumen in neunzehn Sträuße geteilt. Die eine, die auf dem Podest liegen blieb, steckte Tim nicht an seinen Schild. Er gab sie den dreien hinter ihm.',
   '人物章　称号の足音': 'Personenkapitel – Die Schritte eines Titels',
   'ギルドから、号外が三日続けて届いた。黎明の勇者、また一人で。見出しは日ごとに短くなる。': 'Drei Tage hintereinander kam ein Extrablatt der Gilde. Held der Morgenröte, wieder allein. Die Schlagzeile wurde jeden Tag kürzer.',

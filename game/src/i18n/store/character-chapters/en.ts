@@ -479,7 +479,7 @@ export const texts: Record<string, string> = {
   'ティムは胸から、折り目の切れた紙を出した。読みはじめたのは、間に合わなかった人たちの名前だった。': 'From inside his shirt Tim took a paper worn through at the folds. What he began to read were the names of those he had come too late for.',
   '楽隊はラッパを下ろし、花を持った子どもたちが座りこんだ。十九人目で、広場のどこかから返事があった。': 'The band lowered its trumpets, and the children with the flowers sat down. At the nineteenth name somebody in the square answered for it.',
   '「……以上です。覚えててください。ぼくが忘れたら、誰か、言ってください」': '“…That’s all of them. Please remember. And if I forget, somebody tell me.”',
-  '拍手はなかなか起きなかった。最初に手を叩いたのは、いつか街道の溝で彼の後ろにいた女の子だった。背が、ずいぶん伸びている。': 'It was a while before anyone clapped. The first was the girl who had once been behind him in a ditch by the road. She has grown a good deal.',
+  '拍手はなかなか起きなかった。最初に手を叩いたのは、いつか街道の溝で彼の後ろにいた女の子だった。今日は、一番前に立っている。': 'It was a while before anyone clapped. The first was the girl who had once been behind him in a ditch by the road. Today she stood at the very front.',
   '式のあと、花は十九に分けて配られた。壇に残った一輪を、ティムは自分の盾ではなく、後ろの三人に渡した。': 'Afterwards the flowers were shared out, one bunch for each of the nineteen. The last bloom on the platform did not go on Tim’s shield. He gave it to the three behind him.',
   '人物章　称号の足音': 'Character Chapter — The Footsteps of a Title',
   'ギルドから、号外が三日続けて届いた。黎明の勇者、また一人で。見出しは日ごとに短くなる。': 'For three days running the guild sent out a special edition. Hero of the Dawn, alone again. Each day the headline was shorter.',
