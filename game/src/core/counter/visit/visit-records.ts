@@ -93,6 +93,8 @@ export interface CustomerWish {
   nickname?: string;
   affiliation?: string;
   note: string;
+  /** The customer came to see a fitting sword, and left it here. */
+  wasAnswered?: boolean;
   /** Set on a trophy bearer's wish; it selects the delivery line. */
   deedId?: number;
   /** From older saves. */

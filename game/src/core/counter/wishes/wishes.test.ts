@@ -95,6 +95,18 @@ describe('a wish', () => {
     expect(session.conversation.getEvents(first)).toMatchObject([{ kind: 'broke', subject: '片手剣' }]);
     expect([...session.getReservedSwordIds()]).toEqual([]);
   });
+
+  it('is no broken promise when its owner saw the sword and did not take it', () => {
+    const session = openShop(WRITES);
+    const customer = meetCustomer(session);
+    session.recordCustomerWish(customer);
+    session.callBackWishCustomer(1, offerSword(session));
+    session.scheduledCustomers = [];
+    session.recordCustomerWish(customer);
+    passTurns(session, 14);
+    expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
+    expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'declined' }]);
+  });
 });
 
 test('the list forgets the oldest closed wishes, and all that were declined', () => {

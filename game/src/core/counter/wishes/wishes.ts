@@ -79,6 +79,7 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId): Customer
 /** The customer came for the sword that was held, and did not take it. */
 function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
   close(wish, 'Open');
+  wish.wasAnswered = true;
   dropBookings(session, wish.customerId);
   session.conversation.remember(wish.customerId, {
     kind: 'declined',
@@ -227,17 +228,17 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
   return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
 }
 
-/** An ignored wish is a broken promise. */
+/** An ignored wish is a broken promise. One for which there was a sword just ends. */
 function expireCustomerWishes(this: GameSession): CustomerWish[] {
   const today = this.getDay();
   const expired = this.customerWishes.filter(
     (wish) => isPending(wish) && today >= wish.expireDay && !isAnswered(this, wish),
   );
   for (const wish of expired) {
-    if (wish.status === 'CalledBack') {
-      this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
-    }
+    const wasCalledBack = wish.status === 'CalledBack';
     close(wish, 'Expired');
+    if (wish.wasAnswered) continue;
+    if (wasCalledBack) this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
     this.conversation.remember(wish.customerId, { kind: 'broke', day: today, subject: wish.desiredCategory });
     this.recordDeed('broke', wish.customerId, wish.desiredCategory);
   }

@@ -46,9 +46,11 @@ function newsLine(item: ShopNewsRecord): string {
 }
 
 export function tellWishes(sheet: NewsSheet, game: GameSession, report: DayStartReport): void {
-  for (const { status, customerName, desiredCategory } of report.expiredWishes) {
+  for (const { status, customerName, desiredCategory, wasAnswered } of report.expiredWishes) {
     if (status !== 'Expired') continue;
-    sheet.add(`${customerName} は「${desiredCategory}」を待ちきれず諦めた…`, 'bad', 'people');
+    if (wasAnswered)
+      sheet.add(`${customerName} は「${desiredCategory}」の要望を取り下げた`, 'info', 'people');
+    else sheet.add(`${customerName} は「${desiredCategory}」を待ちきれず諦めた…`, 'bad', 'people');
   }
   for (const recipeId of report.recipeUnlocks) {
     const recipe = game.craft.recipeManager.getRecipe(recipeId);
