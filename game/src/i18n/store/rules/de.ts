@@ -76,7 +76,7 @@ export const texts: Record<string, string> = {
   '^遠征中（(\\S+)）$': 'Auf Expedition (‹1›)',
   '^残り (\\S+) 日$': 'Noch ‹1›',
   '^あと (?!.+ 度$)(.+)$': 'Noch ‹1›',
-  '^(.+?)・所持 (.+?)$': '‹1› · Vorrat ‹2›',
+  '^(.+?)・所持 (.+?)$': '‹1› · ‹2›',
   '^「(.+?)」を求めて$': 'Auf der Suche nach „‹1›“',
   '^支度金 (.+?) 前払い済み$': 'Reisegeld ‹1› vorab gezahlt',
   '^(.+?) を「(.+?)」の遠征へ送り出した（(.+?)・死亡率 (\\S+)%）$': '‹1› ist auf Expedition nach „‹2›“ (‹3› · Todesgefahr ‹4› %)',

@@ -17,6 +17,7 @@ export function OverwriteDialog({ slots, onConfirm, onClose }: OverwriteDialogPr
   const [picked, setPicked] = useState<SaveSlot | null>(null);
   return (
     <Dialog
+      wide
       title="どのスロットを上書きして始める？"
       onClose={onClose}
       actions={

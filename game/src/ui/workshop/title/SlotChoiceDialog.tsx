@@ -14,6 +14,7 @@ export interface SlotChoiceDialogProps {
 export function SlotChoiceDialog({ slots, onChoose, onClose }: SlotChoiceDialogProps): ReactElement {
   return (
     <Dialog
+      wide
       title="保存データを選ぶ"
       onClose={onClose}
       actions={
