@@ -39,9 +39,6 @@ export const ONCE_ATTRIBUTE = 'data-once';
 /** Around what is pressed many times in quick succession, such as the steps of an amount: there each click counts. */
 export const QUICK_ATTRIBUTE = 'data-quick';
 
-/** Speaks beside the scene in which the smith walks. While one of its buttons has the focus, the directions are its own. */
-export const CARD_SELECTOR = '.guide-card';
-
 /** On the page's body: what the player used last. In gamepad mode every focused control shows its ring. */
 export const INPUT_MODE_ATTRIBUTE = 'data-input-mode';
 export type InputMode = 'keyboard' | 'gamepad';

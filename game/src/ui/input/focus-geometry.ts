@@ -7,9 +7,8 @@ const SAME_LINE_PX = 2;
 const SIDEWAYS_WEIGHT = 2.5;
 /** Decides only between controls that both lie straight ahead. */
 const OFF_CENTRE_WEIGHT = 0.1;
-/** Steeper than this, a target lies beside rather than ahead, and is taken only when nothing else is there. */
-const STEEPEST = 1.6;
-const BESIDE_PENALTY = 1000;
+/** Steeper than this, a target lies beside rather than ahead. Controls stand in columns more often than in rows. */
+const STEEPEST = { upright: 1.6, sideways: 1 } as const;
 
 const offsetBetween = (from: Box, to: Box) => ({
   dx: to.x + to.width / 2 - (from.x + from.width / 2),
@@ -23,10 +22,14 @@ const gapBetween = (from: number, size: number, to: number, otherSize: number): 
 interface Step {
   /** The lower, the better. */
   score: number;
-  isBeside: boolean;
+  /** How far out of the row or column. */
+  gap: number;
+  /** Past the edge, not only past the middle. */
+  isPast: boolean;
+  isSteep: boolean;
 }
 
-/** Null when the box does not lie in that direction at all. */
+/** Null when the box does not lie in that direction. */
 function measureStep(from: Box, to: Box, direction: Direction): Step | null {
   const { dx, dy } = offsetBetween(from, to);
   const isSideways = direction === 'left' || direction === 'right';
@@ -36,23 +39,34 @@ function measureStep(from: Box, to: Box, direction: Direction): Step | null {
   const across = gapBetween(from.x, from.width, to.x, to.width);
   const upright = gapBetween(from.y, from.height, to.y, to.height);
   const [gap, space] = isSideways ? [upright, across] : [across, upright];
-  const isBeside = gap > 0 && (space === 0 || gap > STEEPEST * ahead);
   const aside = OFF_CENTRE_WEIGHT * Math.abs(isSideways ? dy : dx);
-  return { score: ahead + SIDEWAYS_WEIGHT * gap + aside + (isBeside ? BESIDE_PENALTY : 0), isBeside };
+  return {
+    score: ahead + SIDEWAYS_WEIGHT * gap + aside,
+    gap,
+    isPast: space > 0,
+    isSteep: gap > (isSideways ? STEEPEST.sideways : STEEPEST.upright) * ahead,
+  };
 }
 
-/** The index of the box to go to, the earlier one of equals; -1 when there is none in that direction. */
-export const pickStep = (from: Box, boxes: readonly Box[], direction: Direction): number =>
-  indexOfLeast(boxes.map((box) => measureStep(from, box, direction)?.score ?? null));
+/** Finds the index of the box to go to, the earlier one of equals; -1 when there is none in that direction. */
+export type Picker = (from: Box, boxes: readonly Box[], direction: Direction) => number;
 
-/** The same, without what lies beside rather than ahead. */
-export const pickStepAhead = (from: Box, boxes: readonly Box[], direction: Direction): number =>
-  indexOfLeast(
-    boxes.map((box) => {
-      const step = measureStep(from, box, direction);
-      return step && !step.isBeside ? step.score : null;
-    }),
-  );
+const pickWhere =
+  (isMeant: (step: Step) => boolean): Picker =>
+  (from, boxes, direction) =>
+    indexOfLeast(
+      boxes.map((box) => {
+        const step = measureStep(from, box, direction);
+        return step && isMeant(step) ? step.score : null;
+      }),
+    );
+
+/** What lies ahead rather than beside. */
+export const pickStep = pickWhere(({ gap, isPast, isSteep }) => gap === 0 || (isPast && !isSteep));
+/** Within the row or the column. */
+export const pickInLine = pickWhere(({ gap }) => gap === 0);
+/** However far aside. */
+export const pickPast = pickWhere(({ isPast }) => isPast);
 
 export const pickNearest = (from: Box, boxes: readonly Box[]): number =>
   indexOfLeast(

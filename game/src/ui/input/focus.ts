@@ -1,4 +1,10 @@
-import { ANSWERS_SELECTOR, FIRST_ATTRIBUTE, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR } from '../markers.ts';
+import {
+  ANSWERS_SELECTOR,
+  FIRST_ATTRIBUTE,
+  GAMEPLAY_INPUT_ATTRIBUTE,
+  LAYER_SELECTOR,
+  ONCE_ATTRIBUTE,
+} from '../markers.ts';
 import type { Direction } from './direction.ts';
 import { pickNearest } from './focus-geometry.ts';
 import { isWayOut, stepAmong } from './focus-step.ts';
@@ -8,6 +14,7 @@ import {
   isNavigable,
   isRange,
   isTextToScroll,
+  isTypingTarget,
   tabsOfTopLayer,
   topLayer,
 } from './layers.ts';
@@ -29,11 +36,25 @@ const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--
 const isAnswer = (control: Element): boolean => control.closest(ANSWERS_SELECTOR) !== null;
 /** Ends, sells or spends nothing. */
 const isHarmless = (control: Element): boolean =>
-  !control.matches(`${MAIN_BUTTONS}, .px-btn--danger`) && !isWayOut(control) && !isAnswer(control);
+  !control.matches(`${MAIN_BUTTONS}, .px-btn--danger, [${ONCE_ATTRIBUTE}]`) &&
+  !isWayOut(control) &&
+  !isAnswer(control);
 
 /** What the screen itself has marked. */
 export const findFirst = (part: Element): HTMLElement | undefined =>
   [...part.querySelectorAll<HTMLElement>(`[${FIRST_ATTRIBUTE}]:not(:disabled)`)].find(isNavigable);
+
+/** Where a layer that marks nothing shows the player to be: at what is chosen in it, or whatever changes least. */
+export function findHarmlessStart(layer: Element): HTMLElement | undefined {
+  const targets = focusablesOfTopLayer().filter(
+    (target) => layer.contains(target) && !isTypingTarget(target),
+  );
+  return (
+    targets.find((target) => target.matches(SELECTED) && !isAnswer(target)) ??
+    targets.find(isHarmless) ??
+    targets.find(isWayOut)
+  );
+}
 
 /** What stands in for a control that is gone: the directions go on from where that was. */
 let standIn: { element: Element; at: DOMRectReadOnly } | null = null;
@@ -226,6 +247,30 @@ export interface LostFocus {
   lineage: readonly Element[];
   /** The player steers by the focus and misses it. */
   isSeen: boolean;
+}
+
+export const placeOf = (element: Element, isSeen: boolean): LostFocus => ({
+  element,
+  isSeen,
+  at: element.getBoundingClientRect(),
+  lineage: ancestorsOf(element),
+});
+
+function ancestorsOf(element: Element): Element[] {
+  const parent = element.parentElement;
+  return parent ? [parent, ...ancestorsOf(parent)] : [];
+}
+
+/** To what has opened a layer, or beside it where the visit to the layer has put an end to that. */
+export function returnFocus({ element, at, lineage }: LostFocus): void {
+  const isThere = element instanceof HTMLElement && element.isConnected && !element.matches(':disabled');
+  const next = isThere
+    ? element
+    : findReplacement(
+        lineage.filter((part) => part.isConnected),
+        at,
+      );
+  next?.focus({ preventScroll: true });
 }
 
 /** Moves on to what now stands where the focus was; first within the part of the screen that has remained. */

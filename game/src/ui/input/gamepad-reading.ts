@@ -7,8 +7,8 @@ const PAD_CROSS: Readonly<Record<Direction, number>> = { up: 12, down: 13, left:
 
 const STICK_DEAD_ZONE = 0.55;
 const SCROLL_DEAD_ZONE = 0.4;
-const FIRST_REPEAT_MS = 330;
-const NEXT_REPEAT_MS = 115;
+export const FIRST_REPEAT_MS = 330;
+export const NEXT_REPEAT_MS = 115;
 const SCROLL_PX_PER_MS = 0.75;
 const LONGEST_FRAME_MS = 50;
 

@@ -1,10 +1,13 @@
+import { ESCAPE_STACK } from '../kit/escape-stack.ts';
 import { canScroll } from '../kit/more-below.ts';
 import { START_BAR_SELECTOR } from '../markers.ts';
 import { ARROW_KEYS, type Direction } from './direction.ts';
 import { activateFocused, findFocusedControl, focusPrimary, moveFocus, switchTab } from './focus.ts';
 import {
+  FIRST_REPEAT_MS,
   followDirections,
   type HeldDirections,
+  NEXT_REPEAT_MS,
   type PadButton,
   type PadState,
   pressedButtons,
@@ -12,20 +15,12 @@ import {
   scrollDistance,
 } from './gamepad-reading.ts';
 import { sendSyntheticKey, setInputMode, typeKey } from './input-mode.ts';
-import { FOCUSABLE_SELECTOR, isNavigable, isWorldInputMode, SCROLLER_SELECTOR, topLayer } from './layers.ts';
+import { isControlFocused, isWorldInputMode, SCROLLER_SELECTOR, topLayer } from './layers.ts';
+import { countsOn } from './press-guard.ts';
 
 const MAIN_PARTS = '.overlay__content, .dialog__body, .story-log__body';
 
 /** In a scene the pad steers the smith, until the player has gone over to the controls around it. */
-function isControlFocused(): boolean {
-  const focused = document.activeElement;
-  return (
-    focused !== null &&
-    focused !== document.body &&
-    focused.matches(FOCUSABLE_SELECTOR) &&
-    isNavigable(focused)
-  );
-}
 const isWalking = (): boolean => isWorldInputMode() && !isControlFocused();
 
 function pressButton(button: PadButton): void {
@@ -51,8 +46,10 @@ function pressButton(button: PadButton): void {
   }
 }
 
+/** From the controls around a scene to the smith, once no card speaks there any more. */
 function goBack(): void {
-  if (isWorldInputMode() && isControlFocused()) (document.activeElement as HTMLElement).blur();
+  const isBeside = isWorldInputMode() && isControlFocused() && ESCAPE_STACK.length === 0;
+  if (isBeside) (document.activeElement as HTMLElement).blur();
   else typeKey('Escape');
 }
 
@@ -85,6 +82,7 @@ export function followGamepad(): () => void {
   if (!navigator.getGamepads) return () => {};
   let heldDirections: HeldDirections = new Map();
   let heldButtons: readonly PadButton[] = [];
+  let nextCount = 0;
   let lastFrame = performance.now();
   let frame = requestAnimationFrame(poll);
 
@@ -115,7 +113,16 @@ export function followGamepad(): () => void {
     heldButtons = buttons;
     if (fresh.length > 0) setInputMode('gamepad');
     fresh.forEach(pressButton);
+    countOn(fresh, now);
     scroll(scrollDistance(pad, now - lastFrame));
+  }
+
+  /** What counts up or down goes on counting while A is held. */
+  function countOn(fresh: readonly PadButton[], now: number): void {
+    if (fresh.includes('a')) nextCount = now + FIRST_REPEAT_MS;
+    if (!heldButtons.includes('a') || now < nextCount || !countsOn(document.activeElement)) return;
+    nextCount = now + NEXT_REPEAT_MS;
+    activateFocused();
   }
 
   function releaseAll(): void {

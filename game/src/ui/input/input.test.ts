@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { pickStep, pickStepAhead } from './focus-geometry.ts';
+import { pickInLine, pickStep } from './focus-geometry.ts';
 import {
   followDirections,
   type HeldDirections,
@@ -16,8 +16,7 @@ const pad = (axes: number[], ...pressed: number[]) => ({
 it('goes to what lies ahead rather than beside', () => {
   const from = box(100, 100);
   expect(pickStep(from, [box(200, 110), box(100, 160)], 'down')).toBe(1);
-  expect(pickStep(from, [box(200, 110)], 'down')).toBe(0);
-  expect(pickStepAhead(from, [box(200, 110)], 'down')).toBe(-1);
+  expect(pickStep(from, [box(200, 110)], 'down')).toBe(-1);
   expect(pickStep(from, [box(100, 102)], 'down')).toBe(-1);
   expect(pickStep(from, [box(100, 102.5)], 'down')).toBe(0);
   expect(pickStep(from, [box(100, 160), box(100, 160)], 'down')).toBe(0);
@@ -25,6 +24,9 @@ it('goes to what lies ahead rather than beside', () => {
   // A wide control lies straight ahead of all that stands above it, and one in the same row does not.
   expect(pickStep(from, [box(60, 200), box(0, 140, 900)], 'down')).toBe(1);
   expect(pickStep(from, [box(124, 104), box(150, 160)], 'down')).toBe(1);
+  // Nothing far above or below lies to the side.
+  expect(pickStep(from, [box(200, 300)], 'right')).toBe(-1);
+  expect(pickInLine(from, [box(140, 50), box(900, 105)], 'right')).toBe(1);
 });
 
 it('reads directions from the cross and from a stick that is well out', () => {

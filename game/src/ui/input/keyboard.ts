@@ -1,4 +1,4 @@
-import { ARROW_KEYS, keyToDirection } from './direction.ts';
+import { keyToDirection } from './direction.ts';
 import {
   activateFocused,
   findFocusedControl,
@@ -10,11 +10,11 @@ import {
 } from './focus.ts';
 import { setInputMode } from './input-mode.ts';
 import {
-  hasStoryChoices,
-  isCardFocused,
+  isControlFocused,
   isField,
   isRange,
-  isStoryPlayerOpen,
+  isReadingStory,
+  isStoryBarFocused,
   isTypingTarget,
   isWorldInputMode,
   topLayer,
@@ -37,12 +37,14 @@ export function handleKey(event: KeyboardEvent): void {
   act();
 }
 
-/** Letters and the arrows along a line belong to the field. */
+/** Letters and the arrows along a line belong to the field; a number is rather typed anew. */
 function wayOutOfField(event: KeyboardEvent): (() => void) | null {
   if (event.key === 'Tab') return tabStep(event);
-  if (!isField(document.activeElement)) return null;
-  if (event.key === ARROW_KEYS.up) return () => moveFocus('up');
-  return event.key === ARROW_KEYS.down ? () => moveFocus('down') : null;
+  const field = document.activeElement;
+  const direction = event.key.length > 1 ? keyToDirection(event.key) : null;
+  if (!isField(field) || !direction) return null;
+  const isAlong = direction === 'left' || direction === 'right';
+  return isAlong && field.type !== 'number' ? null : () => moveFocus(direction);
 }
 
 /** On a page without layers the browser's own order holds. */
@@ -53,12 +55,16 @@ const tabStep = ({ shiftKey }: KeyboardEvent): (() => void) | null =>
 function actionOf(event: KeyboardEvent): (() => void) | null {
   const { key } = event;
   if (key === 'Tab') return tabStep(event);
-  const walks = isWorldInputMode() && !isCardFocused();
-  const reads = isStoryPlayerOpen() && !hasStoryChoices();
+  const isLetter = key.length === 1;
+  // The letters always walk the smith; the arrows go on from a control that has the focus.
+  const walks = isWorldInputMode() && (isLetter || !isControlFocused());
+  const reads = isReadingStory();
   const direction = keyToDirection(key);
   if (direction) {
-    const isTurned = isRange(document.activeElement) && (direction === 'left' || direction === 'right');
-    return isTurned || walks || reads ? null : () => moveFocus(direction);
+    const isAside = direction === 'left' || direction === 'right';
+    const isTurned = isRange(document.activeElement) && isAside;
+    const turnsPage = reads && (isLetter || (isAside && !isStoryBarFocused()));
+    return isTurned || walks || turnsPage ? null : () => moveFocus(direction);
   }
   if (key === 'Enter' || key === 'z' || key === 'Z') {
     const control = findFocusedControl();

@@ -1,11 +1,5 @@
 import { canScroll } from '../kit/more-below.ts';
-import {
-  CARD_SELECTOR,
-  COMPANION_SELECTOR,
-  GAMEPLAY_INPUT_ATTRIBUTE,
-  LAYER_SELECTOR,
-  TAB_SELECTOR,
-} from '../markers.ts';
+import { COMPANION_SELECTOR, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR, TAB_SELECTOR } from '../markers.ts';
 
 export const FOCUSABLE_SELECTOR = [
   'button:not(:disabled)',
@@ -41,10 +35,14 @@ export function focusablesOfTopLayer(): HTMLElement[] {
   const companions = [...document.querySelectorAll(COMPANION_SELECTOR)].filter(
     (part) => !layer.contains(part),
   );
+  // Notices come and go of themselves: nobody steers to them.
   return [layer, ...companions]
     .flatMap((part) => [...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}`)])
     .filter(
-      (element) => isNavigable(element) && (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element)),
+      (element) =>
+        isNavigable(element) &&
+        !element.matches('.toast') &&
+        (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element)),
     );
 }
 
@@ -65,7 +63,8 @@ export function isTypingTarget(element: Element | null): boolean {
 }
 
 /** A field of one line has no use for the directions up and down. */
-export const isField = (element: Element | null): boolean => element instanceof HTMLInputElement;
+export const isField = (element: Element | null): element is HTMLInputElement =>
+  element instanceof HTMLInputElement;
 
 export const isRange = (element: Element | null): element is HTMLInputElement =>
   element instanceof HTMLInputElement && element.type === 'range';
@@ -74,8 +73,19 @@ export const isRange = (element: Element | null): element is HTMLInputElement =>
 export const isWorldInputMode = (): boolean =>
   document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`) !== null && topLayer() === document.body;
 
-export const isStoryPlayerOpen = (): boolean => document.querySelector('.story-player') !== null;
-export const hasStoryChoices = (): boolean => document.querySelector('.story-player__choices') !== null;
+/** The pages of a scene are being turned, and nothing is asked yet. */
+export const isReadingStory = (): boolean =>
+  topLayer().matches('.story-player:not(:has(.story-player__choices))');
+/** Above the pages lie the ways to read them: beside each other, like the pages themselves. */
+export const isStoryBarFocused = (): boolean => document.activeElement?.closest('.story__bar') != null;
 
-/** A card that speaks beside the scene: its buttons are chosen before the smith walks on. */
-export const isCardFocused = (): boolean => document.activeElement?.closest(CARD_SELECTOR) != null;
+/** The player has gone over from the smith to the controls around him. */
+export function isControlFocused(): boolean {
+  const focused = document.activeElement;
+  return (
+    focused !== null &&
+    focused !== document.body &&
+    focused.matches(FOCUSABLE_SELECTOR) &&
+    isNavigable(focused)
+  );
+}

@@ -1,4 +1,4 @@
-import { focusFirstOfLayer, focusReplacement, type LostFocus } from './focus.ts';
+import { focusFirstOfLayer, focusReplacement, type LostFocus, placeOf } from './focus.ts';
 import { FOCUSABLE_SELECTOR } from './layers.ts';
 
 /**
@@ -11,7 +11,7 @@ export function keepFocus(): () => void {
   const remember = ({ target }: FocusEvent) => {
     const element = target as Element;
     const isSeen = element.matches(`:focus-visible, [data-input-mode='gamepad'] :focus`);
-    place = { element, isSeen, at: element.getBoundingClientRect(), lineage: ancestorsOf(element) };
+    place = placeOf(element, isSeen);
   };
   const replace = () => {
     focusFirstOfLayer();
@@ -30,9 +30,4 @@ export function keepFocus(): () => void {
     changes.disconnect();
     document.removeEventListener('focusin', remember);
   };
-}
-
-function ancestorsOf(element: Element): Element[] {
-  const parent = element.parentElement;
-  return parent ? [parent, ...ancestorsOf(parent)] : [];
 }

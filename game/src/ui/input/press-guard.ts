@@ -39,6 +39,11 @@ export function noteFocusArrival(control: Element): void {
   focused = { control, time: performance.now() };
 }
 
+/** By then the player has seen where the focus is. */
+const HANDED_MS = 600;
+export const wasHandedFocus = (control: Element): boolean =>
+  focused.control === control && performance.now() - focused.time < HANDED_MS;
+
 const ignore = (event: Event) => {
   event.preventDefault();
   event.stopImmediatePropagation();
@@ -48,8 +53,11 @@ const ignore = (event: Event) => {
 const isAlike = (one: Element | null, other: Element | null): boolean =>
   one === other || (one !== null && one.textContent === other?.textContent);
 
+/** Held down, it goes on counting. */
+export const countsOn = (target: Element | null): boolean => target?.closest(`[${QUICK_ATTRIBUTE}]`) != null;
+
 const wantsQuickPresses = (target: Element): boolean =>
-  isRange(target) || isTypingTarget(target) || target.closest(`[${QUICK_ATTRIBUTE}]`) !== null;
+  isRange(target) || isTypingTarget(target) || countsOn(target);
 
 /**
  * Many people double-click everything, and mean one press. The first click answers at once; the next ones of a quick
@@ -134,7 +142,8 @@ export function guardPresses(): () => void {
     );
   };
   const hold = (event: KeyboardEvent) => {
-    if (!event.repeat || !PRESS_KEYS.includes(event.key) || isTypingTarget(document.activeElement)) return;
+    const focus = document.activeElement;
+    if (!event.repeat || !PRESS_KEYS.includes(event.key) || isTypingTarget(focus) || countsOn(focus)) return;
     ignore(event);
   };
 

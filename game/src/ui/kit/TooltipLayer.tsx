@@ -50,6 +50,10 @@ function followTitles(): () => void {
       follow(event);
   };
 
+  const gone = new MutationObserver(() => {
+    if (lent && !lent.owner.isConnected) giveBack();
+  });
+  gone.observe(document.body, { childList: true, subtree: true });
   document.addEventListener('pointerover', followPointer);
   document.addEventListener('pointermove', notePlace);
   document.addEventListener('focusin', followFocus);
@@ -57,6 +61,7 @@ function followTitles(): () => void {
   for (const kind of endings) document.addEventListener(kind, giveBack, true);
   return () => {
     giveBack();
+    gone.disconnect();
     document.removeEventListener('pointerover', followPointer);
     document.removeEventListener('pointermove', notePlace);
     document.removeEventListener('focusin', followFocus);

@@ -1,5 +1,12 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { findFirst, takeFocus } from '../input/focus.ts';
+import {
+  findFirst,
+  findHarmlessStart,
+  type LostFocus,
+  placeOf,
+  returnFocus,
+  takeFocus,
+} from '../input/focus.ts';
 import { noteFocusArrival } from '../input/press-guard.ts';
 import { INPUT_MODE_ATTRIBUTE } from '../markers.ts';
 
@@ -7,11 +14,11 @@ import { INPUT_MODE_ATTRIBUTE } from '../markers.ts';
 export const showsFocus = (element: Element): boolean =>
   element.matches(':focus-visible') || document.body.getAttribute(INPUT_MODE_ATTRIBUTE) === 'gamepad';
 
-function findOpener(): HTMLElement | null {
+function findOpener(): LostFocus | null {
   // Also asked where a screen is drawn as text, without a page.
   if (typeof document === 'undefined') return null;
   const focused = document.activeElement;
-  return focused instanceof HTMLElement && focused !== document.body && showsFocus(focused) ? focused : null;
+  return focused && focused !== document.body && showsFocus(focused) ? placeOf(focused, true) : null;
 }
 
 /** Takes the focus into a layer that opens, so that Enter cannot press the button beneath it, and gives it back. */
@@ -21,15 +28,13 @@ export function useLayerFocus(layer: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const opened = layer.current!;
     if (!opened.contains(document.activeElement)) {
-      const first = findFirst(opened) ?? opened;
+      const first = findFirst(opened) ?? findHarmlessStart(opened) ?? opened;
       takeFocus(first);
       noteFocusArrival(first);
     }
     return () => {
       const now = document.activeElement;
-      if (opener?.isConnected && (!now || now === document.body || opened.contains(now))) {
-        opener.focus({ preventScroll: true });
-      }
+      if (opener && (!now || now === document.body || opened.contains(now))) returnFocus(opener);
     };
   }, [layer, opener]);
 }

@@ -80,7 +80,7 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
   const { lesson, onMinimize, onDecline } = props;
   const { step, facts } = lesson;
   return (
-    <aside className="guide-card guide-card--low on-parch">
+    <aside className="guide-card guide-card--beside on-parch">
       <header className="guide-card__head">
         <span className="tag">初仕事の手引き</span>
         <span className="soft num">{countOf(lesson)}</span>

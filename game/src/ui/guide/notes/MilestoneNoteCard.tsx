@@ -21,7 +21,7 @@ export function MilestoneNoteCard({ note, onAction, onClose }: MilestoneNoteCard
       role="status"
       aria-live="polite"
       aria-label="覚え書き"
-      className="guide-card guide-card--low on-parch"
+      className="guide-card guide-card--beside on-parch"
     >
       <header className="guide-card__head">
         <span className="tag">覚え書き</span>

@@ -21,7 +21,7 @@ export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): 
       role="dialog"
       aria-label="新しく使えるようになった"
       data-unlock={id}
-      className="guide-card guide-card--high on-parch"
+      className="guide-card guide-card--beside on-parch"
     >
       <header className="guide-card__head">
         <span>

@@ -1,8 +1,9 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatNumber } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
@@ -32,6 +33,29 @@ function DemandCard({ who, badge, isReady, actions, children }: DemandCardProps)
       {children}
       <footer className="demand__foot">{actions}</footer>
     </Panel>
+  );
+}
+
+interface DeclineButtonProps {
+  label: string;
+  subject: string;
+  onDecline: () => void;
+}
+
+/** Nobody asks a second time. */
+function DeclineButton({ label, subject, onDecline }: DeclineButtonProps): ReactElement {
+  const [isAsking, setAsking] = useState(false);
+  return (
+    <>
+      <PixelButton variant="ghost" size="sm" onClick={() => setAsking(true)}>
+        {label}
+      </PixelButton>
+      {isAsking && (
+        <Confirmation title={subject} confirm={label} onConfirm={onDecline} onCancel={() => setAsking(false)}>
+          {'この返事は取り消せない。'}
+        </Confirmation>
+      )}
+    </>
   );
 }
 
@@ -75,9 +99,7 @@ export function AncientCard({ entry, onDeliver, onDecline }: AncientCardProps): 
       badge="伝説"
       isReady={swords.length > 0}
       actions={
-        <PixelButton variant="ghost" size="sm" onClick={onDecline}>
-          この依頼を辞退する
-        </PixelButton>
+        <DeclineButton label="この依頼を辞退する" onDecline={onDecline} subject={`『${swordName}』`} />
       }
     >
       <p>{note}</p>
@@ -123,11 +145,7 @@ export function RequestCard({ entry, onInvite, onDecline }: RequestCardProps): R
       who={AdventurerName}
       badge={isScheduled ? '来店予定' : REQUEST_STATUS_LABELS[Status]}
       isReady={swords.length > 0}
-      actions={
-        <PixelButton variant="ghost" size="sm" onClick={onDecline}>
-          この要望を断る
-        </PixelButton>
-      }
+      actions={<DeclineButton label="この要望を断る" onDecline={onDecline} subject={AdventurerName} />}
     >
       <p className="demand__wish">
         <b>
@@ -192,9 +210,7 @@ export function WishCard({ entry, onCallBack, onCancelReservation, onDecline }: 
               取り置きをやめる
             </PixelButton>
           )}
-          <PixelButton variant="ghost" size="sm" onClick={onDecline}>
-            この要望書を断る
-          </PixelButton>
+          <DeclineButton label="この要望書を断る" onDecline={onDecline} subject={customerName} />
         </>
       }
     >

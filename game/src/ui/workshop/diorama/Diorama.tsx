@@ -31,6 +31,7 @@ export interface DioramaProps {
   hasLabels: boolean;
   isDetailed: boolean;
   onOpenPlace: (id: PlaceId) => void;
+  onOpenSettings: () => void;
 }
 
 function counterFigure(game: GameSession): CounterFigure | null {
@@ -56,7 +57,7 @@ function useDoor(isAnybodyThere: boolean, served: number): boolean {
 }
 
 export function Diorama(props: DioramaProps): ReactElement {
-  const { walk, tour, isWorld, isSweeping, hasLabels, isDetailed, onOpenPlace } = props;
+  const { walk, tour, isWorld, isSweeping, hasLabels, isDetailed, onOpenPlace, onOpenSettings } = props;
   const { game } = useGame();
   const locks = useMenuLocks();
   const notes = useGameFact(readPlaceNotes);
@@ -77,7 +78,8 @@ export function Diorama(props: DioramaProps): ReactElement {
       if (near) choose(near);
       return near !== null;
     },
-    onLeave: () => tour.isOn && tour.end(),
+    onLeave: tour.end,
+    onMenu: tour.isOn ? undefined : onOpenSettings,
   });
 
   const walkToClick = (event: MouseEvent) => {
