@@ -261,27 +261,28 @@ function ancestorsOf(element: Element): Element[] {
   return parent ? [parent, ...ancestorsOf(parent)] : [];
 }
 
+/** What is left of the surroundings, in the layer on top. */
+function partsInUse(lineage: readonly Element[]): HTMLElement[] {
+  const layer = topLayer();
+  // In a scene the directions walk the smith: only a bar that was in use keeps the focus.
+  const walksIn = document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`);
+  const isInUse = (part: Element) => !walksIn || (part !== walksIn && walksIn.contains(part));
+  return lineage.filter(
+    (part): part is HTMLElement => part.isConnected && layer.contains(part) && isInUse(part),
+  );
+}
+
 /** To what has opened a layer, or beside it where the visit to the layer has put an end to that. */
 export function returnFocus({ element, at, lineage }: LostFocus): void {
   const isThere = element instanceof HTMLElement && element.isConnected && !element.matches(':disabled');
-  const next = isThere
-    ? element
-    : findReplacement(
-        lineage.filter((part) => part.isConnected),
-        at,
-      );
+  const next = isThere ? element : findReplacement(partsInUse(lineage), at);
   next?.focus({ preventScroll: true });
 }
 
 /** Moves on to what now stands where the focus was; first within the part of the screen that has remained. */
 export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): void {
   const layer = topLayer();
-  // In a scene the directions walk the smith: only a bar that was in use keeps the focus.
-  const walksIn = document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`);
-  const isInUse = (part: Element) => !walksIn || (part !== walksIn && walksIn.contains(part));
-  const remaining = lineage.filter(
-    (part): part is HTMLElement => part.isConnected && layer.contains(part) && isInUse(part),
-  );
+  const remaining = partsInUse(lineage);
   if (!isSeen) {
     // Nothing moves under a mouse; whoever goes on by keys starts where there is something to read.
     const first = layer === document.body ? undefined : remaining.map(findFirst).find(Boolean);

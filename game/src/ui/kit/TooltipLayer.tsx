@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { wasHandedFocus } from '../input/press-guard.ts';
 import { openNear } from './place-near.ts';
 
 const DELAY_MS = 350;
@@ -39,7 +40,8 @@ function followTitles(): () => void {
     const text = owner.getAttribute('title')!;
     owner.removeAttribute('title');
     const show = () => {
-      if (!owner.isConnected) return;
+      // Nobody asked about a control to which the focus was handed.
+      if (!owner.isConnected || wasHandedFocus(owner)) return;
       tip.textContent = text;
       openNear(owner, tip);
     };

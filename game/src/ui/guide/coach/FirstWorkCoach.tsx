@@ -80,26 +80,25 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
   const { lesson, onMinimize, onDecline } = props;
   const { step, facts } = lesson;
   return (
-    <aside className="guide-card guide-card--beside on-parch">
+    <aside aria-label="初仕事の手引き" className="guide-card guide-card--beside on-parch">
       <header className="guide-card__head">
-        <span className="tag">初仕事の手引き</span>
-        <span className="soft num">{countOf(lesson)}</span>
+        <span className="tag">{`手引き ${countOf(lesson)}`}</span>
+        <span>{step.title}</span>
         <FoldButton onMinimize={onMinimize} />
       </header>
       <ChapterBar lesson={lesson} />
-      <b className="coach__title">{step.title}</b>
       <div aria-live="polite" className="coach__voice">
-        <SmithThought id={step.id} facts={facts} />
+        <SmithThought id={step.id} facts={facts} size={48} />
         {step.id !== 'welcome' && <p>{step.how(facts)}</p>}
       </div>
       {step.id === 'finish' && <p>{firstSaleResult(facts)}</p>}
-      {!step.read && (
-        <p className="soft">
-          {'○ '}
-          {step.check}
-        </p>
-      )}
       <div className="guide-card__actions">
+        {!step.read && (
+          <span className="soft">
+            {'○ '}
+            {step.check}
+          </span>
+        )}
         <StepButtons {...props} />
         {/* At the end it would read like another way to finish, and turn the whole guide off. */}
         {step.id !== 'finish' && (
