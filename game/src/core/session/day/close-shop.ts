@@ -122,9 +122,8 @@ function collectHooks(session: GameSession): TomorrowHook[] {
 
   for (const { stage, deadline, people } of session.continuingCases.getRecords()) {
     if (stage !== 'preparing' || deadline === undefined || deadline > tomorrow) continue;
-    const left = formatSpan(Math.max(0, deadline - session.getDay()));
     const name = customer.getCustomerName(people[0]!);
-    hooks.push({ kind: 'promise', text: `${name}との約束の期限が迫っている（あと ${left}）` });
+    hooks.push({ kind: 'promise', text: `${name}との約束の期限が迫っている` });
   }
 
   const wish = session.getActiveCustomerWishes()[0];

@@ -132,4 +132,6 @@ export const texts: Record<string, string> = {
   'すでに二件の仕事を引き受けている。どちらかが片づくまで待とう。': 'Du hast schon zwei Aufträge angenommen. Warte, bis einer davon erledigt ist.',
   '相手がいま手を離せない。戻るのを待とう。': 'Jemand von den Beteiligten ist gerade verhindert. Warte auf die Rückkehr.',
   'この相談のもとになった注文は、もう残っていない。': 'Die Bestellungen, um die es hier ging, gibt es nicht mehr.',
+  '{name}はもう剣を受け取り、出発を待っている。': '{name} hat das Schwert schon und wartet auf den Aufbruch.',
+  '{name}は近いうちに来る': '{name} kommt bald',
 };

@@ -143,4 +143,6 @@ export const texts: Record<string, string> = {
   'すでに二件の仕事を引き受けている。どちらかが片づくまで待とう。': 'You have taken on two jobs already. Wait until one of them is done.',
   '相手がいま手を離せない。戻るのを待とう。': 'Somebody this concerns is busy elsewhere. Wait until they are back.',
   'この相談のもとになった注文は、もう残っていない。': 'The orders behind this letter no longer stand.',
+  '{name}はもう剣を受け取り、出発を待っている。': '{name} has the blade now and is waiting to set out.',
+  '{name}は近いうちに来る': '{name} is coming soon',
 };

@@ -29,6 +29,6 @@ export const texts: Record<string, string> = {
   '商人ギルド': 'Händlergilde',
   '名の無い一振りが次の半月で炉から上がる': 'Eine namenlose Klinge kommt im nächsten Halbmonat aus der Esse',
   '「{name}」{n}振りが次の半月で炉から上がる': '„{name}“ ×{n}: im nächsten Halbmonat fertig',
-  '{name}との約束の期限が迫っている（あと {left}）': 'Dein Versprechen wird fällig: {name} (noch {left})',
+  '{name}との約束の期限が迫っている': 'Dein Versprechen wird fällig: {name}',
   '商人ギルド:dative': 'der Händlergilde',
 };

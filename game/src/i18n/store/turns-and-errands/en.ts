@@ -38,5 +38,5 @@ export const texts: Record<string, string> = {
   '商人ギルド': 'Merchants Guild',
   '名の無い一振りが次の半月で炉から上がる': 'A nameless blade comes off the forge next half-month',
   '「{name}」{n}振りが次の半月で炉から上がる': '“{name}” ×{n}: off the forge next half-month',
-  '{name}との約束の期限が迫っている（あと {left}）': 'Your promise to {name} falls due ({left} left)',
+  '{name}との約束の期限が迫っている': 'Your promise to {name} falls due',
 };

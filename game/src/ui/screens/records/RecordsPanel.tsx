@@ -28,7 +28,8 @@ export interface RecordsPanelProps {
 /** The shop's books: what has been, in figures and in stories. */
 export function RecordsPanel({ onClose, initialTab, initialCaseId }: RecordsPanelProps): ReactElement {
   const wantsJournal = initialTab === 'stories' || initialCaseId !== undefined;
-  const [tab, setTab] = useState<RecordsTab>(wantsJournal ? 'stories' : 'sales');
+  const hasLetters = useGameView((game) => game.getUnreadLetters().length > 0);
+  const [tab, setTab] = useState<RecordsTab>(wantsJournal || hasLetters ? 'stories' : 'sales');
   const [asked, setAsked] = useState({ initialTab, initialCaseId });
   if (asked.initialTab !== initialTab || asked.initialCaseId !== initialCaseId) {
     setAsked({ initialTab, initialCaseId });

@@ -89,9 +89,14 @@ export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
 /** What can be done for the guard and the road before they set out. */
 function ConvoyHelp({ record, act }: CaseSectionProps): ReactElement {
   const { game } = useGame();
-  const { id, people, surveyed } = record;
+  const { id, people, surveyed, deliveries } = record;
   const [guard = 0, merchant = 0] = people;
   const guardName = casePersonName(game, record, guard);
+  const isArmed = deliveries.some(({ customerId }) => customerId === guard);
+  const isComing = useGameView(
+    ({ scheduledCustomers }) => scheduledCustomers.some(({ customerId }) => customerId === guard),
+    [guard],
+  );
   return (
     <>
       <p>街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。</p>
@@ -109,13 +114,27 @@ function ConvoyHelp({ record, act }: CaseSectionProps): ReactElement {
       </PixelButton>
       <p>
         <CaseText
-          text="{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。"
+          text={
+            isArmed
+              ? '{name}はもう剣を受け取り、出発を待っている。'
+              : '{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。'
+          }
           values={{ name: guardName }}
         />
       </p>
-      <PixelButton variant="wood" size="sm" onClick={() => act(() => game.inviteCasePerson(id, guard))}>
-        <CaseText text="{name}を商談に呼ぶ" values={{ name: guardName }} />
-      </PixelButton>
+      {!isArmed && (
+        <PixelButton
+          variant="wood"
+          size="sm"
+          disabled={isComing}
+          onClick={() => act(() => game.inviteCasePerson(id, guard))}
+        >
+          <CaseText
+            text={isComing ? '{name}は近いうちに来る' : '{name}を商談に呼ぶ'}
+            values={{ name: guardName }}
+          />
+        </PixelButton>
+      )}
     </>
   );
 }

@@ -78,9 +78,12 @@ it('leads a convoy from the letter to the purchase of what it brought', () => {
   game.acceptContinuingCase(record.id);
   const calls = ['行商の少女フィロへ確認を頼む', '新人冒険者ニナを商談に呼ぶ'];
   expect(offered(letter)).toEqual(calls);
+  game.inviteCasePerson(record.id, NINA);
+  expect(offered(letter)).toEqual([calls[0]]);
   game.configureContinuingCase(record.id, 'direct', 'small');
   sell(game, NINA, offerSword(game, { Quality: 90 }));
-  expect(offered(letter)).toEqual([...calls, DEPART]);
+  // Who has a sword need not be called for one.
+  expect(offered(letter)).toEqual([calls[0], DEPART]);
   game.departContinuingCase(record.id);
   expect(offered(letter)).toEqual([]);
   passTurns(game, 2);
