@@ -12,7 +12,7 @@ const MARKS: Partial<Record<Locale, NumberMarks>> = {
   ru: { group: '\u00a0', fraction: ',' },
 };
 
-/** Where lines break at blanks, no mark is parted from the word or the number before it. */
+/** Where lines break at blanks, no mark is parted from what it follows, and no year or level from its number. */
 const BREAKS_AT_BLANKS: readonly Locale[] = ['en', 'de', 'ko', 'ru'];
 
 /** The last step before a text is shown, so that parts joined on the way have the marks of the language too. */
@@ -23,6 +23,7 @@ export function writeMarks(text: string, locale: Locale): string {
     .replace(/(?<=\d) ?G(?!\p{L})/gu, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
     .replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0')
+    .replace(/(?<!\p{L})(Jahr|Year|St\.|ур\.) (?=\d)/gu, '$1\u00a0')
     .replace(/ (·|→$)/g, '\u00a0$1');
 }
 

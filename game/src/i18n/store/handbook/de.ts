@@ -90,7 +90,7 @@ export const texts: Record<string, string> = {
   '工房を再開する': 'Die Werkstatt wieder öffnen',
   '師の手順で一振り打つ': 'Nach dem Rezept des Meisters schmieden',
   '炉に火が入った': 'Die Esse brennt',
-  '店を開けて半月を始める': 'Laden öffnen und Halbmonat beginnen',
+  '店を開けて半月を始める': 'Den Laden öffnen',
   '店を開けた': 'Der Laden ist offen',
   '来店客と言葉を交わした': 'Mit einem Besucher gesprochen',
   '剣が打ち上がった': 'Die Klinge ist fertig',

@@ -143,7 +143,7 @@ export const texts: Record<string, string> = {
   '炉の手入れ': 'Pflege der Esse',
   '（良好）': ' (gut)',
   '炉は良好': 'Die Esse ist in gutem Zustand',
-  '商人ギルドの融資': 'Darlehen der Händlergilde',
+  '商人ギルドの融資': 'Gildendarlehen',
   '借りる': 'Leihen',
   '全快': 'Ganz instand setzen',
   'まとめて返済': 'Alles zurückzahlen',

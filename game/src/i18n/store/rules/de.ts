@@ -56,7 +56,7 @@ export const texts: Record<string, string> = {
   '^(\\S+) \\/ (\\S+)（良好）$': '‹1› / ‹2› (gut)',
   '^(\\S+) \\/ (\\S+)（品質 (\\S+)）$': '‹1› / ‹2› (Qualität ‹3›)',
   '^残高 (.+?)・返済期限まで (.+?)（(.+?)）・半月あたり利率 (.+?)%$': 'Offen ‹1› · fällig in ‹2› (‹3›) · ‹4› % je Halbmonat',
-  '^借入なし・借入枠 残り (.+?)・半月あたり利率 (.+?)%（未返済でゲームオーバー）$': 'Kein Darlehen · verfügbar ‹1› · ‹2› % je Halbmonat (bleibt es unbezahlt, ist das Spiel verloren)',
+  '^借入なし・借入枠 残り (.+?)・半月あたり利率 (.+?)%（未返済でゲームオーバー）$': 'Kein Darlehen · verfügbar ‹1› · ‹2› % je Halbmonat (unbezahlt endet das Spiel)',
   '^(\\S+) 等級まで$': 'bis ‹1›',
   '^いまは (.+?) 等級まで市場開放（輸入 ×(.+?)）$': 'Markt derzeit offen bis ‹1› (Einfuhr ×‹2›)',
   '^いまの恩恵：品質 \\+(.+?)・魂宿り \\+(.+?)%$': 'Derzeitiger Vorteil: Qualität +‹1› · Beseelung +‹2› %',
