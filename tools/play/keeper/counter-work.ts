@@ -53,14 +53,16 @@ function sell(session: GameSession, visitor: number, { boldness, secondPrice }: 
   return session.sellSwordToCustomerEx(best.swordId, visitor).sold;
 }
 
-/** The sword that should bring the most, at a price that this visitor is likely to pay. */
+/** The sword that is held for this visitor, else the one that should bring the most at a price likely to be paid. */
 function bestOffer(
   session: GameSession,
   visitor: number,
   boldness: number,
 ): { swordId: number; price: number } | null {
   let best: { swordId: number; price: number; gain: number } | null = null;
-  for (const swordId of session.getSaleableItemsFor(visitor)) {
+  const forSale = session.getSaleableItemsFor(visitor);
+  const held = session.getReservedSwordForCustomer(visitor);
+  for (const swordId of forSale.includes(held) ? [held] : forSale) {
     const price = Math.round(session.getRecommendedPriceFor(swordId, visitor) * boldness);
     const preview = session.previewPurchase(swordId, visitor, price);
     if (!preview || preview.blockedReason || price < session.craft.calculateMaterialCost(swordId)) continue;

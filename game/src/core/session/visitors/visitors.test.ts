@@ -145,3 +145,17 @@ test('those who are announced for tomorrow are those who come', () => {
   session.beginDay();
   expect(session.todayCustomerQueue.slice(0, announced.length)).toEqual(announced);
 });
+
+test('after fifteen years away nobody drops in by chance', () => {
+  const session = openQuietShop();
+  const [aged, other] = addCustomers(session, 2);
+  session.beginDay();
+  const today = session.getDay();
+  for (const id of session.customer.getAllCustomerIds()) session.lastCustomerVisitDays.set(id, today);
+  session.lastCustomerVisitDays.set(aged!, today - 361).set(other!, today - 360);
+  for (const id of [aged!, other!]) session.customer.recordVisit(id);
+  session.todayCustomerQueue = [];
+  session.customer.setReturningCustomerRate(100);
+  const guests = Array.from({ length: 30 }, () => session.drawPasserBy());
+  expect([guests.includes(aged!), guests.includes(other!)]).toEqual([false, true]);
+});
