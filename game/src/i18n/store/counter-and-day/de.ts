@@ -103,7 +103,7 @@ export const texts: Record<string, string> = {
   '{name}は布包みを開いた。中身は{material}が{qty}つ。': '{name} schlägt ein Tuch auf. Darin: {material}, {qty} Stück.',
   '差し出されたのは{material}。{qty}つ。': 'Vor dir liegt {material}, {qty} Stück.',
   '{name}が卓に置いたのは{material}。{qty}つ。': '{name} legt etwas auf die Theke: {material}, {qty} Stück.',
-  '「打つ。ただし、誰に渡すかはこちらが決める」': '„Das tue ich. Aber wer sie bekommt, entscheide ich.“',
+  '「打つ。ただし、誰に渡すかはこちらが決める」': '„Ja. Aber wer sie bekommt, entscheide ich.“',
   '「金を出せるなら、な」': '„Wenn du zahlen kannst, ja.“',
   '「よく来てくださった。あなたのような方を待っていた」': '„Willkommen. Auf jemanden wie dich habe ich gewartet.“',
   'どんな剣が要るのか聞く': 'Fragen, was für eine Klinge es sein soll',

@@ -370,7 +370,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'carrying_your_blade',
     titleKey: 'あなたの剣を帯びて',
-    when: { visit: 'return', minTrust: 55, hasYourSword: true },
+    when: { visit: 'return', minTrust: 55, hasYourSword: true, minHeldTurns: 4 },
     weight: 9,
     turns: [
       turn('open', [

@@ -152,7 +152,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_bearer',
     titleKey: 'あなたの刃を帯びて',
-    when: { hasYourSword: true, minTrust: 50 },
+    when: { hasYourSword: true, minHeldTurns: 12, minTrust: 50 },
     weight: 15,
     turns: [
       turn('open', [

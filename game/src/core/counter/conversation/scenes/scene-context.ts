@@ -6,7 +6,7 @@ import { formatInt } from '../../../rules/numbers.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
-import { isArmed } from '../../customers/active-owners.ts';
+import { activeOwnerRecords, isArmed } from '../../customers/active-owners.ts';
 import type { SceneContext } from './scene-matching.ts';
 
 /** These have come for one thing, and whatever else waits for them comes later. */
@@ -47,9 +47,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
-  const returnable = this.getRefundOffer(customerId);
-  const soldDay =
-    returnable && this.craft.observationSystem.getActiveOwnerBySword(returnable.swordId)?.SoldDay;
+  const heldSince = activeOwnerRecords(this, customerId).map(({ SoldDay }) => SoldDay);
   const hasYourSword = isArmed(this, customerId);
   /** Nobody else's end is ever told of. */
   const isMortal = hasYourSword || this.resolveAdventurerId(customerId) > 0;
@@ -60,8 +58,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     hasReservation,
     hasActiveCommission:
       isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
-    hasRefundableSword: returnable !== null,
-    heldTurns: this.getDay() - (soldDay ?? this.getDay()),
+    hasRefundableSword: this.getRefundOffer(customerId) !== null,
+    heldTurns: heldSince.length > 0 ? this.getDay() - Math.max(...heldSince) : 0,
     voice: customerVoice(roleCustomerId ?? customerId),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
     arrival,
