@@ -29,6 +29,8 @@ export interface PersonFacts {
   voice: SpeechRegister;
   /** Heirs speak of a mother, or of a father. */
   isWoman: boolean;
+  /** Too young to leave a grown child. */
+  isYoung?: true;
   /** The person's word for "I": a test keeps other people's out of the lines. */
   self: RegExp;
   /** What draws the person to the swords on display. */

@@ -9,6 +9,7 @@ export const ADELAIDE: PersonFacts = {
   motif: 'motif_adelaide',
   voice: 'noble',
   isWoman: true,
+  isYoung: true,
   self: /わたくし/,
   passion: 'power',
   visitor: {

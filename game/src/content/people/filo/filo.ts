@@ -9,6 +9,7 @@ export const FILO: PersonFacts = {
   motif: 'motif_filo',
   voice: 'polite',
   isWoman: true,
+  isYoung: true,
   self: /うち/,
   passion: 'power',
   visitor: {

@@ -9,6 +9,7 @@ export const MIA: PersonFacts = {
   motif: 'motif_mia',
   voice: 'polite',
   isWoman: true,
+  isYoung: true,
   self: /わたし/,
   passion: 'power',
   visitor: {

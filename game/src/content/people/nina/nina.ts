@@ -9,6 +9,7 @@ export const NINA: PersonFacts = {
   motif: 'motif_nina',
   voice: 'polite',
   isWoman: true,
+  isYoung: true,
   self: /わたし/,
   passion: 'power',
   visitor: {

@@ -9,6 +9,7 @@ export const TIM: PersonFacts = {
   motif: 'motif_tim',
   voice: 'polite',
   isWoman: false,
+  isYoung: true,
   self: /ぼく/,
   passion: 'power',
   visitor: {

@@ -9,6 +9,7 @@ export const YURI: PersonFacts = {
   motif: 'motif_yuri',
   voice: 'polite',
   isWoman: false,
+  isYoung: true,
   self: /僕/,
   passion: 'power',
   visitor: {

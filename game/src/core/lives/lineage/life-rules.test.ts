@@ -63,10 +63,12 @@ describe('an heir', () => {
   });
 
   it('is a child more often than not, and names the predecessor fittingly', () => {
-    const heirs = IDS.map((id) => heirRelation(id, true, true));
+    const heirs = IDS.map((id) => heirRelation(id, true, { isWoman: true, isYoung: false }));
     const children = heirs.filter((heir) => heir.relation === 'child');
     expect(children.length / IDS.length).toBeCloseTo(0.6, 1);
     expect(children.every((heir) => heir.kin === 'mother')).toBe(true);
+    const ofTheYoung = IDS.map((id) => heirRelation(id, true, { isWoman: false, isYoung: true }).kin);
+    expect(new Set(ofTheYoung)).toEqual(new Set(['brother', 'master', 'predecessor']));
     expect(
       heirs.filter((heir) => heir.relation === 'apprentice').every((heir) => heir.kin === 'master'),
     ).toBe(true);

@@ -109,20 +109,28 @@ const RELATION_WEIGHTS: Readonly<Record<'bequest' | 'none', Readonly<Record<Heir
   none: { child: 45, grandchild: 8, sibling: 12, apprentice: 20, successor: 15 },
 };
 
+/** Without a grown child, a sibling or a pupil takes the place. */
+const INSTEAD_OF_CHILDREN: Partial<Record<HeirRelation, HeirRelation>> = {
+  child: 'sibling',
+  grandchild: 'apprentice',
+};
+
 export function heirRelation(
   predecessorId: CustomerId,
   hasBequest: boolean,
-  isWoman: boolean,
+  { isWoman, isYoung }: { isWoman: boolean; isYoung: boolean },
 ): { relation: HeirRelation; kin: HeirKin } {
   const weights = RELATION_WEIGHTS[hasBequest ? 'bequest' : 'none'];
   const relations = Object.keys(weights) as HeirRelation[];
   let rest = lifeHash(predecessorId * 617 + 41) * 100;
-  const relation = relations.find((one) => {
-    rest -= weights[one];
-    return rest <= 0;
-  });
-  const [male, female] = HEIR_KIN[relation ?? 'child'];
-  return { relation: relation ?? 'child', kin: (isWoman && female) || male };
+  const drawn =
+    relations.find((one) => {
+      rest -= weights[one];
+      return rest <= 0;
+    }) ?? 'child';
+  const relation = (isYoung && INSTEAD_OF_CHILDREN[drawn]) || drawn;
+  const [male, female] = HEIR_KIN[relation];
+  return { relation, kin: (isWoman && female) || male };
 }
 
 /** What is left of the predecessor's trust for the heir. */

@@ -13,6 +13,9 @@ import type { GameSession } from '../../session/game-session.ts';
 import { hasHeir, heirRelation, inheritedTrust, lifeHash } from './life-rules.ts';
 import type { LineageEnd, LineageRecord } from './lineage-system.ts';
 
+/** Fifteen years: an heir of fewer has no grown child. */
+const TURNS_TO_GROW_UP = 360;
+
 export interface Succession {
   predecessorCustomerId: CustomerId;
   heirCustomerId: CustomerId;
@@ -62,9 +65,12 @@ function pickHeirRelation(
   predecessorName: string,
   hasBequest: boolean,
 ): { relation: HeirRelation; kin: HeirKin } {
+  const inherited = this.lineage.get(predecessorId);
   // An heir in a role is somebody else, even under the same number.
-  const named = this.lineage.get(predecessorId) ? undefined : CAST.find(({ id }) => id === predecessorId);
-  return heirRelation(predecessorId, hasBequest, named?.isWoman ?? isWomansName(predecessorName));
+  const named = inherited ? undefined : CAST.find(({ id }) => id === predecessorId);
+  const isYoung = inherited ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP : named?.isYoung === true;
+  const isWoman = named?.isWoman ?? isWomansName(predecessorName);
+  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung });
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */

@@ -36,10 +36,22 @@ function introductions({ id, heirs }: CustomerWords): ConversationScene[] {
   }));
 }
 
+/** The better somebody knows the way. */
 const OWN_WAYS = [
-  '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。',
-  '{name}は慣れた足取りで入ってきた。この工房へ来る道は、もう誰かの跡ではないらしい。',
-  '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。誰かの代わりに来た者の声では、もうない。',
+  {
+    minTalks: 1,
+    narration:
+      '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。',
+  },
+  {
+    minTalks: 3,
+    narration: '{name}は慣れた足取りで入ってきた。この工房へ来る道は、もう誰かの跡ではないらしい。',
+  },
+  {
+    minTalks: 2,
+    narration:
+      '{name}は炉の音をしばらく聞いてから、自分の用を切り出した。誰かの代わりに来た者の声では、もうない。',
+  },
 ];
 
 function visits({ id, heirs }: CustomerWords): ConversationScene[] {
@@ -52,10 +64,10 @@ function visits({ id, heirs }: CustomerWords): ConversationScene[] {
       when: { ...when, heirTurn },
       turns: [turn('open', [say(heirs[heirTurn].news)], quietAnswers(heirTurn))],
     })),
-    ...OWN_WAYS.map((narration, index) => ({
+    ...OWN_WAYS.map(({ minTalks, narration }, index) => ({
       ...visit,
       id: `successor_${id}_visit_${index + 2}`,
-      when,
+      when: { ...when, minTalks },
       turns: [turn('open', [tell(narration)], quietAnswers(index))],
     })),
   ];
