@@ -7,6 +7,7 @@ import { isTextToScroll } from './layers.ts';
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 /** What stands over, under and beside the content. */
 const BARS = `.overlay__head, .overlay__tabs, .overlay__footer, .story__bar, .resource-hud, .day-bar, ${COMPANION_SELECTOR}`;
+const EXPLAINS = '.term, summary, .link';
 const PANEL = '.px-panel, .dialog';
 const MAIN_ACTS = '.px-btn--gold, .px-btn--primary, .px-btn--success';
 export const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT);
@@ -66,11 +67,14 @@ function stepAside(
   const bar = focused.closest(BARS);
   const all = findInSight(targets);
   const near = all.filter(({ target }) => target.closest(BARS) === bar);
-  // Whoever goes aside means to press something, not to read on.
-  const controls = near.filter(({ target }) => !isTextToScroll(target));
+  // Whoever goes over to another part means to press something there, not to read.
+  const panel = focused.closest(PANEL);
+  const acts = near.filter(
+    ({ target }) => panel?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
+  );
   const next =
-    pickSeen(pickInLine, from, controls, direction) ??
-    pickSeen(pickStep, from, controls, direction) ??
+    pickSeen(pickInLine, from, acts, direction) ??
+    pickSeen(pickStep, from, acts, direction) ??
     pickSeen(pickPast, from, near, direction);
   if (!next) return pickSeen(pickInLine, from, all, direction);
   const isNewRow = !next.parentElement!.contains(focused);
@@ -87,7 +91,7 @@ function stepUpright(
   for (const list of listsAround(focused)) {
     const inside = targets.filter((target) => list.contains(target));
     const boxes = inside.map((target) => seenBox(target, listsAround(target, list)));
-    const next = inside[pickStep(from, boxes, direction)];
+    const next = inside[pickStep(from, boxes, direction)] ?? inside[pickPast(from, boxes, direction)];
     if (next) return next;
   }
   const inSight = findInSight(targets);
@@ -100,6 +104,7 @@ function stepUpright(
   return (
     pickSeen(pickStep, start, near, direction) ??
     pickSeen(pickPast, start, near, direction) ??
+    (bar && pickSeen(pickInLine, start, inSight, direction)) ??
     pickSeen(pickStep, start, inSight, direction)
   );
 }

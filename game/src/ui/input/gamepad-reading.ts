@@ -10,7 +10,7 @@ const SCROLL_DEAD_ZONE = 0.4;
 export const FIRST_REPEAT_MS = 330;
 export const NEXT_REPEAT_MS = 115;
 const SCROLL_PX_PER_MS = 0.75;
-const LONGEST_FRAME_MS = 50;
+export const LONGEST_FRAME_MS = 50;
 
 export type PadState = Pick<Gamepad, 'axes'> & { buttons: readonly Pick<GamepadButton, 'pressed'>[] };
 

@@ -7,6 +7,7 @@ import {
   FIRST_REPEAT_MS,
   followDirections,
   type HeldDirections,
+  LONGEST_FRAME_MS,
   NEXT_REPEAT_MS,
   type PadButton,
   type PadState,
@@ -83,13 +84,17 @@ export function followGamepad(): () => void {
   let heldDirections: HeldDirections = new Map();
   let heldButtons: readonly PadButton[] = [];
   let nextCount = 0;
+  /** Counts only what has been drawn: a page that stalls holds no button down. */
+  let clock = 0;
   let lastFrame = performance.now();
   let frame = requestAnimationFrame(poll);
 
   function poll(now: number): void {
     const pad = navigator.getGamepads().find((found) => found?.connected);
     if (pad) {
-      readPad(pad, now);
+      const frameMs = Math.min(LONGEST_FRAME_MS, now - lastFrame);
+      clock += frameMs;
+      readPad(pad, clock, frameMs);
       lastFrame = now;
     } else {
       releaseAll();
@@ -97,7 +102,7 @@ export function followGamepad(): () => void {
     frame = requestAnimationFrame(poll);
   }
 
-  function readPad(pad: PadState, now: number): void {
+  function readPad(pad: PadState, now: number, frameMs: number): void {
     const isWalkingNow = isWalking();
     const change = followDirections(heldDirections, now, pressedDirections(pad));
     heldDirections = change.held;
@@ -114,7 +119,7 @@ export function followGamepad(): () => void {
     if (fresh.length > 0) setInputMode('gamepad');
     fresh.forEach(pressButton);
     countOn(fresh, now);
-    scroll(scrollDistance(pad, now - lastFrame));
+    scroll(scrollDistance(pad, frameMs));
   }
 
   /** What counts up or down goes on counting while A is held. */

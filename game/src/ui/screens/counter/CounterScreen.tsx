@@ -251,7 +251,9 @@ function SeeOff({ variant, onSeeOff }: { variant: 'ghost' | 'gold'; onSeeOff: ()
 function Settled({ message, hasAskTab }: { message: string; hasAskTab: boolean }): ReactElement {
   return (
     <Panel title="売る魔剣を選ぶ" className="counter__settled">
-      <p className="big">{message}</p>
+      <p data-first className="big">
+        {message}
+      </p>
       <p className="soft">
         {hasAskTab
           ? 'この人はまだカウンターの前にいる。素材を頼むこともできるし、話が済んだら「客を見送る」。'

@@ -72,7 +72,7 @@ function SwordChoice({ label, act, swords, onChoose }: SwordChoiceProps): ReactE
     <div className="demand__swords">
       <span>{label}</span>
       {swords.map((sword) => (
-        <PixelButton key={sword.id} variant="wood" size="sm" onClick={() => onChoose(sword.id)}>
+        <PixelButton key={sword.id} once variant="wood" size="sm" onClick={() => onChoose(sword.id)}>
           {act(sword)}
         </PixelButton>
       ))}
@@ -206,7 +206,7 @@ export function WishCard({ entry, onCallBack, onCancelReservation, onDecline }: 
       actions={
         <>
           {isWaiting && (
-            <PixelButton variant="wood" size="sm" onClick={onCancelReservation}>
+            <PixelButton once variant="wood" size="sm" onClick={onCancelReservation}>
               取り置きをやめる
             </PixelButton>
           )}

@@ -8,6 +8,7 @@ import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { withPlusSign } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
+import { PriceTuning } from './PriceTuning.tsx';
 import { SALE_RISK_LABELS } from './readout-words.ts';
 
 export interface DealDecisionProps {
@@ -17,7 +18,7 @@ export interface DealDecisionProps {
   onSell: () => void;
 }
 
-/** What the trade would bring, and the buttons that end it. */
+/** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
   const { terms, readout, risk, trustChange, retriesLeft, donation, proposal } = deal;
   const { price, paid, paidLevy } = terms;
@@ -89,6 +90,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
           </b>
         </span>
       </p>
+      <PriceTuning deal={deal} />
       <div className="deal-actions">
         <PixelButton variant="ghost" onClick={onSeeOff}>
           客を見送る

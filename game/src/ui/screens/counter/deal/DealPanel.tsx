@@ -4,7 +4,6 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { DealDecision, type DealDecisionProps } from './DealDecision.tsx';
 import { DealSections } from './DealSections.tsx';
 import { PriceReadout, PriceReasons } from './PriceReadout.tsx';
-import { MatchEstimateButton, PriceTuning } from './PriceTuning.tsx';
 import { SwordMatch } from './SwordMatch.tsx';
 import './deal.css';
 
@@ -15,26 +14,22 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
   return (
     <Panel variant="parch" title="値付け・交渉" className="deal">
       <div className="deal__read scroll">
-        <div className="deal__top">
-          <p data-first className="trade-sword-summary" tabIndex={-1}>
-            <b>
-              {sword.Title && <>《{sword.Title}》</>}
-              {sword.SwordName}
-            </b>{' '}
-            <span className="soft">
-              <span className="num">
-                <GlossaryTerm k="品質" /> {sword.Quality}
-              </span>
-              {' · '}
-              <span className="num">
-                <GlossaryTerm k="浸食" /> {sword.AppraisalResult?.ErosionLevel ?? 0}
-              </span>
-            </span>{' '}
-            {isDisplayed && !proposal && <span className="tag">展示品</span>}
-          </p>
-          <MatchEstimateButton deal={deal} />
-        </div>
-        <PriceTuning deal={deal} />
+        <p data-first className="trade-sword-summary" tabIndex={-1}>
+          <b>
+            {sword.Title && <>《{sword.Title}》</>}
+            {sword.SwordName}
+          </b>{' '}
+          <span className="soft">
+            <span className="num">
+              <GlossaryTerm k="品質" /> {sword.Quality}
+            </span>
+            {' · '}
+            <span className="num">
+              <GlossaryTerm k="浸食" /> {sword.AppraisalResult?.ErosionLevel ?? 0}
+            </span>
+          </span>{' '}
+          {isDisplayed && !proposal && <span className="tag">展示品</span>}
+        </p>
         {readout && <PriceReadout readout={readout} />}
         {!isForKeeping && <SwordMatch deal={deal} />}
         <DealSections key={sword.SwordID} deal={deal} />

@@ -54,24 +54,30 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
         <output className="big num">{formatGold(price)}</output>
         {STEPS.slice(2).map(stepButton)}
       </div>
-      {!isPriceLocked && (
-        <input
-          type="range"
-          className="px-range"
-          aria-label="売値"
-          min={0}
-          max={max}
-          step={step}
-          value={Math.min(price, max)}
-          onChange={(event) => setPrice(Number(event.target.value))}
-        />
-      )}
+      <div className="deal-fine">
+        {!isPriceLocked && (
+          <input
+            type="range"
+            className="px-range"
+            aria-label="売値"
+            min={0}
+            max={max}
+            step={step}
+            value={Math.min(price, max)}
+            onChange={(event) => setPrice(Number(event.target.value))}
+          />
+        )}
+        {/* Whoever has read which sword it is comes here first. */}
+        <span data-answers>
+          <MatchEstimateButton deal={deal} />
+        </span>
+      </div>
     </>
   );
 }
 
 /** Takes the low end of what the customer would pay. */
-export function MatchEstimateButton({ deal }: { deal: DealView }): ReactElement | null {
+function MatchEstimateButton({ deal }: { deal: DealView }): ReactElement | null {
   const { game, refresh } = useGame();
   const { sword, readout, isDisplayed, proposal, isPriceLocked } = deal;
   if (!readout || (isDisplayed && !proposal)) return null;
