@@ -116,6 +116,11 @@ function commitMaterialPromise(
   });
 }
 
+/** Whoever refuses the errand that the talk led to can still be sold a sword. */
+function dropMaterialPromise(this: GameSession, customerId: CustomerId): void {
+  if (this.getTradeProposal(customerId)?.action === 'material') this.shopStory.cancel(customerId);
+}
+
 export const tradeTermOperations = {
   getTradeProposal,
   cancelTradeProposal,
@@ -123,4 +128,5 @@ export const tradeTermOperations = {
   salesLevyOn,
   applyTradePromise,
   commitMaterialPromise,
+  dropMaterialPromise,
 };

@@ -37,7 +37,7 @@ export interface Visit {
   selected: SwordId | null;
   select: (swordId: SwordId) => void;
   settlement: Settlement | null;
-  /** Counts the answers to requests: each takes the focus to what follows. */
+  /** Counts the answers to requests and the refusals: each takes the focus to what follows. */
   answers: number;
   sell: () => void;
   donate: () => void;
@@ -70,7 +70,10 @@ export function useVisit(props: CounterScreenProps): Visit {
       onClose();
       return;
     }
-    if (result !== 'refused') {
+    if (result === 'refused') {
+      // Nobody names the same price twice by pressing once too often.
+      noteAnswer();
+    } else {
       setSettlement(result);
       setSelected(null);
     }
