@@ -23,8 +23,9 @@ import {
   passMemoryToHeir,
   settlePromisesIn,
 } from './customer-memory.ts';
-import { narrowScenes } from './scenes/scene-choice.ts';
+import { narrowScenes, narrowToManner } from './scenes/scene-choice.ts';
 import { conditionFits, type SceneContext, voiceFits } from './scenes/scene-matching.ts';
+import { type Manner, mannerOf } from './scenes/scene-voices.ts';
 
 /** Material that a visitor would sell. */
 export interface MaterialOffer {
@@ -262,14 +263,27 @@ export class ConversationSystem {
       (scene) => conditionFits(scene.when, visitor, memory) && voiceFits(scene, visitor),
     );
     if (fitting.length === 0) return undefined;
-    const drawn = narrowScenes(fitting, visitor, memory, (sceneId) => {
-      return visitor.day - (this.lastTold.get(sceneId) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
-    });
+    const wasToldLately = (sceneId: string) =>
+      visitor.day - (this.lastTold.get(sceneId) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
+    const manner = visitor.voice ? undefined : this.getManner(visitor.customerId);
+    const drawn = narrowToManner(fitting, manner, visitor, (scenes) =>
+      narrowScenes(scenes, visitor, memory, wasToldLately),
+    );
     let rest = this.rng.nextInt(drawn.reduce((sum, scene) => sum + drawWeight(scene), 0));
     return drawn.find((scene) => {
       rest -= drawWeight(scene);
       return rest < 0;
     });
+  }
+
+  /** Nothing says how a stranger speaks, but whoever was polite once stays polite. */
+  getManner(customerId: CustomerId): Manner | undefined {
+    for (const sceneId of this.memory(customerId).seenScenes) {
+      const scene = this.getScene(sceneId);
+      const manner = scene && mannerOf(scene);
+      if (manner) return manner;
+    }
+    return undefined;
   }
 
   /** A talk that is still open with somebody else is replaced. */

@@ -187,9 +187,12 @@ function recallFits(
   );
 }
 
-/** An heir in a role does not repeat the one before, and only the rough ones talk like just anybody. */
+/** An heir in a role does not repeat the one before, and only plain speakers talk like just anybody. */
 function talksLikeAnybody(session: GameSession, customerId: CustomerId): boolean {
-  return (customerVoice(session.getInheritedRole(customerId) ?? 0) ?? 'rough') === 'rough';
+  const role = session.getInheritedRole(customerId);
+  return role === undefined
+    ? (session.conversation.getManner(customerId) ?? 'plain') === 'plain'
+    : customerVoice(role) === 'rough';
 }
 
 function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {

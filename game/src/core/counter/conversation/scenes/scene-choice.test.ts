@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { ConversationScene } from '../../../../content/conversation/scene.ts';
 import { newMemory } from '../customer-memory.ts';
-import { narrowScenes } from './scene-choice.ts';
+import { narrowScenes, narrowToManner } from './scene-choice.ts';
 import type { SceneContext } from './scene-matching.ts';
 
 const scene = (id: string, rest: Partial<ConversationScene> = {}): ConversationScene => ({
@@ -71,4 +71,24 @@ it.each([
   const fitting = from ?? (isBusiness ? SCENES : ordinary);
   const wasToldLately = (id: string) => (told as string[]).includes(id);
   expect(ids(narrowScenes(fitting, visitor as SceneContext, memory, wasToldLately))).toEqual(says);
+});
+
+const said = (id: string, textKey: string, rest: Partial<ConversationScene> = {}): ConversationScene =>
+  scene(id, { turns: [{ id, pages: [{ speakerKey: 'visitor', textKey }], choices: [] }], ...rest });
+const POLITE = said('polite', '「お願いします」', { when: { voice: ['polite', 'noble'] } });
+const PLAIN = said('plain', '「頼む」', { priority: 1 });
+const OWED = said('owed', '「取りに来た」', { priority: 2, when: { hasReservation: true } });
+
+it.each([
+  { title: 'goes on as politely as before', manner: 'polite', from: [PLAIN, POLITE], says: ['polite'] },
+  { title: 'goes on as plainly as before', manner: 'plain', from: [PLAIN, POLITE], says: ['plain'] },
+  { title: 'would rather say nothing', manner: 'polite', from: [PLAIN, scene('silence')], says: ['silence'] },
+  { title: 'may begin in any way', manner: undefined, from: [PLAIN, POLITE], says: ['plain'] },
+  { title: 'talks of what is owed all the same', manner: 'polite', from: [OWED, POLITE], says: ['owed'] },
+] as const)('a stranger $title', ({ manner, from, says }) => {
+  const visitor = { arrival: 'Regular' } as SceneContext;
+  const drawn = narrowToManner(from, manner, visitor, (scenes) =>
+    narrowScenes(scenes, visitor, newMemory(1)),
+  );
+  expect(ids(drawn)).toEqual(says);
 });

@@ -1,6 +1,7 @@
 import type { ArrivalKind, ConversationScene } from '../../../../content/conversation/scene.ts';
 import type { CustomerMemory } from '../customer-memory.ts';
-import type { SceneContext } from './scene-matching.ts';
+import { isBusiness, type SceneContext } from './scene-matching.ts';
+import { type Manner, mannerOf } from './scene-voices.ts';
 
 /** These visitors have come to ask something, and talk of it until it is answered. */
 const QUESTIONS: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
@@ -31,6 +32,26 @@ export function narrowScenes(
   const due = priorityOf(urgent[0]!) >= URGENT ? urgent : again;
   const rested = due.filter(({ id }) => !wasToldLately(id));
   return rested.length > 0 ? rested : due;
+}
+
+/** Strangers speak as they did before. What has to be talked about is talked about all the same. */
+export function narrowToManner(
+  fitting: readonly ConversationScene[],
+  manner: Manner | undefined,
+  visitor: SceneContext,
+  narrow: (scenes: readonly ConversationScene[]) => readonly ConversationScene[],
+): readonly ConversationScene[] {
+  const drawn = narrow(fitting);
+  if (manner === undefined) return drawn;
+
+  const isInManner = (scene: ConversationScene) => (mannerOf(scene) ?? manner) === manner;
+  const inManner = drawn.filter(isInManner);
+  if (inManner.length > 0) return inManner;
+  const isOwed = drawn.some(
+    (scene) => isPurpose(scene.when, visitor) || isBusiness(scene.when) || priorityOf(scene) >= URGENT,
+  );
+  const others = isOwed ? [] : fitting.filter(isInManner);
+  return others.length > 0 ? narrow(others) : drawn;
 }
 
 function isPurpose(when: ConversationScene['when'], visitor: SceneContext): boolean {

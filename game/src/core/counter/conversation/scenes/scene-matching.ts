@@ -157,7 +157,7 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
 }
 
 /** An heir settles business like anybody else, and not in the words of the dead. */
-function isBusiness(when: SceneCondition): boolean {
+export function isBusiness(when: SceneCondition): boolean {
   return (
     when.hasReservation === true ||
     when.hasActiveCommission === true ||

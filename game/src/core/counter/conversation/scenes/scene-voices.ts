@@ -65,3 +65,13 @@ export function annotateSceneVoices(scenes: readonly ConversationScene[]): Conve
     return voice ? { ...scene, when: { ...scene.when, voice } } : scene;
   });
 }
+
+export type Manner = 'plain' | 'polite' | 'noble';
+
+/** How strangers talk in a scene; undefined when they say nothing, or when two people speak. */
+export function mannerOf(scene: ConversationScene): Manner | undefined {
+  const { voice } = scene.when;
+  if (voice?.includes('polite')) return 'polite';
+  if (voice?.includes('noble')) return 'noble';
+  return voice?.length !== 0 && spokenLinesOf(scene).length > 0 ? 'plain' : undefined;
+}
