@@ -54,3 +54,27 @@ it('forges the first sword, sees it born and tries a combination of its own', as
   await page.getByRole('tab', { name: '炉の中' }).click();
   expect(await page.locator('.forge-job').count()).toBe(1);
 });
+
+it('does one thing for whoever double-clicks everything', async () => {
+  const page = await openPage();
+  const button = (name: string) => page.getByRole('button', { name }).first();
+  const pressTwice = (name: string) => button(name).dblclick({ delay: 40 });
+  await pressTwice('はじめる');
+  await skipStory(page);
+  await openForge(page);
+  await pressTwice('炉に火を入れる');
+  await page.getByText('炉に火を入れた — 「鉄の魔剣」を仕込んだ').waitFor();
+  await page.getByRole('tab', { name: '配合して掘り当てる' }).dblclick({ delay: 40 });
+  await pressTwice('木材をメインに選ぶ');
+  expect(await button('木材をメインに選ぶ').getAttribute('aria-pressed')).toBe('true');
+  await pressTwice('木材を1個増やす');
+  expect(await page.locator('.combo-material.is-selected output').innerText()).toBe('3');
+  await page.getByRole('tab', { name: '炉の中' }).dblclick({ delay: 40 });
+  expect(await page.locator('.forge-job').count()).toBe(1);
+  await page.keyboard.press('Escape');
+
+  // The button that opens the shop makes room for others.
+  await pressTwice('店を開ける');
+  await button('店を閉める').waitFor();
+  expect(await page.locator('.overlay-scrim').count()).toBe(0);
+});
