@@ -25,6 +25,8 @@ type Proposer = (
 const CONVOY_PEOPLE = [1021, 1023];
 const SALES_BEFORE_INVESTIGATION = 3;
 const MAX_GROUNDS = 3;
+/** Five years. */
+const TURNS_BETWEEN_CASES = 120;
 
 /** In the order in which they are offered. */
 const PROPOSERS: readonly (readonly [CaseKind, Proposer])[] = [
@@ -37,9 +39,12 @@ const PROPOSERS: readonly (readonly [CaseKind, Proposer])[] = [
 
 export function offerCases(session: GameSession, context: CaseContext): void {
   const { continuingCases, worldSeed } = session;
-  let free: CasePersonView[] | undefined;
+  let free: readonly CasePersonView[] | undefined;
   const freePeople = () => {
-    free ??= session.customer.getAllCustomerIds().flatMap((id) => freePerson(session, context, id) ?? []);
+    free ??= restedFirst(
+      session,
+      session.customer.getAllCustomerIds().flatMap((id) => freePerson(session, context, id) ?? []),
+    );
     return free;
   };
   for (const [kind, propose] of PROPOSERS) {
@@ -54,6 +59,14 @@ export function offerCases(session: GameSession, context: CaseContext): void {
       personNames: Object.fromEntries(ids.map((id) => [id, session.customer.getCustomerName(id)])),
     });
   }
+}
+
+/** The town does not ask the same people again as long as it has others. */
+function restedFirst(session: GameSession, people: readonly CasePersonView[]): readonly CasePersonView[] {
+  const since = session.getDay() - TURNS_BETWEEN_CASES;
+  const records = session.continuingCases.getRecords().filter(({ created }) => created > since);
+  const lately = new Set(records.flatMap((record) => record.people));
+  return [...people.filter(({ id }) => !lately.has(id)), ...people.filter(({ id }) => lately.has(id))];
 }
 
 /** Most people are strangers or dead, and a full view of each takes its time. */

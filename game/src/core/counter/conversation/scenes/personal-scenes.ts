@@ -210,8 +210,10 @@ function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, Pe
     pages,
     answers: [answer('show', 'honest', '約束の剣を見せる', reply, { impression: 5, setFlag: HAS_COLLECTED })],
   });
-  const spoken = ([opening, reply]: readonly [string, string]) =>
-    pickUp([tell(ERRAND_NARRATION.reserved), say(opening)], reply);
+  const spoken = ([opening, reply]: readonly [string, string]): PersonalScene => ({
+    ...pickUp([tell(ERRAND_NARRATION.reserved), say(opening)], reply),
+    isToldOnce: true,
+  });
   const later = [
     ...QUIET_PICK_UPS.map((narration, index) => pickUp([tell(narration)], firstLook(index))),
     ...laterPickUps.map(spoken),
