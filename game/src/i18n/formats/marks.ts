@@ -12,19 +12,24 @@ const MARKS: Partial<Record<Locale, NumberMarks>> = {
   ru: { group: '\u00a0', fraction: ',' },
 };
 
-/** Where lines break at blanks, no mark is parted from what it follows, and no year or level from its number. */
+/** Where lines break only at blanks, and a mark without one would touch the word before it. */
 const BREAKS_AT_BLANKS: readonly Locale[] = ['en', 'de', 'ko', 'ru'];
 
 /** The last step before a text is shown, so that parts joined on the way have the marks of the language too. */
 export function writeMarks(text: string, locale: Locale): string {
   const written = writeNumbers(locale === 'de' ? text.replaceAll(' — ', ' – ') : text, locale);
-  if (!BREAKS_AT_BLANKS.includes(locale)) return written;
-  return written
+  return tieMarks(written, BREAKS_AT_BLANKS.includes(locale));
+}
+
+/** No line begins with a mark that belongs to the word or the number before it. */
+function tieMarks(text: string, breaksAtBlanks: boolean): string {
+  const tied = text.replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0').replace(/ →$/, '\u00a0→');
+  if (!breaksAtBlanks) return tied;
+  return tied
     .replace(/(?<=\d) ?G(?!\p{L})/gu, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
-    .replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0')
     .replace(/(?<!\p{L})(Jahr|Year|St\.|ур\.) (?=\d)/gu, '$1\u00a0')
-    .replace(/ (·|→$)/g, '\u00a0$1');
+    .replaceAll(' ·', '\u00a0·');
 }
 
 /**
