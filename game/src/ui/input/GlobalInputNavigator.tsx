@@ -18,13 +18,14 @@ function returnFocusToScene(event: MouseEvent): void {
 export function GlobalInputNavigator(): null {
   useEffect(() => {
     window.addEventListener('keydown', handleKey);
-    window.addEventListener('click', returnFocusToScene);
+    // On the way down: what a place does with the click goes no further.
+    window.addEventListener('click', returnFocusToScene, true);
     const stopGuarding = guardPresses();
     const stopGamepad = followGamepad();
     const stopKeepingFocus = keepFocus();
     return () => {
       window.removeEventListener('keydown', handleKey);
-      window.removeEventListener('click', returnFocusToScene);
+      window.removeEventListener('click', returnFocusToScene, true);
       stopGuarding();
       stopGamepad();
       stopKeepingFocus();

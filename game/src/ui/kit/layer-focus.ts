@@ -21,17 +21,19 @@ function findOpener(): LostFocus | null {
   return focused && focused !== document.body && showsFocus(focused) ? placeOf(focused, true) : null;
 }
 
+export function enterLayer(opened: HTMLElement): void {
+  const first = findFirst(opened) ?? findHarmlessStart(opened) ?? opened;
+  takeFocus(first);
+  noteFocusArrival(first);
+}
+
 /** Takes the focus into a layer that opens, so that Enter cannot press the button beneath it, and gives it back. */
 export function useLayerFocus(layer: RefObject<HTMLElement | null>): void {
   // Asked before anything inside can take the focus.
   const [opener] = useState(findOpener);
   useEffect(() => {
     const opened = layer.current!;
-    if (!opened.contains(document.activeElement)) {
-      const first = findFirst(opened) ?? findHarmlessStart(opened) ?? opened;
-      takeFocus(first);
-      noteFocusArrival(first);
-    }
+    if (!opened.contains(document.activeElement)) enterLayer(opened);
     return () => {
       const now = document.activeElement;
       if (opener && (!now || now === document.body || opened.contains(now))) returnFocus(opener);

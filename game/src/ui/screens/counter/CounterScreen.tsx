@@ -3,6 +3,7 @@ import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
@@ -135,6 +136,7 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 function Talk({ visit }: { visit: Visit }): ReactElement {
   const { view, talk, setTalk, finishTalk, seeOffCustomer } = visit;
   const [canFinish, setCanFinish] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
   const { refusal } = view;
   const hasContinuation = leadsToRequest(view);
   const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
@@ -148,14 +150,26 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       hasContinuation={hasContinuation}
       refusal={refusal}
       leave={
-        <PixelButton
-          variant={refusal && canFinish ? 'gold' : 'ghost'}
-          coach={refusal && canFinish ? 'counter-proceed' : undefined}
-          title="この来店の応対を終える"
-          onClick={seeOffCustomer}
-        >
-          客を見送る
-        </PixelButton>
+        <>
+          <PixelButton
+            variant={refusal && canFinish ? 'gold' : 'ghost'}
+            coach={refusal && canFinish ? 'counter-proceed' : undefined}
+            title="この来店の応対を終える"
+            onClick={canFinish ? seeOffCustomer : () => setLeaving(true)}
+          >
+            客を見送る
+          </PixelButton>
+          {isLeaving && (
+            <Confirmation
+              title="客を見送る"
+              confirm="客を見送る"
+              onConfirm={seeOffCustomer}
+              onCancel={() => setLeaving(false)}
+            >
+              まだ話の途中だ。
+            </Confirmation>
+          )}
+        </>
       }
       proceed={
         !refusal &&

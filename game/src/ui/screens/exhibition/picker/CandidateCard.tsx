@@ -44,20 +44,18 @@ export function CandidateCard({ candidate, selected, onSelect }: CandidateCardPr
       <SwordPicture art={swordArt(sword)} />
       <span className="exhibition-candidate__text">
         <b>
-          <RawText text={name} />
+          <RawText text={title ? `${name} — ${title}` : name} />
         </b>
         <span className="soft">
           #{SwordID}
           {' · '}
           品質 {Quality}
+          {' · '}
+          {Category}
         </span>
         <span className="exhibition-candidate__line">
+          <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
           <span className="num price">{formatGold(price)}</span>
-          {title && (
-            <span>
-              <RawText text={title} />
-            </span>
-          )}
           {(displayed || !forSale) && (
             <span className="exhibition-candidate__state">
               {displayed && '展示中'}
@@ -65,10 +63,6 @@ export function CandidateCard({ candidate, selected, onSelect }: CandidateCardPr
               {!forSale && '非売品'}
             </span>
           )}
-        </span>
-        <span className="exhibition-candidate__line">
-          <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
-          <span className="soft">{Category}</span>
         </span>
       </span>
     </button>

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { classNames } from '../../../kit/class-names.ts';
+import { enterLayer } from '../../../kit/layer-focus.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 
 export interface ExhibitionSheetProps {
@@ -25,7 +26,7 @@ export function ExhibitionSheet(props: ExhibitionSheetProps): ReactElement {
   const { label, title, backLabel, onBack, isLeft, viewRef, aside, footer, className, ref, children } = props;
   const sheet = useRef<HTMLDivElement>(null);
   useImperativeHandle(ref, () => sheet.current!);
-  useEffect(() => sheet.current?.focus({ preventScroll: true }), []);
+  useEffect(() => enterLayer(sheet.current!), []);
   return (
     <div
       ref={sheet}
