@@ -179,6 +179,24 @@ it('takes a double click for one press, except on amounts', async () => {
   }
 });
 
+it('keeps even a late second click from what has come in between, and from another deal', async () => {
+  const page = await openWindow();
+  const click = async (clickCount: number) => {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await page.waitForTimeout(SETTLED_MS);
+  };
+  await putThere(page, `<p><button ${HERE}>go</button></p>`, `<button ${HERE} data-once>sell</button>`);
+  await page.mouse.move(400, 400);
+  await page.mouse.move(60, 60);
+  for (const count of [1, 2, 1, 2, 3]) await click(count);
+  expect(await takePressed(page)).toEqual(['go', 'sell', 'sell']);
+  await putThere(page, `<p>${GO}</p><button ${HERE} aria-pressed="false">mark</button>`, '');
+  await page.waitForTimeout(SETTLED_MS);
+  for (const count of [1, 2]) await click(count);
+  expect(await takePressed(page)).toEqual(['mark']);
+});
+
 it('turns a page at every click of a brisk reader, also where each page brings its own button', async () => {
   const page = await openWindow();
   await putThere(page, `<p>${GO}</p><div id="pages"></div>`, '');

@@ -17,6 +17,8 @@ const POINTER_EVENTS = ['pointerover', 'pointermove'] as const;
 const PRESS_KEYS = ['Enter', ' ', 'z', 'Z'];
 
 const PRESSED_SELECTOR = `${FOCUSABLE_SELECTOR}, ${LAYER_SELECTOR}`;
+/** What spends at each press, and what the second press would undo. */
+const UNREPEATED_SELECTOR = `[${ONCE_ATTRIBUTE}], [aria-pressed], [aria-expanded], summary`;
 const pressedBy = (target: EventTarget | null): Element | null =>
   target instanceof Element ? target.closest(PRESSED_SELECTOR) : null;
 
@@ -72,6 +74,7 @@ export function guardPresses(): () => void {
   /** Until then every click at the same place belongs to the last one that counted. */
   let seriesEnd = 0;
   let pressedAt = 0;
+  let countedAt = 0;
   let isIgnored = false;
   const isAgain = (control: Element | null, time: number) =>
     control !== null && spent.control === control && time - spent.time < DOUBLE_DEAL_MS;
@@ -118,7 +121,13 @@ export function guardPresses(): () => void {
       event.button === 0 && (isSecond || !isMeant(pressedBy(event.target), underPointer, pressedAt));
     if (isIgnored) event.stopImmediatePropagation();
   };
-  const keepFocus = (event: MouseEvent) => {
+  const judgeMouse = (event: MouseEvent) => {
+    // However late the second click of a double click comes, it is meant neither for what has appeared in between, nor
+    // for another deal, nor to undo the first.
+    if (event.button === 0 && event.detail === 2 && !wantsQuickPresses(event.target as Element)) {
+      const control = pressedBy(event.target);
+      isIgnored ||= underPointer.time > countedAt || control?.matches(UNREPEATED_SELECTOR) === true;
+    }
     if (isIgnored) ignore(event);
   };
   const press = (event: MouseEvent) => {
@@ -132,6 +141,7 @@ export function guardPresses(): () => void {
     if (!isByKey && (event as PointerEvent).pointerType !== 'touch') beginSeries();
   };
   const beginSeries = () => {
+    countedAt = pressedAt;
     const shortest = pressedAt + DOUBLE_CLICK_MS;
     seriesEnd = Number.POSITIVE_INFINITY;
     // Behind the frame that shows what the click did.
@@ -151,7 +161,7 @@ export function guardPresses(): () => void {
   for (const kind of POINTER_EVENTS) window.addEventListener(kind, followPointer, true);
   window.addEventListener('wheel', noteScroll, { capture: true, passive: true });
   window.addEventListener('pointerdown', judgePointer, true);
-  window.addEventListener('mousedown', keepFocus, true);
+  window.addEventListener('mousedown', judgeMouse, true);
   window.addEventListener('click', press, true);
   window.addEventListener('keydown', hold, true);
   return () => {
@@ -159,7 +169,7 @@ export function guardPresses(): () => void {
     for (const kind of POINTER_EVENTS) window.removeEventListener(kind, followPointer, true);
     window.removeEventListener('wheel', noteScroll, true);
     window.removeEventListener('pointerdown', judgePointer, true);
-    window.removeEventListener('mousedown', keepFocus, true);
+    window.removeEventListener('mousedown', judgeMouse, true);
     window.removeEventListener('click', press, true);
     window.removeEventListener('keydown', hold, true);
   };

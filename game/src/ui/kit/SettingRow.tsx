@@ -21,6 +21,7 @@ export function SwitchRow({ label, note, isOn, disabled, onToggle }: SwitchRowPr
         size="sm"
         variant={isOn ? 'gold' : 'wood'}
         disabled={disabled}
+        aria-pressed={isOn}
         className="setting__switch"
         onClick={() => onToggle?.(!isOn)}
       >

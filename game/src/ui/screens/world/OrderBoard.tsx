@@ -175,7 +175,7 @@ function OrderCard({ entry, isPicking, onPick, onBack, onDeliver }: OrderCardPro
           </PixelButton>
         </div>
       ) : (
-        <PixelButton block onClick={onPick}>
+        <PixelButton block variant={swords.length > 0 ? 'primary' : 'wood'} onClick={onPick}>
           {`納品する（${swords.length}）`}
         </PixelButton>
       )}
