@@ -3,8 +3,10 @@ import { FOCUSABLE_SELECTOR, isRange, isTypingTarget } from './layers.ts';
 
 /** Nobody reads a button, decides and presses it in less time. */
 const TOO_SOON_MS = 400;
-/** Whoever turns pages briskly clicks three times a second; a double click is quicker. */
-const DOUBLE_CLICK_MS = 300;
+/** Whoever turns pages briskly clicks three times a second. What is quicker is a double click. */
+const BRISK_MS = 300;
+/** What is slower may be one too, for a slow hand. */
+const DOUBLE_CLICK_MS = 500;
 /** A busy page shows late what a click did: the next one is meant for it only if the hand could have seen it. */
 const SEEN_MS = 100;
 /** Two presses in less time never spend twice. */
@@ -74,7 +76,7 @@ export function guardPresses(): () => void {
   /** Until then every click at the same place belongs to the last one that counted. */
   let seriesEnd = 0;
   let pressedAt = 0;
-  let countedAt = 0;
+  let countedAt = Number.NEGATIVE_INFINITY;
   let isIgnored = false;
   const isAgain = (control: Element | null, time: number) =>
     control !== null && spent.control === control && time - spent.time < DOUBLE_DEAL_MS;
@@ -93,6 +95,7 @@ export function guardPresses(): () => void {
     if (!isResting) {
       pointer = { x, y };
       seriesEnd = 0;
+      countedAt = Number.NEGATIVE_INFINITY;
     }
     // Whoever scrolls brings a control there on purpose.
     if (!isResting || performance.now() - scrolledAt < SCROLLED_MS) {
@@ -122,9 +125,10 @@ export function guardPresses(): () => void {
     if (isIgnored) event.stopImmediatePropagation();
   };
   const judgeMouse = (event: MouseEvent) => {
-    // However late the second click of a double click comes, it is meant neither for what has appeared in between, nor
-    // for another deal, nor to undo the first.
-    if (event.button === 0 && event.detail === 2 && !wantsQuickPresses(event.target as Element)) {
+    // The second click of a slow double click is meant neither for what has appeared in between, nor for another deal,
+    // nor to undo the first. On a busy page it may come at any time, but the browser has counted it.
+    const isSecond = event.detail === 2 || event.timeStamp - countedAt < DOUBLE_CLICK_MS;
+    if (event.button === 0 && isSecond && !wantsQuickPresses(event.target as Element)) {
       const control = pressedBy(event.target);
       isIgnored ||= underPointer.time > countedAt || control?.matches(UNREPEATED_SELECTOR) === true;
     }
@@ -142,7 +146,7 @@ export function guardPresses(): () => void {
   };
   const beginSeries = () => {
     countedAt = pressedAt;
-    const shortest = pressedAt + DOUBLE_CLICK_MS;
+    const shortest = pressedAt + BRISK_MS;
     seriesEnd = Number.POSITIVE_INFINITY;
     // Behind the frame that shows what the click did.
     requestAnimationFrame(() =>
