@@ -9,13 +9,19 @@ export interface CommissionLines {
   nothingNew: string;
 }
 
-export const DEFAULT_COMMISSION_LINES: Readonly<CommissionLines> = {
+export const PLAIN_COMMISSION_LINES: Readonly<CommissionLines> = {
   accept: '「分かった。見慣れない素材があれば持ってくる」',
   delivery: '「見慣れない素材を見つけた。{material}を{qty}つ持ってきた」',
   nothingNew: '「珍しいものはなかった。{material}を{qty}つ持ってきた」',
 };
 
-/** The named adventurers; all others use the default lines. */
+export const POLITE_COMMISSION_LINES: Readonly<CommissionLines> = {
+  accept: '「分かりました。見慣れない素材があれば、お持ちします」',
+  delivery: '「見慣れない素材を見つけました。{material}を{qty}つ、お持ちしました」',
+  nothingNew: '「珍しいものはありませんでした。{material}を{qty}つ、お持ちしました」',
+};
+
+/** The named adventurers. */
 export const ADVENTURER_COMMISSION_LINES: ReadonlyMap<AdventurerId, Readonly<CommissionLines>> = new Map([
   [
     1,

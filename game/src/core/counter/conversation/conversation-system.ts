@@ -85,7 +85,7 @@ export interface ConversationState {
   memories: PackedHistory | CustomerMemory[];
   deceits: DeceitRecord[];
   /** Of the last half-year. */
-  lastTold?: [sceneId: string, day: Turn][];
+  lastTold?: [id: string, day: Turn][];
 }
 
 /** Lists that saves of older versions may lack. */
@@ -114,7 +114,7 @@ export class ConversationSystem {
   private scenesById = new Map<string, ConversationScene>();
   private memories = new Map<CustomerId, CustomerMemory>();
   private readonly packedMemories = new HistoryPacker<CustomerMemory>();
-  /** When each scene was last played with anybody: two visitors in a row should not say the same. */
+  /** When each scene or common line was last heard from anybody: two visitors in a row should not say the same. */
   private lastTold = new Map<string, Turn>();
   private deceits: DeceitRecord[] = [];
   private session: ConversationSession | undefined;
@@ -263,9 +263,8 @@ export class ConversationSystem {
       (scene) => conditionFits(scene.when, visitor, memory) && voiceFits(scene, visitor),
     );
     if (fitting.length === 0) return undefined;
-    const wasToldLately = (sceneId: string) =>
-      visitor.day - (this.lastTold.get(sceneId) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
-    const manner = visitor.voice ? undefined : this.getManner(visitor.customerId);
+    const wasToldLately = (sceneId: string) => this.wasToldLately(sceneId, visitor.day);
+    const manner = visitor.voice ? undefined : (this.getManner(visitor.customerId) ?? visitor.manner);
     const drawn = narrowToManner(fitting, manner, visitor, (scenes) =>
       narrowScenes(scenes, visitor, memory, wasToldLately),
     );
@@ -278,12 +277,27 @@ export class ConversationSystem {
 
   /** Nothing says how a stranger speaks, but whoever was polite once stays polite. */
   getManner(customerId: CustomerId): Manner | undefined {
-    for (const sceneId of this.memory(customerId).seenScenes) {
+    for (const sceneId of this.memories.get(customerId)?.seenScenes ?? []) {
       const scene = this.getScene(sceneId);
       const manner = scene && mannerOf(scene);
       if (manner) return manner;
     }
     return undefined;
+  }
+
+  isCourteous(customerId: CustomerId): boolean {
+    return (this.getManner(customerId) ?? 'plain') !== 'plain';
+  }
+
+  /** Of a scene, or of a line that many might say. */
+  noteTold(id: string, day: Turn): void {
+    // The latest stand last.
+    this.lastTold.delete(id);
+    this.lastTold.set(id, day);
+  }
+
+  wasToldLately(id: string, day: Turn): boolean {
+    return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
   }
 
   /** A talk that is still open with somebody else is replaced. */
@@ -297,9 +311,7 @@ export class ConversationSystem {
     memory.talks++;
     memory.lastVisitDay = day;
     addOnce(memory.seenScenes, scene.id);
-    // The latest stand last.
-    this.lastTold.delete(scene.id);
-    this.lastTold.set(scene.id, day);
+    this.noteTold(scene.id, day);
     const first = scene.turns[0];
     this.session = {
       customerId,

@@ -42,6 +42,18 @@ describe('a visitor recalls', () => {
     expect(recalls(session, visitor, told.length)).toEqual(told);
   });
 
+  it('nothing in the words that somebody else has used lately', () => {
+    const session = openTestShop();
+    const [first, second] = [meetCustomer(session), meetCustomer(session)];
+    for (const visitor of [first, second]) rememberAll(session, visitor, [{ kind: 'declined', day: TODAY }]);
+    expect([recalls(session, first, 1), recalls(session, second, 2)]).toEqual([
+      ['declined_1'],
+      ['declined_2', ''],
+    ]);
+    session.craft.currentDay += 12;
+    expect(recalls(session, first, 1)).toEqual(['declined_2']);
+  });
+
   it('the sword at their side by the name it had when they bought it', () => {
     const session = openTestShop();
     const visitor = receiveCustomer(session);

@@ -160,10 +160,16 @@ function commonRecall(
   if (!best) return undefined;
   const { line, event } = best;
   session.conversation.markRecallTold(customerId, line.id);
+  session.conversation.noteTold(commonMark(line), session.getDay());
   return {
     key: line.textKey,
     vars: { subject: event.subject || SOMETHING, amount: formatInt(event.amount ?? 0) },
   };
+}
+
+/** Under this the shop remembers that it heard the line from somebody. */
+function commonMark({ id }: RecallLine): string {
+  return `recall:${id}`;
 }
 
 function recallFits(
@@ -177,6 +183,7 @@ function recallFits(
   return (
     line.kind === event.kind &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
+    !session.conversation.wasToldLately(commonMark(line), session.getDay()) &&
     age <= (line.withinDays ?? age) &&
     age >= (line.afterDays ?? age) &&
     trust >= (line.minTrust ?? trust) &&
@@ -190,9 +197,7 @@ function recallFits(
 /** An heir in a role does not repeat the one before, and only plain speakers talk like just anybody. */
 function talksLikeAnybody(session: GameSession, customerId: CustomerId): boolean {
   const role = session.getInheritedRole(customerId);
-  return role === undefined
-    ? (session.conversation.getManner(customerId) ?? 'plain') === 'plain'
-    : customerVoice(role) === 'rough';
+  return role === undefined ? !session.conversation.isCourteous(customerId) : customerVoice(role) === 'rough';
 }
 
 function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {

@@ -78,7 +78,11 @@ function getExhibitionRequestConversation(
   if (!this.counterVisit?.talkFinished || this.conversation.getSession()) return null;
   const swordId = this.getAvailableExhibitionRequest(customerId);
   if (!swordId) return null;
-  const isHeir = this.lineage.get(customerId) !== null;
+  const speaker = {
+    customerId,
+    isHeir: this.lineage.get(customerId) !== null,
+    isPlainSpoken: this.conversation.getManner(customerId) === 'plain',
+  };
   const offer = visitOf(this, customerId)?.counteroffer;
   const request = {
     customerName: this.customer.getCustomerName(customerId),
@@ -86,11 +90,11 @@ function getExhibitionRequestConversation(
     swordName: this.craft.craftingSystem.getSword(swordId)!.SwordName,
     postedPrice: this.craft.getCurrentPrice(swordId),
   };
-  if (offer?.status !== 'offered') return { ...request, line: exhibitionAskLine(customerId, isHeir) };
+  if (offer?.status !== 'offered') return { ...request, line: exhibitionAskLine(speaker) };
   const { price, motive } = offer;
   return {
     ...request,
-    line: exhibitionCounterofferLine(customerId, isHeir),
+    line: exhibitionCounterofferLine(speaker),
     counteroffer: { price, motive, available: canPay(this, customerId, swordId, price) },
   };
 }

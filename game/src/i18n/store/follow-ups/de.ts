@@ -33,8 +33,8 @@ export const texts: Record<string, string> = {
   '差し出された一振りは粗い。だが、迷いがなかった。': 'Die Klinge, die man dir hinhält, ist grob. Aber sie zögert nicht.',
   '「あ。……手首を少し寝かせただけで、こんなに音が違うんですか」': '„Oh. … Nur das Handgelenk ein wenig flacher, und es klingt so anders?“',
   '「えっ。冗談、ではないですよね？　師匠は冗談を言いませんし」': '„Was? Das ist doch kein Scherz, oder? Du scherzt ja nie, Meister.“',
-  '「剣の名が、街で通じるようになった。酒場じゃ、持ち主の名を誰も訊かない」': '„In der Stadt kennt jeder das Schwert beim Namen. In der Schenke fragt keiner mehr nach meinem.“',
-  '「そう言われると、悪い気はしないな。今夜は剣におごるとしよう」': '„So gesehen ist es gar nicht übel. Heute Abend geht die Runde an das Schwert.“',
+  '「剣の名が、街で通じるようになりました。酒場では、持ち主の名を誰も訊きません」': '„In der Stadt kennt jeder das Schwert beim Namen. In der Schenke fragt keiner mehr nach meinem.“',
+  '「そう言われると、悪い気はしませんね。今夜は剣におごることにします」': '„So gesehen ist es gar nicht übel. Heute Abend geht die Runde an das Schwert.“',
   '声が元に戻っている。言葉も、以前の長さだった。': 'Die Stimme ist wieder die alte. Auch die Sätze sind so lang wie früher.',
   '「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」': '„Was ist aus dem Schwert geworden? … Nein, vielleicht frage ich besser nicht.“',
   '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」': '„Das dachte ich mir. Beim Hereinkommen habe ich nicht nach hinten ins Regal gesehen.“',
@@ -50,5 +50,5 @@ export const texts: Record<string, string> = {
   '「重いですね。あの日は、重さなんて考えもしませんでした」': '„Schwer ist es. An jenem Tag habe ich an das Gewicht gar nicht gedacht.“',
   '「埃ひとつ、ついていません。父は、ずっとこれを待っていたんですね」': '„Kein Stäubchen. Darauf hat Vater also die ganze Zeit gewartet.“',
   '「一つだけ、ですか。じゃあ、残りは全部だめなんですね」': '„Nur eine? Dann taugt der ganze Rest nichts.“',
-  '「もう二度あった。今日来たのは、その話もしたかったからだ」': '„Schon zweimal. Auch deswegen bin ich heute hier.“',
+  '「もう二度ありました。今日来たのは、その話もしたかったからです」': '„Schon zweimal. Auch deswegen bin ich heute hier.“',
 };

@@ -33,8 +33,8 @@ export const texts: Record<string, string> = {
   '差し出された一振りは粗い。だが、迷いがなかった。': 'The blade held out to you is rough. But it does not hesitate.',
   '「あ。……手首を少し寝かせただけで、こんなに音が違うんですか」': '“Oh. ……You only laid my wrist a little flatter, and it sounds like that?”',
   '「えっ。冗談、ではないですよね？　師匠は冗談を言いませんし」': '“What? You’re not joking, are you? You never do joke, master.”',
-  '「剣の名が、街で通じるようになった。酒場じゃ、持ち主の名を誰も訊かない」': '“The whole town knows the sword by its name now. In the tavern nobody asks for mine.”',
-  '「そう言われると、悪い気はしないな。今夜は剣におごるとしよう」': '“Put like that, it doesn’t feel so bad. Tonight the sword’s drinks are on me.”',
+  '「剣の名が、街で通じるようになりました。酒場では、持ち主の名を誰も訊きません」': '“The whole town knows the sword by its name now. In the tavern nobody asks for mine.”',
+  '「そう言われると、悪い気はしませんね。今夜は剣におごることにします」': '“Put like that, it doesn’t feel so bad. Tonight the sword’s drinks are on me.”',
   '声が元に戻っている。言葉も、以前の長さだった。': 'The voice is back to what it was. The sentences, too, run to their old length.',
   '「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」': '“What became of that sword? ……No. Perhaps I had better not ask.”',
   '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」': '“I had a feeling. When I came in I took care not to look at the back of the shelf.”',
@@ -50,5 +50,5 @@ export const texts: Record<string, string> = {
   '「重いですね。あの日は、重さなんて考えもしませんでした」': '“It’s heavy. That day I never gave a thought to the weight.”',
   '「埃ひとつ、ついていません。父は、ずっとこれを待っていたんですね」': '“Not a speck of dust on it. So this is what my father was waiting for, all that time.”',
   '「一つだけ、ですか。じゃあ、残りは全部だめなんですね」': '“Only the one? So all the rest is bad.”',
-  '「もう二度あった。今日来たのは、その話もしたかったからだ」': '“Twice already. That’s the other reason I came today.”',
+  '「もう二度ありました。今日来たのは、その話もしたかったからです」': '“Twice already. That’s the other reason I came today.”',
 };

@@ -58,7 +58,7 @@ export const texts: Record<string, string> = {
   '買わず、行く末を見送る': 'Let it go, and watch where it travels',
   '「どこだ。教えろ」': '“Where. Tell me.”',
   '「渡した後のことは、剣の運だ」': '“What happens after I hand it over is the blade’s own luck.”',
-  '名を与える': 'Give it a name',
+  '名をひとつ、小声で贈る': 'Whisper a name to them',
   '「名は、持つ者がつけるものだ」': '“A name belongs to the one who carries it.”',
   '{name}が布から抜いたのは、あなたの銘が切られた一振りだった。刃筋が、まるで違う。': 'What {name} unwraps carries your mark — and a grain nothing like your own.',
   '剣を買いに来たのではない。{name}は炉に一瞥もくれず、卓の上だけを見ている。': 'They have not come to buy. {name} never once glances at the forge — only at the desk.',

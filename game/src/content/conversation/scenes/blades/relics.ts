@@ -113,7 +113,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
         say('「この剣に、名をつけてもらえませんか。自分で考えると、どうも犬の名前になってしまって」', 'smile'),
       ], [
         choice('name_it', 'honest',
-          '名を与える',
+          '名をひとつ、小声で贈る',
           '「いい名です。呼ばれて恥ずかしくない使い方をします」',
           { impression: 7, trust: 7, fame: 2, setFlag: 'named_blade', end: true }),
         choice('let_them', 'insight',

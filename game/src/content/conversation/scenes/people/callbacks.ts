@@ -84,15 +84,15 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
     weight: 26,
     turns: [
       turn('open', [
-        say('「剣の名が、街で通じるようになった。酒場じゃ、持ち主の名を誰も訊かない」', 'smile'),
+        say('「剣の名が、街で通じるようになりました。酒場では、持ち主の名を誰も訊きません」', 'smile'),
       ], [
         choice('good', 'honest',
           '「剣の名が独り歩きするのは、良い剣の証だ」',
-          '「そう言われると、悪い気はしないな。今夜は剣におごるとしよう」',
+          '「そう言われると、悪い気はしませんね。今夜は剣におごることにします」',
           { impression: 5, trust: 5, fame: 3, aftermath: 'rumor', end: true }),
         choice('warn', 'insight',
           '「名が大きくなると、狙われる」',
-          '「もう二度あった。今日来たのは、その話もしたかったからだ」',
+          '「もう二度ありました。今日来たのは、その話もしたかったからです」',
           { impression: 6, disclosure: 2, trust: 4, end: true }, { require: { appraisalEye: 3 } }),
       ]),
     ],

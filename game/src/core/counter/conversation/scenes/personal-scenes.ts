@@ -81,7 +81,7 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
       priority: 1,
       pages: [say(naming.ask, 'smile')],
       answers: [
-        answer('name_it', 'honest', '名を与える', naming.named, {
+        answer('name_it', 'honest', '名をひとつ、小声で贈る', naming.named, {
           impression: 7,
           trust: 7,
           fame: 2,

@@ -8,6 +8,7 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { activeOwnerRecords, isArmed } from '../../customers/active-owners.ts';
 import type { SceneContext } from './scene-matching.ts';
+import { mannerOfAdventurer } from './scene-voices.ts';
 
 /** These have come for one thing, and whatever else waits for them comes later. */
 const SINGLE_PURPOSE: ReadonlySet<ArrivalKind> = new Set([
@@ -61,6 +62,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     hasRefundableSword: this.getRefundOffer(customerId) !== null,
     heldTurns: heldSince.length > 0 ? this.getDay() - Math.max(...heldSince) : 0,
     voice: customerVoice(roleCustomerId ?? customerId),
+    manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
     arrival,
     trust: nature.trust,

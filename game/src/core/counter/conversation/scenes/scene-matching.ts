@@ -10,6 +10,7 @@ import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { ReputationDeedKind } from '../../../rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../../rules/people/heir-kin.ts';
 import type { CustomerMemory } from '../customer-memory.ts';
+import type { Manner } from './scene-voices.ts';
 
 /** What is known of the visitor and the shop when a scene is picked. */
 export interface SceneContext {
@@ -24,6 +25,8 @@ export interface SceneContext {
   /** How long that sword has been the visitor's. */
   heldTurns?: Turn;
   voice?: SpeechRegister;
+  /** Of somebody without a register, but with lines for errands. */
+  manner?: Manner;
   /** With this one, so at least 1. */
   visits: number;
   arrival: ArrivalKind;

@@ -1,4 +1,6 @@
+import { ADVENTURER_COMMISSION_LINES } from '../../../../content/conversation/commission-lines.ts';
 import type { ConversationScene, SpeechRegister } from '../../../../content/conversation/scene.ts';
+import type { AdventurerId } from '../../../rules/ids.ts';
 
 /*
  * Generic scenes need not name the registers that their lines suit: the lines tell. A marker with a punctuation
@@ -74,4 +76,10 @@ export function mannerOf(scene: ConversationScene): Manner | undefined {
   if (voice?.includes('polite')) return 'polite';
   if (voice?.includes('noble')) return 'noble';
   return voice?.length !== 0 && spokenLinesOf(scene).length > 0 ? 'plain' : undefined;
+}
+
+/** Whoever has lines for errands speaks at the counter as in these. */
+export function mannerOfAdventurer(adventurerId: AdventurerId): Manner | undefined {
+  const lines = ADVENTURER_COMMISSION_LINES.get(adventurerId);
+  return lines && (containsAnyMarker(lines.accept, POLITE_SPEECH_MARKERS) ? 'polite' : 'plain');
 }

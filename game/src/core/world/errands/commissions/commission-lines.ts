@@ -1,7 +1,8 @@
 import {
   ADVENTURER_COMMISSION_LINES,
   type CommissionLines,
-  DEFAULT_COMMISSION_LINES,
+  PLAIN_COMMISSION_LINES,
+  POLITE_COMMISSION_LINES,
 } from '../../../../content/conversation/commission-lines.ts';
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
@@ -10,14 +11,16 @@ import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 interface Speaker {
   adventurerId: AdventurerId;
   customerId: CustomerId;
+  isCourteous: boolean;
 }
 
 /** A unique customer has the same words for every find. */
-function linesOf({ adventurerId, customerId }: Speaker): Readonly<CommissionLines> {
+function linesOf({ adventurerId, customerId, isCourteous }: Speaker): Readonly<CommissionLines> {
   const sheet = UNIQUE_CUSTOMER_LINES.get(customerId);
   if (sheet)
     return { accept: sheet.commission[1], delivery: sheet.material[0], nothingNew: sheet.material[0] };
-  return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? DEFAULT_COMMISSION_LINES;
+  const anybody = isCourteous ? POLITE_COMMISSION_LINES : PLAIN_COMMISSION_LINES;
+  return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? anybody;
 }
 
 export function fillCommissionLine(line: string, materialName: string, quantity: number): string {

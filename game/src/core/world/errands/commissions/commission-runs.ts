@@ -161,8 +161,9 @@ function priceFind(
   const trueValue = Math.max(1, session.craft.calculateBuyPrice(materialId, 1, quality, 1));
   const price = drawAskingPrice(profile, trueValue, session.requestRng);
   const speak = wasUnknown ? discoveryDeliveryLine : plainDeliveryLine;
-  const speaker = { adventurerId: commission.AdventurerID, customerId: commission.CustomerID };
-  const note = speak(speaker, materialName, 1);
+  const { AdventurerID: adventurerId, CustomerID: customerId } = commission;
+  const isCourteous = session.conversation.isCourteous(customerId);
+  const note = speak({ adventurerId, customerId, isCourteous }, materialName, 1);
   return { materialId, materialName, ...price, trueValue, wasUnknown, note };
 }
 
