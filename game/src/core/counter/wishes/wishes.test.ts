@@ -29,6 +29,16 @@ describe('a wish', () => {
     expect(session.recordCustomerWish(meetCustomer(session, { desiredCategory: undefined }))).toBeNull();
   });
 
+  it('is not written for two years by who bought a sword and still has it', () => {
+    const session = openShop(WRITES);
+    const customer = meetCustomer(session);
+    session.sellSwordToCustomerEx(offerSword(session), customer, { force: true });
+    passTurns(session, 47);
+    expect(session.recordCustomerWish(customer)).toBeNull();
+    passTurns(session, 1);
+    expect(session.recordCustomerWish(customer)).not.toBeNull();
+  });
+
   it('holds the sword for the customer who is called back, until the visit is over', () => {
     const session = openShop(WRITES);
     const [customer, other] = [meetCustomer(session), meetCustomer(session)];

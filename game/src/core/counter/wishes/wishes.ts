@@ -11,6 +11,8 @@ export interface FulfillableWish {
 }
 
 const MAX_CLOSED_WISHES = 100;
+/** Two years, in which whoever bought a sword and still has it asks for no other. */
+const TURNS_OF_CONTENT = 48;
 
 function isPending(wish: CustomerWish): boolean {
   return wish.status === 'Open' || wish.status === 'CalledBack';
@@ -68,12 +70,21 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId): Customer
   }
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
   if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
-  if (own.some((wish) => wish.status === 'Open')) return null;
+  if (own.some((wish) => wish.status === 'Open') || hasNewSword(this, customerId)) return null;
   const nature = this.getCustomerNature(customerId);
   if (!nature.desiredCategory) return null;
   const roll = this.customerRng.nextInt(100);
   if (roll >= recordChancePercent) return null;
   return writeWish(this, customerId, nature, nature.desiredCategory);
+}
+
+function hasNewSword({ craft }: GameSession, customerId: CustomerId): boolean {
+  return craft.observationSystem
+    .getOwnersOfCustomer(customerId)
+    .some(
+      ({ Status, SoldDay }) =>
+        (Status === 'Active' || Status === 'Hero') && craft.currentDay - SoldDay < TURNS_OF_CONTENT,
+    );
 }
 
 /** The customer came for the sword that was held, and did not take it. */
