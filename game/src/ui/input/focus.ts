@@ -272,11 +272,24 @@ function partsInUse(lineage: readonly Element[]): HTMLElement[] {
   );
 }
 
-/** To what has opened a layer, or beside it where the visit to the layer has put an end to that. */
-export function returnFocus({ element, at, lineage }: LostFocus): void {
-  const isThere = element instanceof HTMLElement && element.isConnected && !element.matches(':disabled');
-  const next = isThere ? element : findReplacement(partsInUse(lineage), at);
+/** Where the player was beneath all layers; null once the smith walks again. */
+let beneath: LostFocus | null = null;
+export function noteBeneath(place: LostFocus | null): void {
+  beneath = place;
+}
+
+/**
+ * To what has opened a layer, or beside it where the visit to the layer has put an end to that. One layer may have led
+ * to the next: then back to where all that began.
+ */
+export function returnFocus(opener: LostFocus): void {
+  const next = findAgain(opener) ?? (beneath && findAgain(beneath));
   next?.focus({ preventScroll: true });
+}
+
+function findAgain({ element, at, lineage }: LostFocus): HTMLElement | undefined {
+  const isThere = element instanceof HTMLElement && element.isConnected && !element.matches(':disabled');
+  return isThere ? element : findReplacement(partsInUse(lineage), at);
 }
 
 /** Moves on to what now stands where the focus was; first within the part of the screen that has remained. */

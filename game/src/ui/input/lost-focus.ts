@@ -1,5 +1,5 @@
-import { focusFirstOfLayer, focusReplacement, type LostFocus, placeOf } from './focus.ts';
-import { FOCUSABLE_SELECTOR } from './layers.ts';
+import { focusFirstOfLayer, focusReplacement, type LostFocus, noteBeneath, placeOf } from './focus.ts';
+import { FOCUSABLE_SELECTOR, topLayer } from './layers.ts';
 
 /**
  * Pressing a button often takes it away: the sale is done, the page is turned. The focus would be lost with it, and a
@@ -12,6 +12,11 @@ export function keepFocus(): () => void {
     const element = target as Element;
     const isSeen = element.matches(`:focus-visible, [data-input-mode='gamepad'] :focus`);
     place = placeOf(element, isSeen);
+    if (isSeen && topLayer() === document.body) noteBeneath(place);
+  };
+  const forget = ({ target, relatedTarget }: FocusEvent) => {
+    const isLeft = (target as Element).isConnected && !(target as Element).matches(':disabled');
+    if (!relatedTarget && isLeft && document.hasFocus()) noteBeneath(null);
   };
   const replace = () => {
     focusFirstOfLayer();
@@ -26,8 +31,10 @@ export function keepFocus(): () => void {
   const changes = new MutationObserver(replace);
   changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] });
   document.addEventListener('focusin', remember);
+  document.addEventListener('focusout', forget);
   return () => {
     changes.disconnect();
     document.removeEventListener('focusin', remember);
+    document.removeEventListener('focusout', forget);
   };
 }

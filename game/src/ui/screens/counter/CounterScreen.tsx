@@ -138,7 +138,8 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
   const [canFinish, setCanFinish] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const { refusal } = view;
-  const hasContinuation = leadsToRequest(view);
+  // The talk goes straight on to what was asked for, be it a sword on display or an errand.
+  const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
   const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
   return (
     <TalkPanel

@@ -109,7 +109,12 @@ function OpenShop(props: DayBarProps): ReactElement {
       </Slot>
       <Slot descriptions={descriptions} target={{ time: 'closeShop' }}>
         {/* Once everybody has been served, it is what comes next. */}
-        <PixelButton variant={canServe(game) ? 'ghost' : 'gold'} coach="closeShop" onClick={onCloseShop}>
+        <PixelButton
+          first={!canServe(game)}
+          variant={canServe(game) ? 'ghost' : 'gold'}
+          coach="closeShop"
+          onClick={onCloseShop}
+        >
           {TIME_ACTIONS.closeShop.name}
         </PixelButton>
       </Slot>
@@ -134,6 +139,7 @@ function ClosedShop(props: DayBarProps): ReactElement {
       </Slot>
       <Slot descriptions={descriptions} target={{ time: 'openShop' }}>
         <PixelButton
+          first
           variant="primary"
           size="lg"
           coach="openShop"

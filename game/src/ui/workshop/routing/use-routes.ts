@@ -72,8 +72,10 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
       else if (!game.isDayOpen()) {
         pushToast('まず「店を開ける」で次の半月を始めよう。');
         focusDayBar();
-      } else if (game.getRemainingCustomers() <= 0) pushToast('この半月の来店は終わった。');
-      else goToCounter();
+      } else if (game.getRemainingCustomers() <= 0) {
+        pushToast('この半月の来店は終わった。');
+        focusDayBar();
+      } else goToCounter();
     } else if (id === 'gallery') {
       walkToPlace(id, () => {
         audio.se('se_ui_overlay_open');
