@@ -43,19 +43,18 @@ function stepOutOf(
   );
 }
 
-const pickSeen = (
-  pick: Picker,
+/** What the first of these ways finds. */
+function pickFirst(
   from: Box,
-  sights: readonly Sight<HTMLElement>[],
   direction: Direction,
-): HTMLElement | undefined =>
-  sights[
-    pick(
-      from,
-      sights.map(({ box }) => box),
-      direction,
-    )
-  ]?.target;
+  ways: readonly (readonly [pick: Picker, among: readonly Sight<HTMLElement>[]])[],
+): HTMLElement | undefined {
+  for (const [pick, among] of ways) {
+    const boxes = among.map(({ box }) => box);
+    const next = among[pick(from, boxes, direction)];
+    if (next) return next.target;
+  }
+}
 
 /** Along the row first, then to what lies ahead in the content; a bar above or below is no way to the side. */
 function stepAside(
@@ -72,13 +71,16 @@ function stepAside(
   const acts = near.filter(
     ({ target }) => panel?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
   );
-  const next =
-    pickSeen(pickInLine, from, acts, direction) ??
-    pickSeen(pickStep, from, acts, direction) ??
-    pickSeen(pickPast, from, near, direction);
-  if (!next) return pickSeen(pickInLine, from, all, direction);
-  const isNewRow = !next.parentElement!.contains(focused);
-  return isNewRow && isWayOut(next) ? (findActBeside(next, focused, from, targets) ?? next) : next;
+  const isBesideUs = (target: Element) => target.parentElement!.contains(focused);
+  const staying = acts.filter(({ target }) => !isWayOut(target) || isBesideUs(target));
+  return pickFirst(from, direction, [
+    [pickInLine, staying],
+    [pickStep, staying.filter(({ target }) => panel?.contains(target))],
+    [pickStep, staying],
+    [pickInLine, acts],
+    [pickPast, near],
+    [pickInLine, all],
+  ]);
 }
 
 /** Through each list to its end, and only then out of it. */
@@ -100,13 +102,17 @@ function stepUpright(
   const start = list?.getBoundingClientRect() ?? from;
   const bar = focused.closest(BARS);
   const panel = focused.closest(PANEL);
-  const near = inSight.filter(({ target }) => panel?.contains(target) && target.closest(BARS) === bar);
-  return (
-    pickSeen(pickStep, start, near, direction) ??
-    pickSeen(pickPast, start, near, direction) ??
-    (bar && pickSeen(pickInLine, start, inSight, direction)) ??
-    pickSeen(pickStep, start, inSight, direction)
-  );
+  const beside = inSight.filter(({ target }) => target.closest(BARS) === bar);
+  const near = beside.filter(({ target }) => panel?.contains(target));
+  const acts = beside.filter(({ target }) => !target.matches(EXPLAINS) && !isTextToScroll(target));
+  return pickFirst(start, direction, [
+    [pickStep, near],
+    [pickPast, near],
+    // From a bar straight on, not to what happens to be higher beside it.
+    [pickInLine, bar ? inSight : []],
+    [pickStep, inSight],
+    [pickPast, acts],
+  ]);
 }
 
 /** Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. */
