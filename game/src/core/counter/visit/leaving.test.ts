@@ -36,6 +36,21 @@ function inviteAdventurer(session: GameSession): { guest: number; requestId: num
 }
 
 describe('a visitor who leaves', () => {
+  it('takes along the price that was named, but no tag that was written since', () => {
+    const session = openShop();
+    const [tagged, plain, rewritten] = [offerSword(session), offerSword(session), offerSword(session)];
+    session.craft.setCustomPrice(tagged, 2000);
+    receiveCustomer(session);
+    for (const price of [5000, 4000]) {
+      for (const sword of [tagged, plain, rewritten]) session.nameCounterPrice(sword, price);
+    }
+    session.craft.setCustomPrice(rewritten, 3000);
+    session.load(session.save());
+    session.seeOffVisitor();
+    const tags = [tagged, plain, rewritten].map((id) => session.craft.getPriceInfo(id).customPrice);
+    expect(tags).toEqual([2000, 1000, 3000]);
+  });
+
   it.each([
     { deal: 'nothing', wishes: 1, trade: () => {} },
     { deal: 'a sword', wishes: 0, trade: sellTo },

@@ -39,6 +39,8 @@ export interface CounterVisit {
   buysNothing?: true;
   /** Bought a sword, or took one along for the faction. */
   tookSword?: boolean;
+  /** What the smith asked of this visitor, and the smith's own price from before (0: none). */
+  namedPrices?: Record<SwordId, { named: number; before: number }>;
   /** The request that a sale of this visit answered, for which the shop had asked its adventurer to come. */
   keptRequestId?: number;
 }

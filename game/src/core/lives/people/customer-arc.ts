@@ -88,7 +88,8 @@ function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'l
     const { ambition, ethics } = session.getCustomerNature(customerId);
     return ambition >= ethics ? 'stage3Ambition' : 'stage3Ethics';
   }
-  if (bought >= 1) return 'stage2';
+  // The sale of the first visit brings nobody back yet.
+  if (bought >= 1 && visits >= 2) return 'stage2';
   return visits >= 2 ? 'lookedInAgain' : 'stage1';
 }
 

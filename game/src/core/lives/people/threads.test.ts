@@ -34,6 +34,7 @@ describe('the arc of a customer', () => {
   it.each<[number, OwnerStatus[], number, string]>([
     [1, [], 1, '最初の出会い'],
     [2, [], 2, 'また扉を押した'],
+    [1, ['Active'], 1, '最初の出会い'],
     [2, ['Active'], 2, '再び工房へ'],
     [4, ['Active'], 3, '宿命の客'],
     [2, ['Lost', 'Lost'], 3, '宿命の客'],
@@ -77,6 +78,7 @@ describe('the roster', () => {
     const lost = befriend(session);
     const stranger = meetCustomer(session);
     for (const customerId of [kept, lost]) entrust(session, customerId, 'Lost');
+    for (let visit = 0; visit < 2; visit++) session.customer.recordVisit(lost);
     entrust(session, kept);
     const [record] = session.craft.observationSystem.getOwnersOfCustomer(kept).slice(-1);
     session.craft.observationSystem.placeInCustody(record!.RecordID, 'family');

@@ -159,8 +159,8 @@ function nextStepOf(
   const own = chronicle && CHARACTER_CHRONICLES.get(customerId);
   if (own) return session.characterChronicleNext(own);
   if (session.isCustomerDeceased(customerId)) return '';
-  // Whoever has only looked in again still waits for the first sword.
-  const step = countSwords(session, customerId) === 0 ? 1 : stage;
+  // Whoever has only looked in again still waits for the first sword, and whoever has one for another.
+  const step = countSwords(session, customerId) === 0 ? 1 : Math.max(2, stage);
   return session.personNextStep(step, fate, wish, session.getCustomerNature(customerId).desiredCategory);
 }
 

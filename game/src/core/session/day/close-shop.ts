@@ -146,7 +146,11 @@ function finishedNext({ craft }: GameSession): Map<string, number> {
 }
 
 function forgeHook(name: string, count: number): string {
-  if (!name) return '名の無い一振りが次の半月で炉から上がる';
+  if (!name) {
+    return count > 1
+      ? `名の無い${count}振りが次の半月で炉から上がる`
+      : '名の無い一振りが次の半月で炉から上がる';
+  }
   return count > 1
     ? `「${name}」${count}振りが次の半月で炉から上がる`
     : `「${name}」が次の半月で炉から上がる`;

@@ -49,6 +49,7 @@ export const texts: Record<string, string> = {
   '報告から次を選ぶ': 'Nach dem Bericht weiter',
   '結果と精算': 'Ergebnis und Abrechnung',
   'ニナの護衛で、次の荷を運びたいの。早く着けば仕入れも安く済むけれど、荷を失ったら元も子もない。あの子の剣、あなたに見繕ってほしい。': 'Nina soll meine nächste Fracht bewachen. Früh ankommen heißt billiger einkaufen, aber ohne Fracht ist alles umsonst. Suchst du ihr eine Klinge aus?',
+  '前の荷は流れましたけど、次の荷があるんです。護衛はやっぱりニナで。あの子の剣、もう一度、見繕ってもらえませんか。': 'Aus der letzten Fracht ist nichts geworden, aber die nächste wartet schon. Bewachen soll sie wieder Nina. Suchst du ihr noch einmal eine Klinge aus, Chef?',
   '珍しい素材の噂を聞いた。まだ、この目で確かめたわけではない。話を辿る者がいれば、何か掴めるかもしれない。': 'Ein Gerücht von seltenem Material. Mit eigenen Augen sah es hier noch niemand. Wer der Geschichte nachgeht, findet vielleicht etwas.',
   '二枚の注文書を並べた。どちらにも合う剣は、棚に一振り。先に誰へ渡すか。もう一人を待たせるなら、次の一本も考えておきたい。': 'Zwei Bestellzettel liegen nebeneinander. Eine Klinge im Regal passt zu beiden. Wer bekommt sie zuerst? Soll der andere warten, denk schon an die nächste.',
   '今度は二人で荷を運ぶ。一人が道を払い、一人が荷を見る。それぞれに託された剣が、どこまで支えになるだろう。': 'Diesmal bringen die beiden die Fracht gemeinsam. Einer räumt den Weg, einer sieht nach der Ware. Wie weit tragen die Klingen, die du ihnen gabst?',

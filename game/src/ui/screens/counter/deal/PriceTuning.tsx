@@ -20,7 +20,7 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
   const { price } = terms;
   const { max, step } = sliderRange(deal.value);
   const setPrice = (next: number) => {
-    game.craft.setCustomPrice(sword.SwordID, keepPrice(next));
+    game.nameCounterPrice(sword.SwordID, keepPrice(next));
     refresh();
   };
   if (isDisplayed && !proposal) {
@@ -89,7 +89,7 @@ function MatchEstimateButton({ deal }: { deal: DealView }): ReactElement | null 
       disabled={isPriceLocked}
       onClick={() => {
         audio.se('se_price_tune');
-        game.craft.setCustomPrice(sword.SwordID, keepPrice(readout.wtpLow));
+        game.nameCounterPrice(sword.SwordID, keepPrice(readout.wtpLow));
         refresh();
       }}
     >
