@@ -9,6 +9,7 @@ export const SERA: PersonFacts = {
   motif: 'motif_sera',
   voice: 'polite',
   isWoman: true,
+  isYoung: true,
   self: /わたし/,
   passion: 'power',
   visitor: {

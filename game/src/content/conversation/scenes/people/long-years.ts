@@ -1,5 +1,15 @@
 import type { ConversationScene } from '../../scene.ts';
 import { choice, say, tell, turn } from '../rows.ts';
+import { quietAnswers, VISIT_TITLE } from './quiet-visits.ts';
+
+/** Yuri may come for forty years, longer than anybody else. By turn. */
+const YURIS_YEARS: readonly (readonly [minDay: number, words: string])[] = [
+  [192, '「祖父の帳面の白い頁も、残り少なくなりました。近ごろは、字を小さくしています」'],
+  [336, '「祖父は一本で足りたのに、僕はもう、剣を数えていません。帰ってこられた日なら、数えています」'],
+  [480, '「若い子に、ここへの道を訊かれました。床板が鳴るから驚くなと、教えてあります」'],
+  [672, '「膝が鳴るようになりました。床板と、同じ音です。今日は、座って見てもいいですか」'],
+  [864, '「帳面の字が、祖父の字に似てきました。真似たつもりは、ないんですけど」'],
+];
 
 // biome-ignore format: what is said stands line by line
 export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
@@ -151,4 +161,15 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
       ]),
     ],
   },
+  ...YURIS_YEARS.map(
+    ([minDay, words], index): ConversationScene => ({
+      id: `long_yuri_${index + 1}`,
+      titleKey: VISIT_TITLE,
+      isToldOnce: true,
+      when: { customerId: 1024, visit: 'return', minTalks: 10, minDay },
+      priority: 1,
+      weight: 12,
+      turns: [turn('open', [say(words)], quietAnswers(index))],
+    }),
+  ),
 ];

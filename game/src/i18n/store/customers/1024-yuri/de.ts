@@ -73,4 +73,9 @@ export const texts: Record<string, string> = {
   '「この工房の話を聞いて育ちました。本当かどうか、打った方に訊くのが早いと思って」': '„Ich bin mit Geschichten über diese Werkstatt aufgewachsen. Ob sie stimmen, erfährt man am schnellsten beim Schmied.“',
   '「腕は、まだ人並みです。逃げ方だけ先に習いました。帰るために必要だと、帳面にあったので」': '„Ich bin nicht besser als andere. Zuerst habe ich das Weglaufen gelernt. Im Notizbuch steht, man braucht es, um heimzukommen.“',
   '「帰りました。約束の日より、二日早く。……早いのは、初めてです」': '„Ich bin zurück. Zwei Tage früher als versprochen. …Früher war ich noch nie.“',
+  '「祖父の帳面の白い頁も、残り少なくなりました。近ごろは、字を小さくしています」': '„Im Notizbuch meines Großvaters sind nicht mehr viele weiße Seiten. Ich schreibe jetzt kleiner.“',
+  '「祖父は一本で足りたのに、僕はもう、剣を数えていません。帰ってこられた日なら、数えています」': '„Meinem Großvater hat ein Schwert gereicht. Meine zähle ich nicht mehr. Was ich zähle, sind die Tage, an denen ich heimgekommen bin.“',
+  '「若い子に、ここへの道を訊かれました。床板が鳴るから驚くなと、教えてあります」': '„Jemand Junges hat mich nach dem Weg hierher gefragt. Ich habe gesagt, dass eine Diele knarrt und man nicht erschrecken soll.“',
+  '「膝が鳴るようになりました。床板と、同じ音です。今日は、座って見てもいいですか」': '„Meine Knie knarren jetzt. Derselbe Ton wie Ihre Diele. Darf ich heute im Sitzen schauen?“',
+  '「帳面の字が、祖父の字に似てきました。真似たつもりは、ないんですけど」': '„Meine Handschrift sieht allmählich aus wie die meines Großvaters. Dabei wollte ich sie gar nicht nachahmen.“',
 };

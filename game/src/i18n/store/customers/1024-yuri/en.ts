@@ -73,4 +73,9 @@ export const texts: Record<string, string> = {
   '「この工房の話を聞いて育ちました。本当かどうか、打った方に訊くのが早いと思って」': '“I grew up on stories about this workshop. The quickest way to learn if they’re true, I thought, is to ask the smith.”',
   '「腕は、まだ人並みです。逃げ方だけ先に習いました。帰るために必要だと、帳面にあったので」': '“I’m no better than average. I learned how to run first. The notebook says you need it to get home.”',
   '「帰りました。約束の日より、二日早く。……早いのは、初めてです」': '“I’m back. Two days before I promised. …I’ve never been early before.”',
+  '「祖父の帳面の白い頁も、残り少なくなりました。近ごろは、字を小さくしています」': '“There are few blank pages left in my grandfather’s notebook. I write smaller these days.”',
+  '「祖父は一本で足りたのに、僕はもう、剣を数えていません。帰ってこられた日なら、数えています」': '“One sword was enough for my grandfather. I’ve stopped counting mine. What I do count is the days I came home.”',
+  '「若い子に、ここへの道を訊かれました。床板が鳴るから驚くなと、教えてあります」': '“A youngster asked me the way here. I said there’s a floorboard that creaks, and not to be startled.”',
+  '「膝が鳴るようになりました。床板と、同じ音です。今日は、座って見てもいいですか」': '“My knees have started to creak. The same note as your floorboard. May I sit down to look today?”',
+  '「帳面の字が、祖父の字に似てきました。真似たつもりは、ないんですけど」': '“My handwriting has come to look like my grandfather’s. I never meant to copy it.”',
 };
