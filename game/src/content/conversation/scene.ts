@@ -124,6 +124,8 @@ export interface SceneCondition {
   /** Without a reservation, the same holds for a running material errand. */
   hasActiveCommission?: true;
   hasRefundableSword?: true;
+  /** Percent, of the sword that eats most into its bearer. */
+  minErosion?: number;
   /** Turns since that sword was bought. */
   minHeldTurns?: number;
   customerId?: CustomerId;

@@ -76,7 +76,8 @@ function composeOpening(
   if (isBusiness) return { customerId, news: '', recall: '', vars: {}, attitudeRemark: '', deed };
   const news = session.getNewsLine(customerId);
   const { key: recall, vars } = session.getRecallLine(customerId);
-  const attitudeRemark = session.getAttitudeRemark(customerId);
+  // One memory at a time: two in a row answer nothing, and push the news out of the panel.
+  const attitudeRemark = recall ? '' : session.getAttitudeRemark(customerId);
   return { customerId, news, recall, vars, attitudeRemark, deed };
 }
 

@@ -192,6 +192,7 @@ function declineCustomerWish(this: GameSession, wishId: number): boolean {
   const wish = findWish(this, wishId);
   if (!wish || !isPending(wish)) return false;
   close(wish, 'Declined');
+  this.conversation.settlePromise(wish.customerId, { subject: wish.desiredCategory, becomes: null });
   dropBookings(this, wish.customerId);
   return true;
 }

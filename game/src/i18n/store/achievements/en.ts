@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '神代の鍛冶場を開く': 'Open the Primordial Forge',
   '品質100を超える魔剣を打つ': 'Forge a magic sword of quality above 100',
   '覇剣を世に出し、勢力の力を跳ね上げる': 'Loose a coveted blade into the world and raise a faction’s power',
-  '魔剣博物館の全ケースに魔剣を飾る': 'Fill every case of the Blade Museum',
+  'コレクション部屋の全ケースに魔剣を飾る': 'Fill every case of the Private Gallery',
   '世界列伝に10人を送り出す': 'Send 10 people into the World Chronicle',
   '魔剣のレシピを{count}種発見する': 'Discover {count} magic sword recipes',
 };

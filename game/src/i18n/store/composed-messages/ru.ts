@@ -9,7 +9,7 @@ export const texts: Record<string, string> = {
   '希望は{category}': 'Нужен вид: {category}',
   '{head}／生還 {delta}%': '{head} / вернуться живым {delta}%',
   '{name}が「{sword}」の行く末を相談しに来る（あと {time}）': '{name} хочет поговорить о судьбе меча «{sword}» (осталось: {time})',
-  '{name}が{foe}を討ち取った — 「{material}」を携えて訪ねてくる': '{name} побеждает {foe:accusative} и несёт вам материал «{material}»',
+  '{name}が{foe}を討ち取った — 「{material}」を携えて訪ねてくる': '{name} побеждает {foe:accusative}. Вам несут добычу: «{material}»',
   '（{name}の荷、あと{count}種）': '({name}: ещё товаров {count})',
   '（{name}の荷は、これで最後）': '({name}: это последний товар)',
   '以前に{name}と取り決めた荷が届いた —「{material}」が棚に並んだ{tail}': 'Пришёл обещанный товар. Поставщик: {name}. В продаже {material}{tail}',

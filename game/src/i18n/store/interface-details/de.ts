@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '合計': 'Gesamt',
-  'メイン': 'Haupt-',
-  'サブ': 'Neben-',
+  'メイン': 'Haupt',
+  'サブ': 'Neben',
   '個・サブは': ' Stück; neben bis zu ',
   '回・最高品質': ' Mal · beste Qualität ',
   '・初回': ' · zuerst (Tag ',
@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   ' を調達': ' zu beschaffen',
   'これまで ': 'Bisher ',
   ' 回持込': ' Lieferungen',
-  '魔剣博物館 — 収蔵 ': 'Klingenmuseum – Sammlung ',
+  'コレクション部屋 — 収蔵 ': 'Privatgalerie – Sammlung ',
   ' 席': ' Plätze',
   '剣: ': 'Klinge: ',
   '暴走による犠牲: 累計 **{n}** 名': 'Opfer wütender Träger: insgesamt **{n}**',

@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   ' を調達': ' to procure',
   'これまで ': 'So far ',
   ' 回持込': ' deliveries',
-  '魔剣博物館 — 収蔵 ': 'Blade Museum — Collection ',
+  'コレクション部屋 — 収蔵 ': 'Private Gallery — Collection ',
   ' 席': ' slots',
   '剣: ': 'Sword: ',
   '暴走による犠牲: 累計 **{n}** 名': 'Casualties from rampages: **{n}** in total',

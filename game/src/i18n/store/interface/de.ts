@@ -78,7 +78,6 @@ export const texts: Record<string, string> = {
   '飾る剣を選ぶ（鑑定済み・在庫中）': 'Klinge zum Ausstellen wählen (begutachtet, auf Lager)',
   'この台座は空いている。': 'Dieser Sockel ist leer.',
   '―― 空席 ――': '– Frei –',
-  '魔剣博物館 — 収蔵': 'Klingenmuseum – Sammlung',
   '席': 'Plätze',
   '店に戻る': 'Zurück in den Laden',
   '炉の中': 'In der Esse',

@@ -78,7 +78,6 @@ export const texts: Record<string, string> = {
   '飾る剣を選ぶ（鑑定済み・在庫中）': 'Choose a blade to display (appraised, in stock)',
   'この台座は空いている。': 'This pedestal is empty.',
   '―― 空席 ――': '— Vacant —',
-  '魔剣博物館 — 収蔵': 'Blade Museum — Collection',
   '席': 'slots',
   '店に戻る': 'Return to shop',
   '炉の中': 'In the Forge',

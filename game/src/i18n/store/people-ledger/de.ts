@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '点は記録した値。剣の装備は総合力にも反映される。': 'Punkte sind aufgezeichnete Werte. Eine getragene Klinge zählt zur Gesamtkraft.',
   '腕も、帯びる剣も、この人の力になる。': 'Der Arm und die Klinge daran: Beides ist ihre Stärke.',
   '懐が読めるようになった時点から記録。未開示の期間は線を引かない。': 'Aufgezeichnet, seit du den Geldbeutel lesen kannst. Für die Zeit davor gibt es keine Linie.',
-  'まだ懐の内を知らなかった頃は、白紙のままにしておく。': 'Die Zeit, als du den Geldbeutel noch nicht kanntest, bleibt weiß.',
+  'まだ懐の内を知らなかった頃は、白紙のままにしておく。': 'Die Zeit, als du den Geldbeutel noch nicht kanntest, bleibt leer.',
   'まだ記録がない。来店や次の半月から、この人の変化が残る。': 'Noch keine Aufzeichnungen. Ab dem nächsten Besuch oder Halbmonat stehen Veränderungen hier.',
   'この人の頁は、まだ書き始めたばかり。次に会った時、また書き足そう。': 'Diese Seite ist gerade erst begonnen. Schreib beim nächsten Treffen weiter.',
   '仕事は次の手へ。ここに記す歩みは、先代のもの。': 'Die Arbeit ging in andere Hände über. Hier steht der Weg des Vorgängers.',

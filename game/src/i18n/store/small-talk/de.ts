@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '思ったことを、そのまま言う': 'Sagen, was du denkst',
   '（鑑定眼）なぜそれを聞くのかを見抜く': '(Kennerblick) Erkennen, warum die Frage kommt',
   '「客は客だ」': '„Kundschaft ist Kundschaft.“',
-  '「外は冷える。入るように言ってくれ」': '„Draußen ist es kalt. Bitte sie herein.“',
+  '「待たせることはない。入るように言ってくれ」': '„Draußen muss niemand warten. Bitte sie herein.“',
   '「私の、どんな話をした」': '„Was hast du über mich erzählt?“',
   '「見るだけなら、料金は取らない」': '„Schauen kostet nichts.“',
   '「あなたが生きているあいだは、いる」': '„Solange du lebst, bin ich hier.“',

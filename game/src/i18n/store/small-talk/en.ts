@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '思ったことを、そのまま言う': 'Say exactly what you think',
   '（鑑定眼）なぜそれを聞くのかを見抜く': '(Appraisal Eye) See why they are asking',
   '「客は客だ」': '“A customer is a customer.”',
-  '「外は冷える。入るように言ってくれ」': '“It is cold out. Tell them to come in.”',
+  '「待たせることはない。入るように言ってくれ」': '“No need to keep them waiting. Tell them to come in.”',
   '「私の、どんな話をした」': '“What did you tell them about me?”',
   '「見るだけなら、料金は取らない」': '“Looking is free.”',
   '「あなたが生きているあいだは、いる」': '“For as long as you are alive, I will be here.”',

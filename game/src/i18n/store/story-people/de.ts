@@ -114,7 +114,7 @@ export const texts: Record<string, string> = {
   '人物章　炉端の古老': 'Personenkapitel – Der Alte am Feuer',
   '老人は挨拶より先に、炉の前へ行って屈んだ。白い髭の先が、火の色に染まる。': 'Noch vor dem Gruß ging der Alte zur Esse und hockte sich davor. Die Spitze seines weißen Bartes nahm die Farbe des Feuers an.',
   '節くれた手に、古い火傷が幾筋も走っている。その指が、棚の剣を端から一本ずつ弾いていった。': 'Über die knotigen Hände liefen alte Brandnarben. Mit einem Finger schnippte er die Schwerter im Regal an, eins nach dem anderen.',
-  '「三本目だけ、音が濁っとらん。いずれ、もらいに来る。使うんじゃない、よその仕事を覚えるんじゃ」': '„Nur das dritte klingt sauber. Das hol ich mir irgendwann. Nicht zum Brauchen. Ich will lernen, wie andere arbeiten.“',
+  '「ひとつ、音の濁っとらんのがある。いずれ、もらいに来る。使うんじゃない、よその仕事を覚えるんじゃ」': '„Eins klingt sauber. Das hol ich mir irgendwann. Nicht zum Brauchen. Ich will lernen, wie andere arbeiten.“',
   'あなたは、その剣を打った日の火加減を紙に書いて渡した。': 'Du hast aufgeschrieben, wie das Feuer an dem Tag brannte, an dem es entstand, und ihm das Blatt gegeben.',
   '「ふん、字は下手じゃの。……わしには、これを見せる弟子がおらん」': '„Hm, eine Klaue hast du. … Und ich hab keinen Lehrling, dem ich’s zeigen könnt.“',
   '人物章　灰被りの賢者': 'Personenkapitel – Der Weise im Aschenkleid',

@@ -108,7 +108,7 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
         <p className="museum__name">
           <PixelImage src={MUSEUM_ART.nav} size={16} />
           <span>
-            魔剣博物館 — 収蔵 {occupied} / {cases.length} 席
+            コレクション部屋 — 収蔵 {occupied} / {cases.length} 席
           </span>
         </p>
         <p className="museum__hint">

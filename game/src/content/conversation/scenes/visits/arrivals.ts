@@ -287,7 +287,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_destiny',
     titleKey: '宿命の客',
-    when: { arrival: ['Destiny'] },
+    when: { arrival: ['Destiny'], minTalks: 8 },
     priority: 1,
     weight: 16,
     turns: [

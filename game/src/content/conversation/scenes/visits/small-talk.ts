@@ -80,7 +80,7 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
         say('「連れだ。あんたの話をしたら、どうしても見たいって言ってな」'),
       ], [
         choice('invite', 'honest',
-          '「外は冷える。入るように言ってくれ」',
+          '「待たせることはない。入るように言ってくれ」',
           '「ほら、入れって。……な？　こういう人なんだよ」',
           { impression: 8, trust: 4, fame: 1, disclosure: 1, end: true }),
         choice('ask', 'insight',

@@ -6,7 +6,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_voice',
     titleKey: '剣が話しかけてくる',
-    when: { hasYourSword: true, hasRefundableSword: true, minAmbition: 50, arrival: ['Regular', 'Returning', 'Aftermath', 'Destiny'] },
+    when: { hasYourSword: true, hasRefundableSword: true, minErosion: 25, minAmbition: 50, arrival: ['Regular', 'Returning', 'Aftermath', 'Destiny'] },
     priority: 2,
     weight: 13,
     turns: [
@@ -36,7 +36,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_changed',
     titleKey: '別人のような目',
-    when: { hasYourSword: true, hasRefundableSword: true, minAmbition: 60, maxEthics: 50, minTalks: 2 },
+    when: { hasYourSword: true, hasRefundableSword: true, minErosion: 25, minAmbition: 60, maxEthics: 50, minTalks: 2 },
     priority: 2,
     weight: 14,
     turns: [

@@ -48,7 +48,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
-  const heldSince = activeOwnerRecords(this, customerId).map(({ SoldDay }) => SoldDay);
+  const held = activeOwnerRecords(this, customerId);
   const hasYourSword = isArmed(this, customerId);
   /** Nobody else's end is ever told of. */
   const isMortal = hasYourSword || this.resolveAdventurerId(customerId) > 0;
@@ -60,7 +60,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     hasActiveCommission:
       isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
     hasRefundableSword: this.getRefundOffer(customerId) !== null,
-    heldTurns: heldSince.length > 0 ? this.getDay() - Math.max(...heldSince) : 0,
+    heldTurns: held.length > 0 ? this.getDay() - Math.max(...held.map(({ SoldDay }) => SoldDay)) : 0,
+    erosion: Math.max(0, ...held.map(({ CurrentErosion }) => CurrentErosion)),
     voice: customerVoice(roleCustomerId ?? customerId),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),

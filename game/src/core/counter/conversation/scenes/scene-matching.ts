@@ -22,6 +22,7 @@ export interface SceneContext {
   hasReservation: boolean;
   hasActiveCommission: boolean;
   hasRefundableSword: boolean;
+  erosion?: number;
   /** How long that sword has been the visitor's. */
   heldTurns?: Turn;
   voice?: SpeechRegister;
@@ -83,6 +84,7 @@ function businessFits(when: SceneCondition, visitor: SceneContext): boolean {
     (!when.hasActiveCommission || visitor.hasActiveCommission) &&
     (!when.hasRefundableSword || visitor.hasRefundableSword) &&
     within(visitor.heldTurns ?? 0, when.minHeldTurns) &&
+    within(visitor.erosion ?? 0, when.minErosion) &&
     (!when.needsMaterialOffer || visitor.canOfferMaterial)
   );
 }
