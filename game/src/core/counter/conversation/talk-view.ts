@@ -69,6 +69,8 @@ function buildConversationView(this: GameSession): ConversationView | null {
   const { customerId } = talk;
   const turn = this.conversation.getCurrentTurn();
   const opening = this.conversationOpening?.customerId === customerId ? this.conversationOpening : null;
+  // What the visitor opened with is not said again after an answer.
+  const said = talk.chosen.length === 0 ? opening : null;
   const arrival = this.getArrivalReason(customerId);
   return {
     customerId,
@@ -92,9 +94,9 @@ function buildConversationView(this: GameSession): ConversationView | null {
       .map((choice) => viewChoice(this, customerId, scene.id, choice)),
     offer: this.conversation.getOpenOffer(),
     memory: this.conversation.memory(customerId),
-    recall: opening?.recall ?? '',
-    news: opening?.news ?? '',
-    attitudeRemark: opening?.attitudeRemark ?? '',
+    recall: said?.recall ?? '',
+    news: said?.news ?? '',
+    attitudeRemark: said?.attitudeRemark ?? '',
   };
 }
 

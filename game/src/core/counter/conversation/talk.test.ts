@@ -54,6 +54,13 @@ describe('a talk at the counter', () => {
     expect(session.beginConversation(visitor)?.sceneId).toBe('question');
   });
 
+  it('begins with a memory, and does not repeat it after an answer', () => {
+    const { session, visitor } = ask({ id: 'yes' });
+    session.conversation.remember(visitor, { kind: 'declined', day: session.getDay(), subject: '鉄鉱石' });
+    expect(session.beginConversation(visitor)?.recall).toContain('{subject}');
+    expect(session.chooseConversation('yes').view).toMatchObject({ recall: '', done: false });
+  });
+
   it('leaves the game as it is, however often it is looked at', () => {
     const session = openTestShop({ scenes: TEST_SCENES });
     session.craft.setReputation(60);

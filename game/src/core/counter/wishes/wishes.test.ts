@@ -119,6 +119,15 @@ describe('a wish', () => {
   });
 });
 
+test('nobody speaks of a wish that the smith has declined', () => {
+  const session = openShop(WRITES);
+  const customer = meetCustomer(session);
+  session.applyConversationEffects(customer, { createWish: true });
+  expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'promised' }]);
+  session.declineCustomerWish(1);
+  expect(session.conversation.getEvents(customer)).toEqual([]);
+});
+
 test('the list forgets the oldest closed wishes, and all that were declined', () => {
   const session = openShop(WRITES);
   session.recordCustomerWish(meetCustomer(session));

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '{name}が「{sword}」の行く末を相談しに来る（あと {time}）': '{name} will über das Schicksal von „{sword}“ reden (noch {time})',
   '{name}が{foe}を討ち取った — 「{material}」を携えて訪ねてくる': '{name} hat {foe:accusative} erlegt – ein Besuch mit „{material}“ steht bevor',
   '（{name}の荷、あと{count}種）': ' ({name}: noch {count} {count|Materialart|Materialarten})',
-  '（{name}の荷は、これで最後）': ' (die letzte Lieferung von {name})',
+  '（{name}の荷は、これで最後）': ' ({name}: letzte Lieferung)',
   '以前に{name}と取り決めた荷が届いた —「{material}」が棚に並んだ{tail}': 'Vereinbarte Lieferung ({name}): „{material}“ ist nun am Markt{tail}',
   '以前に{name}と取り決めた荷が届いた —「{material}」が棚に並んだ': 'Vereinbarte Lieferung ({name}): „{material}“ ist nun am Markt',
   '{sword}（品質{quality}・{price}）': '{sword} (Qualität {quality} · {price})',

@@ -131,7 +131,7 @@ export const texts: Record<string, string> = {
   '「いえ、目を通していただけるだけで充分です」': '„Nein, nein. Schon dass du es ansiehst, ist mir genug.“',
   '「……な、なんでしょう。そんなに見られると、落ち着きません」': '„… W-was ist? Starr mich bitte nicht so an, da werde ich ganz unruhig.“',
   '「珍しいものが手に入った。蔵で眠らせるより、そなたの炉で生きるであろう。見てはくれぬか」': '„Mir kam etwas Seltenes in die Hände. In deiner Esse lebt es, in meinem Gewölbe schliefe es nur. Willst du es ansehen?“',
-  '「遠慮は要らぬ。値はそなたが決めるがよい」': '„Nur keine Scheu. Den Preis magst du bestimmen.“',
+  '「遠慮は要らぬ。値を見て、決めるがよい」': '„Nur keine Scheu. Sieh dir den Preis an und entscheide.“',
   '「ほう。目利きの顔をするではないか」': '„Ah. Du hast das Gesicht eines Kenners.“',
   '「先日の分け前です。私のところでは、しまい込むだけですから」': '„Mein Anteil von neulich. Bei mir läge er nur in der Schublade.“',
   '「ここで何かに生まれ変わってくれたら、と思いまして」': '„Ich dachte, hier wird vielleicht etwas Neues daraus.“',

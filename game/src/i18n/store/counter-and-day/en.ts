@@ -131,7 +131,7 @@ export const texts: Record<string, string> = {
   '「いえ、目を通していただけるだけで充分です」': '“No, no. That you look at it at all is kind enough.”',
   '「……な、なんでしょう。そんなに見られると、落ち着きません」': '“……W-what is it? Please don’t stare at me like that.”',
   '「珍しいものが手に入った。蔵で眠らせるより、そなたの炉で生きるであろう。見てはくれぬか」': '“A rare thing has come into my hands. It would live in your forge as it never could in my vault. Will you look at it?”',
-  '「遠慮は要らぬ。値はそなたが決めるがよい」': '“Do not hold back. The price is yours to set.”',
+  '「遠慮は要らぬ。値を見て、決めるがよい」': '“Do not hold back. See what I ask, and decide.”',
   '「ほう。目利きの顔をするではないか」': '“Ah. You wear the face of a connoisseur.”',
   '「先日の分け前です。私のところでは、しまい込むだけですから」': '“My share from the other day. With me it would only sit in a drawer.”',
   '「ここで何かに生まれ変わってくれたら、と思いまして」': '“I hoped it might become something here.”',

@@ -123,7 +123,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
       ], [
         choice('look', 'honest',
           '手に取って、しげしげと検める',
-          '「遠慮は要らぬ。値はそなたが決めるがよい」',
+          '「遠慮は要らぬ。値を見て、決めるがよい」',
           { impression: 2, offerMaterial: true, end: true }),
         choice('cool', 'business',
           '興味なさそうに一瞥する',

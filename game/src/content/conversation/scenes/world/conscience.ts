@@ -15,8 +15,8 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
         tell('卓に積まれた金は足りている。足りないのは、金ではなかった。'),
       ], [
         choice('sell', 'business',
-          '望みどおりの一振りを出す',
-          '「これだ。ずっと、この重さが欲しかった」',
+          '「売ろう。一番強いやつを」',
+          '「話が早い。ずっと、その重さが欲しかった」',
           { impression: 4, infamy: 1, end: true }),
         choice('stop', 'honest',
           '「あなたには早い。持てば呑まれる」',
