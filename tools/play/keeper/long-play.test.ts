@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { wholeText, writeInPieces } from '../../../game/src/app/saves/text-pieces.ts';
 import { SeededRng } from '../../../game/src/core/rules/random.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
 import { keepShop, startFixedGame } from './keep-shop.ts';
@@ -29,4 +30,28 @@ it('can be saved on any turn without a loss', () => {
 it('brings all kinds of consultations to an end', () => {
   const settled = session.getContinuingCases().filter(({ stage }) => stage === 'closed');
   expect(new Set(settled.map(({ kind }) => kind)).size).toBeGreaterThanOrEqual(4);
+});
+
+/** As after each action of a player, in the middle of talks too. */
+function saveOften(shop: GameSession, turns: number): void {
+  const save = () => wholeText(writeInPieces(shop.save()));
+  const beginConversation = shop.beginConversation.bind(shop);
+  const beginAndSave: typeof beginConversation = (...visit) => {
+    const view = beginConversation(...visit);
+    save();
+    return view;
+  };
+  Object.assign(shop, { beginConversation: beginAndSave });
+  keepShop(shop, turns, SEED, { afterTurn: save });
+}
+
+it('is saved after many saves as if for the first time', () => {
+  const [often, once] = [startFixedGame(SEED), startFixedGame(SEED)];
+  saveOften(often, 60);
+  keepShop(once, 60, SEED);
+  // Each save takes over from the one before what has not changed.
+  const [last, first] = [often, once].map((shop) =>
+    Object.entries(JSON.parse(wholeText(writeInPieces(shop.save())))),
+  );
+  expect(last).toEqual(first);
 });

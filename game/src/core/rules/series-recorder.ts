@@ -288,7 +288,7 @@ function changeTo(last: PersonProgressPoint, point: Readonly<PersonProgressPoint
   let field: keyof PersonProgressPoint;
   for (field in point) {
     const expected = field === 'day' ? last.day + 1 : field === 'reason' ? 'turn' : last[field];
-    if (point[field] !== expected) change[field] = point[field] ?? null;
+    if (point[field] !== undefined && point[field] !== expected) change[field] = point[field];
   }
   for (field in last) {
     if (point[field] === undefined) change[field] = null;

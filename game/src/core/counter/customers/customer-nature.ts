@@ -149,10 +149,14 @@ function getCustomerPresentation(this: GameSession, customerId: CustomerId): Cus
 }
 
 /** What the customer has let the shop know of the purse. */
-function getReadablePurse(this: GameSession, customerId: CustomerId): ReadablePurse {
+function getReadablePurse(
+  this: GameSession,
+  customerId: CustomerId,
+  nature = this.getCustomerNature(customerId),
+): ReadablePurse {
   return readablePurse(
-    this.getCustomerPurse(customerId),
-    () => this.customerPurseTarget(customerId, this.getCustomerNature(customerId)),
+    nature.purse ?? this.getCustomerPurse(customerId),
+    () => this.customerPurseTarget(customerId, nature),
     this.conversation.getDisclosure(customerId),
     this.purseBalance,
   );

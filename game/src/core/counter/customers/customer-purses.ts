@@ -1,5 +1,6 @@
 import { purseForWealth, veteranPurseFor } from '../../rules/balance/counter.ts';
 import { ARMED_GROWTH_BALANCE } from '../../rules/balance/errands.ts';
+import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
@@ -11,9 +12,18 @@ export interface ArmedGrowth {
   levelUps: number;
 }
 
+/** Null for everybody else. */
+function adventurerBehind(session: GameSession, customerId: CustomerId): AdventurerRecord | null {
+  return session.craft.questSystem.getAdventurer(session.resolveAdventurerId(customerId));
+}
+
 /** Wealth from 0 to 100. */
-function meansOf(this: GameSession, customerId: CustomerId, nature: CustomerNature): number {
-  const adventurer = this.craft.questSystem.getAdventurer(this.resolveAdventurerId(customerId));
+function meansOf(
+  this: GameSession,
+  customerId: CustomerId,
+  nature: CustomerNature,
+  adventurer = adventurerBehind(this, customerId),
+): number {
   return adventurer
     ? meansOfAdventurer(adventurer, nature.affiliation, this.purseBalance)
     : meansOfCivilian(this.customer.getCustomerLevel(customerId), nature.affiliation, this.purseBalance);
@@ -29,9 +39,13 @@ function getCustomerPurse(this: GameSession, customerId: CustomerId): number {
 }
 
 /** The purse that the person's life drifts towards. */
-function customerPurseTarget(this: GameSession, customerId: CustomerId, nature: CustomerNature): number {
+function customerPurseTarget(
+  this: GameSession,
+  customerId: CustomerId,
+  nature: CustomerNature,
+  adventurer = adventurerBehind(this, customerId),
+): number {
   const means = nature.means ?? 0;
-  const adventurer = this.craft.questSystem.getAdventurer(this.resolveAdventurerId(customerId));
   return adventurer
     ? veteranPurseFor(means, adventurer.Level, this.purseBalance)
     : purseForWealth(means, this.purseBalance);
@@ -68,11 +82,16 @@ function debitCustomerPurse(this: GameSession, customerId: CustomerId, amount: n
 /** A turn's income for everybody the shop has met. */
 function tickCustomerPurses(this: GameSession): void {
   const { incomeRatePerTurn, incomeRatePerSwordPower } = this.purseBalance;
+  /** By their means: most people share theirs with many others. */
+  const civilianTargets = new Map<number, number>();
   for (const [customerId, nature] of this.customerNatures) {
-    nature.means = this.meansOf(customerId, nature);
-    const target = this.customerPurseTarget(customerId, nature);
-    const adventurerId = this.resolveAdventurerId(customerId);
-    const power = adventurerId > 0 ? this.getAdventurerSwordPower(adventurerId) : 0;
+    const adventurer = adventurerBehind(this, customerId);
+    const means = this.meansOf(customerId, nature, adventurer);
+    nature.means = means;
+    const known = adventurer ? undefined : civilianTargets.get(means);
+    const target = known ?? this.customerPurseTarget(customerId, nature, adventurer);
+    if (!adventurer && known === undefined) civilianTargets.set(means, target);
+    const power = adventurer ? this.getAdventurerSwordPower(adventurer.AdventurerID) : 0;
     const income = Math.round(target * (incomeRatePerTurn + power * incomeRatePerSwordPower));
     if (income <= 0) continue;
     nature.purse = fillPurse(nature.purse ?? target, income, purseCap(target, this.purseBalance));

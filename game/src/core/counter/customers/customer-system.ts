@@ -86,7 +86,8 @@ const addOneTo = <K>(counts: Map<K, number>, key: K): void => {
 export class CustomerSystem {
   private readonly rng: Rng;
   /** Insertion order breaks ties and orders the reports. */
-  private customers = new Map<CustomerId, CustomerRecord>();
+  private readonly customers = new Map<CustomerId, CustomerRecord>();
+  private readonly byName = new Map<string, Set<CustomerId>>();
   private readonly earlierCustomers = new HistoryPacker<SavedCustomer>();
   private nextCustomerId: CustomerId = 1;
   private namePool: readonly string[] = RANDOM_NAMES;
@@ -111,6 +112,7 @@ export class CustomerSystem {
     appearanceDatabase?: CustomerAppearanceDatabase;
   }): void {
     this.customers.clear();
+    this.byName.clear();
     this.nextCustomerId = 1;
     this.namePool = (options.names ?? RANDOM_NAMES).filter(isNamed);
     this.appearanceDatabase = normalizeAppearanceDatabase(options.appearanceDatabase ?? {});
@@ -135,7 +137,7 @@ export class CustomerSystem {
 
   addCustomer(id: CustomerId, name: string, type: string): boolean {
     if (this.customers.has(id)) return false;
-    this.customers.set(id, {
+    this.enter({
       CustomerId: id,
       CustomerName: name,
       CustomerType: type,
@@ -146,6 +148,17 @@ export class CustomerSystem {
       ItemPurchases: new Map(),
     });
     return true;
+  }
+
+  private enter(customer: CustomerRecord): void {
+    this.customers.set(customer.CustomerId, customer);
+    this.listUnderName(customer);
+  }
+
+  private listUnderName({ CustomerId: id, CustomerName: name }: CustomerRecord): void {
+    const bearers = this.byName.get(name);
+    if (bearers) bearers.add(id);
+    else this.byName.set(name, new Set([id]));
   }
 
   addNewCustomer(name: string, appearanceKey?: string): CustomerId {
@@ -176,6 +189,7 @@ export class CustomerSystem {
   }
 
   removeCustomer(id: CustomerId): void {
+    this.byName.get(this.getCustomerName(id))?.delete(id);
     this.customers.delete(id);
   }
 
@@ -183,7 +197,9 @@ export class CustomerSystem {
   startNextGeneration(id: CustomerId, name: string): void {
     const customer = this.customers.get(id);
     if (!customer) return;
+    this.byName.get(customer.CustomerName)?.delete(id);
     customer.CustomerName = name;
+    this.listUnderName(customer);
     customer.VisitCount = 0;
     customer.TotalSpent = 0;
     customer.TotalItemsBought = 0;
@@ -215,14 +231,9 @@ export class CustomerSystem {
     return [...this.customers.keys()];
   }
 
-  /** Everybody else who bears the name of this customer. */
-  getNamesakes(id: CustomerId): CustomerId[] {
-    const name = this.customers.get(id)?.CustomerName;
-    const found: CustomerId[] = [];
-    for (const other of this.customers.values()) {
-      if (other.CustomerName === name && other.CustomerId !== id) found.push(other.CustomerId);
-    }
-    return found;
+  /** Everybody who was ever met under this name. */
+  getCustomersNamed(name: string): ReadonlySet<CustomerId> {
+    return this.byName.get(name) ?? new Set();
   }
 
   getCustomerCount(): number {
@@ -430,7 +441,7 @@ export class CustomerSystem {
 
   /** The higher, the less fit for somebody new. */
   weighNames(near: readonly string[]): Map<string, number> {
-    const weights = countNames(Array.from(this.customers.values(), ({ CustomerName }) => CustomerName));
+    const weights = new Map<string, number>();
     const count = this.customers.size;
     const avoid = (name: string, weight: number) => weights.set(name, (weights.get(name) ?? 0) + weight);
     for (const {
@@ -441,10 +452,11 @@ export class CustomerSystem {
     } of this.customers.values()) {
       // The news are about people whom the player knows, and who must not be mistaken for one another.
       const isKnown = TotalItemsBought > 0 || VisitCount > 1;
-      if (this.isAlive(id)) avoid(name, isKnown ? count * count : count);
+      const ofTheLiving = isKnown ? count * count : count;
+      avoid(name, this.isAlive(id) ? 1 + ofTheLiving : 1);
     }
     for (const name of this.getOtherNames()) avoid(name, count * count);
-    for (const name of near) avoid(name, Math.max(1, count ** 3));
+    for (const [name, bearers] of countNames(near)) avoid(name, bearers * Math.max(1, count ** 3));
     return weights;
   }
 
@@ -478,16 +490,15 @@ export class CustomerSystem {
   }
 
   loadState(state: CustomerSystemState): void {
-    this.customers = new Map(
-      [...unpackRows<SavedCustomer>(state.earlierCustomers), ...state.customers].map((saved) => [
-        saved.CustomerId,
-        {
-          ...saved,
-          CategoryPurchases: new Map(saved.CategoryPurchases),
-          ItemPurchases: new Map(saved.ItemPurchases),
-        },
-      ]),
-    );
+    this.customers.clear();
+    this.byName.clear();
+    for (const saved of [...unpackRows<SavedCustomer>(state.earlierCustomers), ...state.customers]) {
+      this.enter({
+        ...saved,
+        CategoryPurchases: new Map(saved.CategoryPurchases),
+        ItemPurchases: new Map(saved.ItemPurchases),
+      });
+    }
     this.nextCustomerId = state.nextCustomerId;
     this.setLevelThresholds(state.silverThreshold, state.goldThreshold, state.platinumThreshold);
     this.setCustomerThresholds(state.vipSpendThreshold, state.regularVisitThreshold);

@@ -1,21 +1,15 @@
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
-import type {
-  CaseContext,
-  CaseDetails,
-  CaseKind,
-  CasePersonView,
-  CaseWishView,
-} from './book/case-records.ts';
+import type { CaseContext, CaseDetails, CaseKind, CaseWishView } from './book/case-records.ts';
 
 /** What the town could ask of the shop this turn. */
 interface CaseProposal extends CaseDetails {
-  people: readonly CasePersonView[];
+  people: readonly CustomerId[];
 }
 
 /** Who could come along now. Looked up only when a case might be offered: the shop knows hundreds of people. */
-type FreePeople = () => readonly CasePersonView[];
+type FreePeople = () => readonly CustomerId[];
 type Proposer = (
   session: GameSession,
   context: CaseContext,
@@ -39,11 +33,11 @@ const PROPOSERS: readonly (readonly [CaseKind, Proposer])[] = [
 
 export function offerCases(session: GameSession, context: CaseContext): void {
   const { continuingCases, worldSeed } = session;
-  let free: readonly CasePersonView[] | undefined;
+  let free: readonly CustomerId[] | undefined;
   const freePeople = () => {
     free ??= restedFirst(
       session,
-      session.customer.getAllCustomerIds().flatMap((id) => freePerson(session, context, id) ?? []),
+      session.customer.getAllCustomerIds().filter((id) => isFree(session, id)),
     );
     return free;
   };
@@ -52,34 +46,34 @@ export function offerCases(session: GameSession, context: CaseContext): void {
     const proposal = propose(session, context, freePeople);
     if (!proposal) continue;
     const { people, ...details } = proposal;
-    const ids = people.map(({ id }) => id);
-    continuingCases.offer(kind, ids, context.day, worldSeed, {
+    continuingCases.offer(kind, people, context.day, worldSeed, {
       ...details,
-      personIdentities: Object.fromEntries(ids.map((id) => [id, session.casePersonIdentity(id)])),
-      personNames: Object.fromEntries(ids.map((id) => [id, session.customer.getCustomerName(id)])),
+      personIdentities: Object.fromEntries(people.map((id) => [id, session.casePersonIdentity(id)])),
+      personNames: Object.fromEntries(people.map((id) => [id, session.customer.getCustomerName(id)])),
     });
   }
 }
 
 /** The town does not ask the same people again as long as it has others. */
-function restedFirst(session: GameSession, people: readonly CasePersonView[]): readonly CasePersonView[] {
+function restedFirst(session: GameSession, people: readonly CustomerId[]): readonly CustomerId[] {
   const since = session.getDay() - TURNS_BETWEEN_CASES;
   const records = session.continuingCases.getRecords().filter(({ created }) => created > since);
   const lately = new Set(records.flatMap((record) => record.people));
-  return [...people.filter(({ id }) => !lately.has(id)), ...people.filter(({ id }) => lately.has(id))];
+  return [...people.filter((id) => !lately.has(id)), ...people.filter((id) => lately.has(id))];
 }
 
-/** Most people are strangers or dead, and a full view of each takes its time. */
-function freePerson(session: GameSession, context: CaseContext, id: CustomerId): CasePersonView | undefined {
-  if (!session.hasMet(id) || session.isCustomerDeceased(id)) return undefined;
-  const view = context.person(id);
-  return view?.available && !view.busy ? view : undefined;
+/** Somebody the shop has got to know, who is alive, at home and on no errand. */
+function isFree(session: GameSession, id: CustomerId): boolean {
+  if (!session.hasMet(id) || session.isCustomerDeceased(id)) return false;
+  const adventurerId = session.resolveAdventurerId(id);
+  if (adventurerId <= 0) return !session.isOnErrand(0, id);
+  const runner = session.commissionProfile({ adventurerId });
+  return runner?.available === true && !session.isOnErrand(adventurerId, runner.customerId);
 }
 
 function proposeConvoy(session: GameSession, context: CaseContext): CaseProposal | undefined {
   if (session.statistics.getTotalTransactions() < 1 || context.stock.length === 0) return undefined;
-  const people = CONVOY_PEOPLE.flatMap((id) => freePerson(session, context, id) ?? []);
-  return people.length === CONVOY_PEOPLE.length ? { people } : undefined;
+  return CONVOY_PEOPLE.every((id) => isFree(session, id)) ? { people: CONVOY_PEOPLE } : undefined;
 }
 
 /** Somebody heard of a material, and of several places where it might be. */
@@ -91,7 +85,7 @@ function proposeInvestigation(
   if (session.statistics.getTotalTransactions() < SALES_BEFORE_INVESTIGATION) return undefined;
   const person = freePeople()[session.worldSeed % freePeople().length];
   if (!person) return undefined;
-  const materials = context.materials(person.id);
+  const materials = context.materials(person);
   const locations = [...new Set(materials.map(({ ground }) => ground))].slice(0, MAX_GROUNDS);
   const material =
     materials.find(({ id, ground }) => locations.includes(ground) && !session.craft.isMaterialKnown(id)) ??
@@ -105,8 +99,7 @@ function proposeCompetition(session: GameSession, context: CaseContext): CasePro
   const open = context.wishes.filter((wish) => wish.active && wish.deadline > context.day + 1);
   if (open.length < 2) return undefined;
   const { stock } = context;
-  const byId = new Map(open.map(({ person }) => [person, freePerson(session, context, person)]));
-  const candidates = open.filter(({ person }) => byId.get(person));
+  const candidates = open.filter(({ person }) => isFree(session, person));
   for (const [i, wish] of candidates.entries()) {
     const rival = candidates
       .slice(i + 1)
@@ -114,7 +107,7 @@ function proposeCompetition(session: GameSession, context: CaseContext): CasePro
     const sword = rival && contestedSword(wish, rival, stock);
     if (!sword) continue;
     return {
-      people: [byId.get(wish.person)!, byId.get(rival.person)!],
+      people: [wish.person, rival.person],
       wishIds: [wish.id, rival.id],
       sourceSword: sword.id,
     };
@@ -139,10 +132,16 @@ function proposeCooperation(
   context: CaseContext,
   freePeople: FreePeople,
 ): CaseProposal | undefined {
-  const armed = freePeople().filter(({ id, swordId }) => swordId && !context.busyWithCase(id));
-  const [first, second] = armed;
-  if (!first || !second || first.swordId === second.swordId) return undefined;
-  return { people: [first, second] };
+  const swords: SwordId[] = [];
+  const people: CustomerId[] = [];
+  for (const id of freePeople()) {
+    const swordId = context.person(id)?.swordId;
+    if (!swordId || context.busyWithCase(id)) continue;
+    people.push(id);
+    swords.push(swordId);
+    if (people.length === 2) return swords[0] === swords[1] ? undefined : { people };
+  }
+  return undefined;
 }
 
 /** What a sold sword did in the city brings two more people to the shop: one of its bearer's faction, one of another. */
@@ -153,11 +152,11 @@ function proposeCity(
 ): CaseProposal | undefined {
   const cause = findCause(session);
   if (!cause?.customerId) return undefined;
-  const affiliationOf = (id: CasePersonView['id']) => session.customerNatures.get(id)?.affiliation;
+  const affiliationOf = (id: CustomerId) => session.customerNatures.get(id)?.affiliation;
   const faction = affiliationOf(cause.customerId);
   if (!faction) return undefined;
-  const first = freePeople().find(({ id }) => id !== cause.customerId && affiliationOf(id) === faction);
-  const second = freePeople().find(({ id }) => {
+  const first = freePeople().find((id) => id !== cause.customerId && affiliationOf(id) === faction);
+  const second = freePeople().find((id) => {
     const other = affiliationOf(id);
     return other && other !== faction;
   });

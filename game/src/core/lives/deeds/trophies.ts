@@ -77,6 +77,8 @@ function findHunters(session: GameSession): Hunter[] {
         (session.requests.getAffinity(AdventurerID) >= minAffinity || EquippedSwordID > 0),
     );
   const customers = session.customer.getAllCustomerIds().filter((customerId) => {
+    // Most people fail at this, so it comes first.
+    if ((session.customerNatures.get(customerId)?.trust ?? minAffinity) < minAffinity) return false;
     if (customerId >= INVITED_CUSTOMER_BASE || session.resolveAdventurerId(customerId) > 0) return false;
     const nature = session.getCustomerNature(customerId);
     if (nature.trust < minAffinity || session.isCustomerDeceased(customerId)) return false;

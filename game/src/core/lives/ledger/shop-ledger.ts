@@ -20,6 +20,8 @@ interface LedgerState {
   proposals: Map<CustomerId, TradeProposal>;
   contracts: Map<number, ShopContract>;
   contractsByCustomer: Map<CustomerId, ShopContract[]>;
+  /** Of the contracts, those that still wait. Absent until somebody asks after a change. */
+  awaiting?: readonly ShopContract[] | undefined;
   news: NewsBook;
   purchasedIssues: Set<Turn>;
   nextId: number;
@@ -112,11 +114,8 @@ export class ShopStorySystem {
 
   /** Those of all customers that still wait for money or for a lent sword. */
   awaitingContracts(): ShopContract[] {
-    const found: ShopContract[] = [];
-    for (const contract of this.state.contracts.values()) {
-      if (contract.status === 'awaiting') found.push({ ...contract });
-    }
-    return found;
+    this.state.awaiting ??= [...this.state.contracts.values()].filter(({ status }) => status === 'awaiting');
+    return this.state.awaiting.map((contract) => ({ ...contract }));
   }
 
   commit(contract: Omit<ShopContract, 'id'>): ShopContract {
@@ -128,6 +127,7 @@ export class ShopStorySystem {
 
   private addContract(contract: ShopContract): void {
     const { contracts, contractsByCustomer } = this.state;
+    this.state.awaiting = undefined;
     contracts.set(contract.id, contract);
     const ofCustomer = contractsByCustomer.get(contract.customerId);
     if (ofCustomer) ofCustomer.push(contract);
@@ -137,6 +137,7 @@ export class ShopStorySystem {
   update(id: number, changes: ContractChanges): void {
     const contract = this.state.contracts.get(id);
     if (contract) Object.assign(contract, changes);
+    this.state.awaiting = undefined;
   }
 
   // News and the gazette.

@@ -18,12 +18,18 @@ const PASSED_ON = '{previous}の注文を{heir}が引き継いだ。取り置き
 const CLOSED = '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。';
 
 /** An adventurer who has died is somebody else as soon as the place is taken. */
-function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean {
-  const adventurerId = this.resolveAdventurerId(customerId);
+function isCustomerDeceased(
+  this: GameSession,
+  customerId: CustomerId,
+  adventurerId = this.resolveAdventurerId(customerId),
+): boolean {
   if (adventurerId > 0) return this.getAdventurerEnd(adventurerId) !== null;
-  if (this.deceasedCustomers.has(customerId)) return true;
-  const swords = this.craft.observationSystem.getOwnersOfCustomer(customerId);
-  return swords.some(isEndOfLife) || this.lineage.getHeirOf(customerId) !== null;
+  return this.deceasedCustomers.has(customerId) || hasEnded(this, customerId);
+}
+
+function hasEnded({ craft, lineage }: GameSession, customerId: CustomerId): boolean {
+  const swords = craft.observationSystem.getOwnersOfCustomer(customerId);
+  return swords.some(isEndOfLife) || lineage.getHeirOf(customerId) !== null;
 }
 
 /**
@@ -32,8 +38,8 @@ function isCustomerDeceased(this: GameSession, customerId: CustomerId): boolean 
  */
 function reconcileCustomerDeaths(this: GameSession): void {
   for (const id of this.customer.getAllCustomerIds()) {
-    if (this.deceasedCustomers.has(id) || this.resolveAdventurerId(id) > 0) continue;
-    if (this.isCustomerDeceased(id)) this.deceasedCustomers.add(id);
+    if (this.deceasedCustomers.has(id) || !hasEnded(this, id)) continue;
+    if (this.resolveAdventurerId(id) <= 0) this.deceasedCustomers.add(id);
   }
   if (this.deceasedCustomers.size === 0) return;
   const dead: Dead = {

@@ -1,11 +1,13 @@
 import type { OwnerRecord } from './owner-record.ts';
 
+const NONE: readonly OwnerRecord[] = [];
+
 /** Owner records by one of their ids, each list in the order of `RecordID`. */
 export class OwnerIndex {
   private readonly lists = new Map<number, OwnerRecord[]>();
 
   get(id: number): readonly OwnerRecord[] {
-    return this.lists.get(id) ?? [];
+    return this.lists.get(id) ?? NONE;
   }
 
   add(id: number, record: OwnerRecord): void {

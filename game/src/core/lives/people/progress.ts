@@ -11,6 +11,18 @@ export interface ProgressPerson {
 
 export const GAZETTE_PRICE = 30;
 
+const keys = new Map<CustomerId, string>();
+
+/** Made once for each person, as everybody gets a point each turn. */
+function keyOf(customerId: CustomerId): string {
+  let key = keys.get(customerId);
+  if (key === undefined) {
+    key = `c:${customerId}`;
+    keys.set(customerId, key);
+  }
+  return key;
+}
+
 /** How a person stands now. Undefined for somebody whom the shop does not know. */
 function personProgressPoint(
   this: GameSession,
@@ -27,31 +39,26 @@ function personProgressPoint(
   } else if (nature) person = this.sizeUpCustomer(customerId, nature);
   else return undefined;
 
-  // Everybody gets a point each turn: this is plain on purpose.
-  const point: PersonProgressPoint = {
+  const swordId =
+    adventurer?.EquippedSwordID || carriedSword(this, adventurer ? { adventurerId } : { customerId });
+  // Everybody gets a point each turn. One shape for all of them keeps that quick.
+  return {
     day: this.getDay(),
     identity: adventurer
       ? `a:${adventurerId}:${adventurer.Generation ?? 1}:${adventurer.RespawnCount ?? 0}`
-      : `c:${customerId}`,
+      : keyOf(customerId),
     name: person.name,
     reason,
     level: person.level,
     power: person.power,
     estimated: !adventurer,
+    customerId: customerId > 0 ? customerId : undefined,
+    purse: nature && this.getReadablePurse(customerId, nature).purse,
+    trust: nature?.trust,
+    fame: adventurer?.Fame,
+    swordId: swordId > 0 ? swordId : undefined,
+    swordName: (swordId > 0 && this.craft.craftingSystem.getSword(swordId)?.SwordName) || undefined,
   };
-  if (customerId > 0) point.customerId = customerId;
-  if (nature) {
-    const { purse } = this.getReadablePurse(customerId);
-    if (purse !== undefined) point.purse = purse;
-    point.trust = nature.trust;
-  }
-  if (adventurer) point.fame = adventurer.Fame;
-  const swordId =
-    adventurer?.EquippedSwordID || carriedSword(this, adventurer ? { adventurerId } : { customerId });
-  if (swordId > 0) point.swordId = swordId;
-  const swordName = swordId > 0 && this.craft.craftingSystem.getSword(swordId)?.SwordName;
-  if (swordName) point.swordName = swordName;
-  return point;
 }
 
 function carriedSword(session: GameSession, { customerId = 0, adventurerId = 0 }: ProgressPerson): SwordId {
@@ -74,16 +81,11 @@ function progressCustomerForAdventurer(
   return undefined;
 }
 
-function recordCustomerProgress(
-  this: GameSession,
-  customerId: CustomerId,
-  reason: ProgressReason,
-  alsoAsAdventurer = true,
-): void {
+function recordCustomerProgress(this: GameSession, customerId: CustomerId, reason: ProgressReason): void {
   const point = this.personProgressPoint({ customerId }, reason);
   if (!point) return;
-  this.personProgress.record(`c:${customerId}`, point);
-  const adventurerId = alsoAsAdventurer ? this.resolveAdventurerId(customerId) : 0;
+  this.personProgress.record(keyOf(customerId), point);
+  const adventurerId = this.resolveAdventurerId(customerId);
   if (adventurerId > 0 && this.progressCustomerForAdventurer(adventurerId) === customerId) {
     this.personProgress.record(`a:${adventurerId}`, point);
   }
@@ -91,12 +93,12 @@ function recordCustomerProgress(
 
 function recordAllPersonProgress(this: GameSession, reason: ProgressReason): void {
   const customerOf = new Map<AdventurerId, CustomerId>();
-  const living: CustomerId[] = [];
+  const living: Required<ProgressPerson>[] = [];
   for (const customerId of this.customerNatures.keys()) {
     const adventurerId = this.resolveAdventurerId(customerId);
     if (adventurerId > 0 && !customerOf.has(adventurerId)) customerOf.set(adventurerId, customerId);
     // Points after the end would in time push those of the life out of the series.
-    if (!this.isCustomerDeceased(customerId)) living.push(customerId);
+    if (!this.isCustomerDeceased(customerId, adventurerId)) living.push({ customerId, adventurerId });
   }
   for (const { AdventurerID: adventurerId } of this.craft.questSystem.getAllAdventurers()) {
     const point = this.personProgressPoint(
@@ -105,12 +107,15 @@ function recordAllPersonProgress(this: GameSession, reason: ProgressReason): voi
     );
     if (point) this.personProgress.record(`a:${adventurerId}`, point);
   }
-  for (const customerId of living) this.recordCustomerProgress(customerId, reason, false);
+  for (const person of living) {
+    const point = this.personProgressPoint(person, reason);
+    if (point) this.personProgress.record(keyOf(person.customerId), point);
+  }
 }
 
 function getPersonProgress(this: GameSession, person: ProgressPerson): RecordedPoint[] {
   const { customerId, adventurerId } = person;
-  return this.personProgress.get(customerId !== undefined ? `c:${customerId}` : `a:${adventurerId}`);
+  return this.personProgress.get(customerId !== undefined ? keyOf(customerId) : `a:${adventurerId}`);
 }
 
 /** The news of one customer, or all, by turn. */

@@ -48,11 +48,10 @@ function redirectSpontaneousReturn(
 ): CustomerId {
   const weight = this.spontaneousReturnWeightForCustomer(customerId);
   if (weight >= FREELY) return customerId;
-  const others = candidates.filter((id) => this.spontaneousReturnWeightForCustomer(id) === FREELY);
-  if (others.length === 0) return customerId;
   const seed = Math.imul(customerId, 2654435761) ^ Math.imul(this.getDay(), 2246822507) ^ this.worldSeed;
   const rng = new SeededRng(seed >>> 0);
   if (rng.nextInt(100) >= FREELY - weight) return customerId;
+  const others = candidates.filter((id) => this.spontaneousReturnWeightForCustomer(id) === FREELY);
   return others[rng.nextInt(others.length)] ?? customerId;
 }
 

@@ -70,10 +70,8 @@ function sizeUpCustomer(
   customerId: CustomerId,
   nature: CustomerNature,
 ): Pick<CommissionProfile, 'name' | 'level' | 'power'> {
-  return {
-    name: this.customer.getCustomerName(customerId) || '名も知らぬ客',
-    ...estimateCustomerStrength(nature, this.customer.getCustomerLevel(customerId)),
-  };
+  const { level, power } = estimateCustomerStrength(nature, this.customer.getCustomerLevel(customerId));
+  return { name: this.customer.getCustomerName(customerId) || '名も知らぬ客', level, power };
 }
 
 function customerProfile(session: GameSession, customerId: CustomerId): CommissionProfile | null {
