@@ -1,3 +1,4 @@
+import { LAYER_SELECTOR } from '../markers.ts';
 import { focusFirstOfLayer, focusReplacement, type LostFocus, noteBeneath, placeOf } from './focus.ts';
 import { FOCUSABLE_SELECTOR, topLayer } from './layers.ts';
 
@@ -15,7 +16,8 @@ export function keepFocus(): () => void {
     if (isSeen && topLayer() === document.body) noteBeneath(place);
   };
   const forget = ({ target, relatedTarget }: FocusEvent) => {
-    const isLeft = (target as Element).isConnected && !(target as Element).matches(':disabled');
+    const element = target as Element;
+    const isLeft = element.isConnected && !element.matches(':disabled') && !element.closest(LAYER_SELECTOR);
     if (!relatedTarget && isLeft && document.hasFocus()) noteBeneath(null);
   };
   const replace = () => {
