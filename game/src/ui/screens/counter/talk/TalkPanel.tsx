@@ -13,7 +13,7 @@ import { MaterialOfferPanel } from '../offers/MaterialOfferPanel.tsx';
 import { RetirementNote } from '../offers/RetirementNote.tsx';
 import { EffectChips, TalkChoices } from './TalkChoices.tsx';
 import { TalkHeader } from './TalkHeader.tsx';
-import { OBSERVER, type TalkLine, TalkStage } from './TalkStage.tsx';
+import { OBSERVER, type TalkLine, TalkStage, VISITOR } from './TalkStage.tsx';
 import './talk.css';
 
 export interface TalkPanelProps {
@@ -82,7 +82,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
           appearanceKey={appearanceKey}
           name={view.customerName}
           onTurn={endReply}
-          line={{ speaker: isSpeech ? view.customerName : OBSERVER, text: reply.line }}
+          line={{ speaker: isSpeech ? VISITOR : OBSERVER, text: reply.line }}
           vars={view.vars}
         >
           {reply.effects.length > 0 && (
@@ -161,11 +161,11 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
   );
 }
 
-function openingLines({ news, recall, attitudeRemark, customerName }: ConversationView): TalkLine[] {
+function openingLines({ news, recall, attitudeRemark }: ConversationView): TalkLine[] {
   const lines = [
     { text: news },
-    { speaker: recall.startsWith('「') ? customerName : undefined, text: recall },
-    { speaker: customerName, text: attitudeRemark },
+    { speaker: recall.startsWith('「') ? VISITOR : undefined, text: recall },
+    { speaker: VISITOR, text: attitudeRemark },
   ];
   return lines.filter(({ text }) => text);
 }

@@ -9,6 +9,7 @@ import { TalkPortrait } from './TalkPortrait.tsx';
 
 /** Speaks for the smith's own eyes. */
 export const OBSERVER = '観察';
+export const VISITOR = '{name}';
 
 export interface TalkLine {
   speaker?: string;
