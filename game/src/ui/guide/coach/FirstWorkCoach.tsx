@@ -86,13 +86,13 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
         <span>{step.title}</span>
         <FoldButton onMinimize={onMinimize} />
       </header>
-      <ChapterBar lesson={lesson} />
+      {step.id !== 'finish' && <ChapterBar lesson={lesson} />}
       <div aria-live="polite" className="coach__voice">
         <SmithThought id={step.id} facts={facts} size={48} />
         {step.id !== 'welcome' && <p>{step.how(facts)}</p>}
       </div>
-      {step.id === 'finish' && <p>{firstSaleResult(facts)}</p>}
       <div className="guide-card__actions">
+        {step.id === 'finish' && <span className="soft">{firstSaleResult(facts)}</span>}
         {!step.read && (
           <span className="soft">
             {'○ '}
