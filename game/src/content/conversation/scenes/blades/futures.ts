@@ -1,8 +1,8 @@
 import type { ConversationScene } from '../../scene.ts';
-import { choice, say, tell, turn } from '../rows.ts';
+import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
 
 // biome-ignore format: what is said stands line by line
-export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
+const PLAIN_FAREWELLS: readonly ConversationScene[] = [
   {
     id: 'retire_with_heir',
     titleKey: '剣の行く末',
@@ -77,6 +77,34 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
       ]),
     ],
   },
+];
+
+const POLITE_WORDS: Readonly<Record<string, string>> = {
+  '「……もう振れない。目も、腕も、ついてこねえんだ」': '「……もう振れません。目も、腕も、ついてこないんです」',
+  '「こいつの行く先を決めに来た。あんたに、決めてもらいたい」':
+    '「この剣の行く先を決めに来ました。あなたに、決めていただきたくて」',
+  '「長くなるぜ。いいのかい？」': '「長くなりますよ。よろしいんですか？」',
+  '「荒っぽく使った。それでも、一度も折れなかったよ」':
+    '「ずいぶん無理をさせました。それでも、一度も折れませんでした」',
+  '「子がいるんだ。まだ半人前だが、目だけは俺よりいい」':
+    '「子がいるんです。まだ半人前ですが、目だけは私よりいいんです」',
+  '「いいのか。……あんたが打った剣だぞ」': '「いいんですか。……あなたが打った剣ですよ」',
+  '「正直、助かる。あいつに借金を残さずに済む」': '「正直、助かります。あの子に借金を残さずに済みます」',
+  '「そう言ってくれる鍛冶屋で、よかったよ」': '「そう言ってくださる鍛冶屋さんで、よかったです」',
+  '「もう潮時だ。これ以上握っていたら、剣に気の毒だ」':
+    '「もう潮時です。これ以上握っていたら、剣に気の毒です」',
+  '「いない。そういう生き方を選んだ。……悔いはないよ」':
+    '「いません。そういう生き方を選びました。……悔いはありません」',
+  '「……すまない。もう少しだけ」': '「……すみません。もう少しだけ」',
+  '「頼む。まだ働ける剣だ。錆びつかせないでくれ」':
+    '「お願いします。まだ働ける剣です。錆びつかせないでください」',
+  '「剣も、そうしたがっている気がする」': '「剣も、そうしたがっている気がします」',
+};
+
+// biome-ignore format: what is said stands line by line
+export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
+  ...PLAIN_FAREWELLS,
+  ...PLAIN_FAREWELLS.map((scene) => inOtherWords(scene, `${scene.id}_polite`, POLITE_WORDS)),
   {
     id: 'heir_blade_father',
     titleKey: '受け継いだ刃',
