@@ -40,7 +40,7 @@ const FATE_TONES: Readonly<Record<CharacterFate, Tone>> = {
 /** Meetings are told in the evening, after the talk at the counter: they remember how the customer came in. */
 const MEMORIES = [
   '店を閉め、帳面を開く。初めて来た客のことは、扉をくぐったところから書くことにしている。',
-  '火を落とした工房に、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。',
+  '炉のそばに、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。',
   '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。',
   '閂を下ろす。新しい客があった日は、扉の開き方まで思い出せる。',
 ];

@@ -281,8 +281,8 @@ export const texts: Record<string, string> = {
     '“At home, Grandfather’s sword hangs on the wall. I carried it here because I wanted you to see it.”',
   '店を閉め、帳面を開く。初めて来た客のことは、扉をくぐったところから書くことにしている。':
     'The shop is shut, the ledger open. Whoever came for the first time, you write down from the moment they stepped through the door.',
-  '火を落とした工房に、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。':
-    'The fire is out, and one voice is still in the workshop. Newcomers leave their first words behind.',
+  '炉のそばに、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。':
+    'By the hearth, one voice is still in the air. Newcomers leave their first words behind.',
   '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。':
     'Putting the hammers away, you stop. It is as if the newcomer were still standing in the door.',
   '閂を下ろす。新しい客があった日は、扉の開き方まで思い出せる。':
