@@ -46,11 +46,23 @@ async function makeAndBuild() {
       '.cache/setup/music',
     ],
     result: 'dist/game/index.html',
-    work: async () => {
-      console.log('Building the game ...');
-      if (!(await runProgram('vite', ['build', '--logLevel', 'warn']))) {
-        throw new SetupError('Building the game failed (see above).');
-      }
-    },
+    work: () => build('game'),
   });
+  await whenChanged({
+    name: 'shell',
+    sources: ['app/desktop', 'package-lock.json'],
+    result: 'dist/desktop/entry.js',
+    work: () => build('window', '--config', 'app/desktop/vite.config.ts'),
+  });
+}
+
+/**
+ * @param {string} what
+ * @param {string[]} options
+ */
+async function build(what, ...options) {
+  console.log(`Building the ${what} ...`);
+  if (!(await runProgram('vite', ['build', '--logLevel', 'warn', ...options]))) {
+    throw new SetupError(`Building the ${what} failed (see above).`);
+  }
 }

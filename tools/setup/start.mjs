@@ -1,7 +1,7 @@
 import { BROWSER_ADVICE, needScreen, provideBrowser } from './browser.mjs';
 import { prepareGame } from './prepare.mjs';
 import { runMain } from './run.mjs';
-import { runTypeScript } from './run-typescript.mjs';
+import { runShell } from './run-shell.mjs';
 
 await runMain(async () => {
   const browser = await provideBrowser();
@@ -12,9 +12,9 @@ await runMain(async () => {
     );
   await prepareGame();
   if (browser) {
-    await runTypeScript('app/desktop/entry.ts');
+    await runShell('entry');
     return;
   }
-  const { serveWebPage } = await runTypeScript('app/desktop/web-entry.ts');
+  const { serveWebPage } = await runShell('web-entry');
   await serveWebPage({ openBrowser: true });
 });

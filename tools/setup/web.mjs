@@ -1,9 +1,9 @@
 import { prepareGame } from './prepare.mjs';
 import { runMain } from './run.mjs';
-import { runTypeScript } from './run-typescript.mjs';
+import { runShell } from './run-shell.mjs';
 
 await runMain(async () => {
   await prepareGame();
-  const { serveWebPage } = await runTypeScript('app/desktop/web-entry.ts');
+  const { serveWebPage } = await runShell('web-entry');
   await serveWebPage({ openBrowser: false });
 });

@@ -22,6 +22,11 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** The window runs it as it is written. */
+export function windowScript(name: string): string {
+  return join(ROOT, 'app', 'desktop', name);
+}
+
 export function pageFile(name: string): string {
   return join(PAGE_FOLDER, name);
 }
