@@ -61,16 +61,19 @@ it('switches through all languages without a reload', async () => {
   await page.goto(server.resolvedUrls!.local[0]!);
   await page.evaluate("window.sameVisit = 'yes'");
   const buttons = page.locator('.language-switch__opt');
+  // Some blanks hold a line together.
+  const readLines = async () =>
+    (await page.locator('li').allTextContents()).map((line) => line.replaceAll('\u00a0', ' '));
   await buttons.last().waitFor();
   expect(await buttons.allTextContents()).toEqual(Object.keys(SHOWN));
   for (const [language, lines] of Object.entries(SHOWN)) {
     await buttons.getByText(language, { exact: true }).click();
     // A language that has not arrived yet shows as soon as it has.
-    await expect.poll(() => page.locator('li').allTextContents(), { timeout: 20_000 }).toEqual(lines);
+    await expect.poll(readLines, { timeout: 20_000 }).toEqual(lines);
     expect(await buttons.filter({ hasText: language }).getAttribute('aria-pressed')).toBe('true');
   }
   expect(await page.evaluate('window.sameVisit')).toBe('yes');
   expect(await page.evaluate('document.documentElement.lang')).toBe('ru');
   await page.reload();
-  expect(await page.locator('li').first().textContent()).toBe(SHOWN.Русский[0]);
+  await expect.poll(readLines, { timeout: 20_000 }).toEqual(SHOWN.Русский);
 });

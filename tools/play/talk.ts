@@ -4,7 +4,7 @@
  */
 import { createInterface } from 'node:readline/promises';
 import { CUSTOMER_WORDS } from '../../game/src/content/people/cast.ts';
-import { ALL_CONVERSATION_SCENES } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
+import { allConversationScenes } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
 import type { ConversationView } from '../../game/src/core/counter/conversation/talk-view.ts';
 import type { OfferAnswer } from '../../game/src/core/counter/offers/material-offers.ts';
 import { startGame } from '../../game/src/core/session/start-game.ts';
@@ -15,13 +15,15 @@ const OFFER_ANSWERS: readonly OfferAnswer[] = ['accept', 'haggle', 'lowball', 's
 const anybody = [undefined, ...CUSTOMER_WORDS.map(({ id }) => id)];
 const wanted = process.argv[2];
 const scenes = wanted
-  ? ALL_CONVERSATION_SCENES.filter(({ id }) => id === wanted).flatMap((scene) =>
-      anybody.map((customerId) => ({
-        ...scene,
-        when: { customerId, needsMaterialOffer: scene.when.needsMaterialOffer },
-      })),
-    )
-  : ALL_CONVERSATION_SCENES;
+  ? allConversationScenes()
+      .filter(({ id }) => id === wanted)
+      .flatMap((scene) =>
+        anybody.map((customerId) => ({
+          ...scene,
+          when: { customerId, needsMaterialOffer: scene.when.needsMaterialOffer },
+        })),
+      )
+  : allConversationScenes();
 if (scenes.length === 0) throw new Error(`There is no scene "${wanted}".`);
 
 const session = startGame({ scenes });

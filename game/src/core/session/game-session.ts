@@ -1,6 +1,6 @@
 import type { ConversationScene } from '../../content/conversation/scene.ts';
 import { ConversationSystem } from '../counter/conversation/conversation-system.ts';
-import { ALL_CONVERSATION_SCENES } from '../counter/conversation/scenes/scene-list.ts';
+import { allConversationScenes } from '../counter/conversation/scenes/scene-list.ts';
 import type { ConversationHeard, ConversationOpening } from '../counter/conversation/talk-records.ts';
 import { CustomerSystem } from '../counter/customers/customer-system.ts';
 import { PurchaseSystem } from '../counter/purchase/purchase-system.ts';
@@ -258,7 +258,7 @@ export class GameSession {
     this.conversationRng = options.conversationRng ?? stream(STREAM_TAGS.conversation);
 
     this.conversation = new ConversationSystem(this.conversationRng);
-    this.conversation.setScenes(options.scenes ?? ALL_CONVERSATION_SCENES);
+    this.conversation.setScenes(options.scenes ?? allConversationScenes());
 
     this.warSeed = (options.warSeed ?? new SystemRng().nextKey()) >>> 0;
     this.warRng = options.warRng ?? new SeededRng(this.warSeed);

@@ -1,4 +1,5 @@
 /// <reference types="vite/client" />
+import { afterFirstPicture } from '../after-first-picture.ts';
 import { announceLocale, getLocale, LOCALES, type Locale } from '../locale.ts';
 
 /** Japanese text to the text of one language. */
@@ -22,7 +23,7 @@ const dictionaries = new Map<Locale, TextDictionary>();
 const startLocale = getLocale();
 await loadLanguages([startLocale, LEANS_ON[startLocale] ?? startLocale]);
 if (typeof document === 'undefined') await loadLanguages(LOCALES);
-else setTimeout(loadOtherLanguages, 1000);
+else afterFirstPicture(() => setTimeout(loadOtherLanguages, 500));
 
 async function loadLanguages(locales: readonly Locale[]): Promise<void> {
   await Promise.all(

@@ -1,3 +1,4 @@
+import { afterFirstPicture } from '../../i18n/after-first-picture.ts';
 import type { Locale } from '../../i18n/locale.ts';
 
 /** These scripts come in some hundred pieces each, and their rules alone outweigh all other styles. */
@@ -10,9 +11,7 @@ const LARGE_SCRIPTS: Partial<Record<Locale, () => Promise<unknown>>> = {
 /** The start pays for its own script. The others follow the first picture, for the names on the language buttons. */
 export function loadFonts(startLocale: Locale): void {
   void LARGE_SCRIPTS[startLocale]?.();
-  requestAnimationFrame(() => {
-    setTimeout(() => {
-      for (const load of Object.values(LARGE_SCRIPTS)) void load();
-    });
+  afterFirstPicture(() => {
+    for (const load of Object.values(LARGE_SCRIPTS)) void load();
   });
 }

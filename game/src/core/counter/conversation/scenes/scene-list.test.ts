@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { ConversationScene, SceneCondition } from '../../../../content/conversation/scene.ts';
 import { misprintsOf } from '../../../../content/test-misprints.ts';
 import { startGame } from '../../../session/start-game.ts';
-import { ALL_CONVERSATION_SCENES } from './scene-list.ts';
+import { allConversationScenes } from './scene-list.ts';
 
 /** What a text may only name when the visit is about it. Elsewhere the slot holds a vague word. */
 const SLOT_NEEDS: Readonly<Record<string, keyof SceneCondition>> = {
@@ -75,16 +75,17 @@ describe('the scenes', () => {
   // Saves name the scenes a customer has seen, and the draw walks the list: neither a name nor the order may
   // change unnoticed. The registers follow from the words of the lines.
   it('keep their names, their order and their registers', async () => {
-    const list = ALL_CONVERSATION_SCENES.filter(({ id }) => !OWN_WORDS.test(id)).map(
-      ({ id, when: { voice, customerId } }) =>
+    const list = allConversationScenes()
+      .filter(({ id }) => !OWN_WORDS.test(id))
+      .map(({ id, when: { voice, customerId } }) =>
         [id, customerId === undefined && voice ? `[${voice}]` : ''].join(' ').trim(),
-    );
-    expect(new Set(ALL_CONVERSATION_SCENES.map(({ id }) => id)).size).toBe(ALL_CONVERSATION_SCENES.length);
+      );
+    expect(new Set(allConversationScenes().map(({ id }) => id)).size).toBe(allConversationScenes().length);
     await expect(`${list.join('\n')}\n`).toMatchFileSnapshot('scene-list.txt');
   });
 
   it('lead from each answer to another turn or to the end', () => {
-    const faults = ALL_CONVERSATION_SCENES.flatMap(({ id, turns }) => {
+    const faults = allConversationScenes().flatMap(({ id, turns }) => {
       const places = new Map(turns.map((turn, index) => [turn.id, index]));
       const reached = new Set([0]);
       const wrong = turns.flatMap((turn, index) =>
@@ -110,7 +111,7 @@ describe('the scenes', () => {
 
   it('are written in whole and clean sentences', () => {
     const slots = new Set(Object.keys(startGame().conversationVars(1)));
-    const faults = ALL_CONVERSATION_SCENES.flatMap((scene) => {
+    const faults = allConversationScenes().flatMap((scene) => {
       const texts = textsOf(scene);
       // A customer of few words may answer several questions alike.
       const spoken = texts

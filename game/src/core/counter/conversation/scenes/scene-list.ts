@@ -55,4 +55,10 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   QUIET_VISITS,
 ];
 
-export const ALL_CONVERSATION_SCENES: readonly ConversationScene[] = annotateSceneVoices(SCENE_LISTS.flat());
+let allScenes: readonly ConversationScene[] | undefined;
+
+/** Their voices are worked out for the first game: the title needs none. */
+export function allConversationScenes(): readonly ConversationScene[] {
+  allScenes ??= annotateSceneVoices(SCENE_LISTS.flat());
+  return allScenes;
+}
