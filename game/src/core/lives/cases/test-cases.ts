@@ -11,6 +11,8 @@ export function befriend(session: GameSession, traits: Partial<CustomerNature> =
 
 export function greet(session: GameSession, customerId: CustomerId): CustomerId {
   session.customer.recordVisit(customerId);
+  // No talk begins without it.
+  session.getCustomerNature(customerId);
   session.conversation.memory(customerId).talks = 1;
   return customerId;
 }

@@ -99,7 +99,7 @@ function ensureYuriEnlisted(this: GameSession): void {
   }
   const options = { appearanceKey, isUnique: true };
   const id = this.craft.registerCustomerAsAdventurer(YURI_CUSTOMER_ID, 1, 11, 12, 11, 100, options);
-  const { affiliation } = this.getCustomerNature(YURI_CUSTOMER_ID);
+  const affiliation = this.customerNatures.get(YURI_CUSTOMER_ID)?.affiliation;
   if (affiliation) Object.assign(this.craft.questSystem.getAdventurer(id)!, { Affiliation: affiliation });
   takeOwnSwords(this, id);
 }
