@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '「取り置きの「{reservedSword}」、ありますよね？　うちなら倍出す人が来ても待ちます。……二日は」': '„‚{reservedSword}‘ ist doch noch zurückgelegt? Ich würde auch warten, wenn einer das Doppelte bietet. … Zwei Tage lang.“',
   '「ありました！　これで今日の晩ごはん、味がします」': '„Da ist es! Jetzt schmeckt auch das Abendessen wieder.“',
   '「{commissionMaterial}は、六軒回って五軒が「ない」、一軒が「見せるだけ」です。その一軒、口説いてきますね」': '„{commissionMaterial}: sechs Läden, fünfmal ‚gibt’s nicht‘, einmal ‚nur gucken‘. Den einen rede ich jetzt weich.“',
-  '「まいど！　約束は、荷の一番上に積んどきます」': '„Abgemacht! Versprechen kommen im Gepäck ganz nach oben.“',
+  '「まいど！　約束は、荷の一番上に積んどきます」': '„Immer gern! Versprechen kommen im Gepäck ganz nach oben.“',
   '「今日の目玉は{material}、{qty}つです！　重いですよ。うちの肩が言うんだから、本当です」': '„Das Angebot des Tages: {material}, {qty} Stück! Schwer ist es. Das sagen meine Schultern, und die lügen nicht.“',
   '「裏も見てくださいね。傷は先に、三か所とも印をつけときました」': '„Sieh dir auch die Rückseite an. Drei Macken, alle schon angezeichnet.“',
   '「この剣、握ると手が痺れて、お釣りを二回間違えました。商いになりません。引き取れますか？」': '„Von dem Schwert wird mir die Hand taub, und ich habe zweimal falsch herausgegeben. So kann man nicht handeln. Nimmst du es zurück?“',

@@ -36,7 +36,7 @@ export function SwordMatch({ deal }: { deal: DealView }): ReactElement {
             <span className="num">{power ?? '—'}</span>{' '}
             <span className="soft">
               {'（'}
-              いま帯びる剣なし
+              まだ魔剣を帯びていない
               {'）'}
             </span>
           </dd>
