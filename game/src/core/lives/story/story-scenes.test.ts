@@ -88,3 +88,26 @@ test('an evening tells one chapter of each person, in their order', () => {
     [],
   ]);
 });
+
+test('memories of first visits wait for evenings with room for them', () => {
+  const session = openTestShop();
+  const met = ['char_nina', 'char_filo', 'char_dwarkin'];
+  for (const customerId of [1021, 1023, 1008]) {
+    session.customer.registerUniqueCustomer(session.customer.getUniqueCustomerDefinition(customerId)!);
+    session.customer.recordVisit(customerId);
+    session.conversation.memory(customerId).talks = 1;
+  }
+  const evenings: string[][] = [];
+  while (session.getEveningScenes().length > 0) {
+    const told = session.getEveningScenes().map(({ id }) => id);
+    for (const id of told) session.markStorySceneSeen(id);
+    evenings.push(told);
+  }
+  expect(
+    evenings
+      .flat()
+      .filter((id) => met.includes(id))
+      .sort(),
+  ).toEqual([...met].sort());
+  expect(evenings.filter((told) => told.length > 2 && told.some((id) => met.includes(id)))).toEqual([]);
+});

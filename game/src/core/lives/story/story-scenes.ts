@@ -96,15 +96,24 @@ function getPendingStoryScenes(this: GameSession): StoryScene[] {
   ).sort((a, b) => storyOrder(a) - storyOrder(b));
 }
 
-/** What is told after closing time: of each person one chapter an evening, so that their days do not run together. */
+/** As much as an evening has time for. */
+const SCENES_BEFORE_BED = 2;
+
+/**
+ * What is told after closing time: of each person one chapter, so that their days do not run together. Memories of
+ * first visits wait for a quiet evening.
+ */
 function getEveningScenes(this: GameSession): StoryScene[] {
   const people = new Set<CustomerId>();
-  return this.getPendingStoryScenes().filter(({ trigger }) => {
+  const scenes = this.getPendingStoryScenes().filter(({ trigger }) => {
     if (!('customerId' in trigger)) return true;
     const isFirst = !people.has(trigger.customerId);
     people.add(trigger.customerId);
     return isFirst;
   });
+  const canWait = ({ trigger }: StoryScene) => trigger.kind === 'met';
+  let room = SCENES_BEFORE_BED - scenes.filter((scene) => !canWait(scene)).length;
+  return scenes.filter((scene) => !canWait(scene) || room-- > 0);
 }
 
 function isStoryTriggerSatisfied(
