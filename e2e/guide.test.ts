@@ -28,7 +28,7 @@ it('asks a new smith once, and then leads a gamepad by what is really done', asy
   const news = page.locator('[data-unlock]');
   await page.locator('[data-unlock="forecast"]').waitFor();
   expect(await coach.count()).toBe(0);
-  while (await news.isVisible()) await choose(news.getByRole('button').last());
+  while (await news.isVisible()) await choose(news.getByRole('button').first());
 
   await choose(coach.getByRole('button', { name: '自分で進める' }));
   await coach.waitFor({ state: 'detached' });

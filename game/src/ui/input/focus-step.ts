@@ -1,4 +1,4 @@
-import { COMPANION_SELECTOR } from '../markers.ts';
+import { CARD_SELECTOR, COMPANION_SELECTOR } from '../markers.ts';
 import type { Direction } from './direction.ts';
 import { type Box, type Picker, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
 import { findInSight, listsAround, type Sight, seenBox } from './in-sight.ts';
@@ -14,6 +14,45 @@ export const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT)
 
 /** Where a direction leads from the focused element, whose box may be that of what it stands in for. */
 export function stepAmong(
+  focused: Element,
+  from: Box,
+  targets: readonly HTMLElement[],
+  direction: Direction,
+): HTMLElement | undefined {
+  const card = document.querySelector<HTMLElement>(CARD_SELECTOR);
+  if (!card) return stepInSight(focused, from, targets, direction);
+  const onCard = targets.filter((target) => card.contains(target));
+  const around = targets.filter((target) => !card.contains(target) && !liesUnder(target, card));
+  if (card.contains(focused)) {
+    return (
+      stepInSight(focused, from, onCard, direction) ??
+      stepInSight(card, edgeOf(card, from, direction), around, direction)
+    );
+  }
+  // It is gone to as a whole, wherever its buttons stand.
+  const next = stepInSight(focused, from, onCard.length > 0 ? [...around, card] : around, direction);
+  return next === card
+    ? (onCard.find((act) => act.matches(MAIN_ACTS)) ?? onCard.find((act) => !isWayOut(act)) ?? onCard[0])
+    : next;
+}
+
+/** Where somebody who goes straight on from a box inside leaves the card. */
+function edgeOf(card: Element, { x, y, width, height }: Box, direction: Direction): Box {
+  const edge = card.getBoundingClientRect();
+  return direction === 'left' || direction === 'right'
+    ? { x: edge[direction], width: 0, y, height }
+    : { y: direction === 'up' ? edge.top : edge.bottom, height: 0, x, width };
+}
+
+/** So far that its frame would hardly show. */
+function liesUnder(target: Element, card: Element): boolean {
+  const { x, y, width, height } = target.getBoundingClientRect();
+  const over = card.getBoundingClientRect();
+  const isOver = (at: number, from: number, to: number) => from <= at && at <= to;
+  return isOver(x + width / 2, over.left, over.right) && isOver(y + height / 2, over.top, over.bottom);
+}
+
+function stepInSight(
   focused: Element,
   from: Box,
   targets: readonly HTMLElement[],

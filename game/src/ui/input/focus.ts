@@ -1,9 +1,11 @@
 import {
   ANSWERS_SELECTOR,
+  CARD_SELECTOR,
   FIRST_ATTRIBUTE,
   GAMEPLAY_INPUT_ATTRIBUTE,
   LAYER_SELECTOR,
   ONCE_ATTRIBUTE,
+  START_BAR_SELECTOR,
 } from '../markers.ts';
 import type { Direction } from './direction.ts';
 import { pickNearest } from './focus-geometry.ts';
@@ -267,15 +269,20 @@ function partsInUse(lineage: readonly Element[]): HTMLElement[] {
   // In a scene the directions walk the smith: only a bar that was in use keeps the focus.
   const walksIn = document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`);
   const isInUse = (part: Element) => !walksIn || (part !== walksIn && walksIn.contains(part));
-  return lineage.filter(
+  // Whoever was on a card beside the scene had come from the bar below it.
+  const bar = lineage.some((part) => part.matches(CARD_SELECTOR)) && document.querySelector(START_BAR_SELECTOR);
+  return [...lineage, ...(bar ? [bar] : [])].filter(
     (part): part is HTMLElement => part.isConnected && layer.contains(part) && isInUse(part),
   );
 }
 
 /** Where the player was beneath all layers; null once the smith walks again. */
 let beneath: LostFocus | null = null;
-export function noteBeneath(place: LostFocus | null): void {
+export function noteBeneath(place: LostFocus): void {
   beneath = place;
+}
+export function forgetBeneath(element: Element): void {
+  if (beneath?.element === element) beneath = null;
 }
 
 /**

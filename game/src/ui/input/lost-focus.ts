@@ -1,5 +1,4 @@
-import { LAYER_SELECTOR } from '../markers.ts';
-import { focusFirstOfLayer, focusReplacement, type LostFocus, noteBeneath, placeOf } from './focus.ts';
+import { focusFirstOfLayer, focusReplacement, forgetBeneath, type LostFocus, noteBeneath, placeOf } from './focus.ts';
 import { FOCUSABLE_SELECTOR, topLayer } from './layers.ts';
 
 /**
@@ -15,10 +14,13 @@ export function keepFocus(): () => void {
     place = placeOf(element, isSeen);
     if (isSeen && topLayer() === document.body) noteBeneath(place);
   };
+  /** Only the player leaves a control alone: one that is taken away is still on the page when it loses the focus. */
   const forget = ({ target, relatedTarget }: FocusEvent) => {
     const element = target as Element;
-    const isLeft = element.isConnected && !element.matches(':disabled') && !element.closest(LAYER_SELECTOR);
-    if (!relatedTarget && isLeft && document.hasFocus()) noteBeneath(null);
+    if (relatedTarget || !document.hasFocus()) return;
+    queueMicrotask(() => {
+      if (element.isConnected && !element.matches(':disabled')) forgetBeneath(element);
+    });
   };
   const replace = () => {
     focusFirstOfLayer();

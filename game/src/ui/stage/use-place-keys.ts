@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { keyToDirection } from '../input/direction.ts';
+import { ESCAPE_STACK } from '../kit/escape-stack.ts';
 import { isControlFocused, isTypingTarget } from '../input/layers.ts';
 import type { SmithWalk } from './smith-walk.ts';
 
@@ -37,6 +38,8 @@ export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
       if (isTypingTarget(document.activeElement)) return;
       const { onUse, onLeave, onMenu, leaveKeys = ESCAPE } = latest.current;
       if (leaveKeys.includes(key.toLowerCase())) {
+        // It puts away the card beside the scene, and nothing else.
+        if (ESCAPE_STACK.length > 0) return;
         event.preventDefault();
         // A key still held down from closing what lay over the scene leads no further.
         if (repeat) return;

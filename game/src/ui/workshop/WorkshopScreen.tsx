@@ -13,6 +13,7 @@ import type { SwordId } from '../../core/rules/ids.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
 import { SCREEN_CATALOGUE } from '../../guide/screen-catalogue.ts';
 import { getLocale, LOCALE_CHANGE_EVENT } from '../../i18n/locale.ts';
+import { KeyName } from '../kit/KeyName.tsx';
 import { PixelButton } from '../kit/PixelButton.tsx';
 import type { GameplayInput } from '../markers.ts';
 import { readCurrentObjective } from '../screens/goals/current-goal.ts';
@@ -211,8 +212,9 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           )}
         </nav>
         <p className="control-hint">
-          設備をクリック: 歩いて行って開く ・ 床をクリック: 歩く ・ 矢印 / WASD / 左スティックでも移動 ・
-          決定: Enter / Z / A
+          <KeyName pad="左スティック: 歩く ・ A: 開く ・ START: ボタンへ">
+            クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く ・ Tab: ボタンへ
+          </KeyName>
         </p>
       </main>
       {overlay.id &&

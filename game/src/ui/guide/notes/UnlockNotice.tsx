@@ -34,11 +34,12 @@ export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): 
       <p>{role}</p>
       <p className="soft">{detail}</p>
       <div className="guide-card__actions">
-        <PixelButton variant="gold" size="sm" onClick={onOpen}>
-          {open}
-        </PixelButton>
+        {/* First, so that it stays under the pointer from card to card. */}
         <PixelButton variant="wood" size="sm" onClick={onClose}>
           {rest > 0 ? '次へ' : '閉じる'}
+        </PixelButton>
+        <PixelButton variant="gold" size="sm" onClick={onOpen}>
+          {open}
         </PixelButton>
       </div>
     </div>
