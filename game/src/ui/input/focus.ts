@@ -270,7 +270,8 @@ function partsInUse(lineage: readonly Element[]): HTMLElement[] {
   const walksIn = document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`);
   const isInUse = (part: Element) => !walksIn || (part !== walksIn && walksIn.contains(part));
   // Whoever was on a card beside the scene had come from the bar below it.
-  const bar = lineage.some((part) => part.matches(CARD_SELECTOR)) && document.querySelector(START_BAR_SELECTOR);
+  const bar =
+    lineage.some((part) => part.matches(CARD_SELECTOR)) && document.querySelector(START_BAR_SELECTOR);
   return [...lineage, ...(bar ? [bar] : [])].filter(
     (part): part is HTMLElement => part.isConnected && layer.contains(part) && isInUse(part),
   );

@@ -1,4 +1,11 @@
-import { focusFirstOfLayer, focusReplacement, forgetBeneath, type LostFocus, noteBeneath, placeOf } from './focus.ts';
+import {
+  focusFirstOfLayer,
+  focusReplacement,
+  forgetBeneath,
+  type LostFocus,
+  noteBeneath,
+  placeOf,
+} from './focus.ts';
 import { FOCUSABLE_SELECTOR, topLayer } from './layers.ts';
 
 /**

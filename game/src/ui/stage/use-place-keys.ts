@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { keyToDirection } from '../input/direction.ts';
-import { ESCAPE_STACK } from '../kit/escape-stack.ts';
 import { isControlFocused, isTypingTarget } from '../input/layers.ts';
+import { ESCAPE_STACK } from '../kit/escape-stack.ts';
 import type { SmithWalk } from './smith-walk.ts';
 
 export interface PlaceKeys {
