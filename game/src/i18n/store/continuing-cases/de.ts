@@ -83,6 +83,7 @@ export const texts: Record<string, string> = {
   '二人が今も別々の剣を所持していることが条件。弱い側の力量も、荷を守る見込みに影響する。': 'Beide müssen noch ihre eigene Klinge haben. Auch die Stärke des Schwächeren zählt für die Fracht.',
   '二人とも、自分の剣を携えて出る。片方の腕だけで、荷のすべては守れない。': 'Beide ziehen mit der eigenen Klinge aus. Ein guter Arm allein rettet nicht die ganze Fracht.',
   '道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。': 'Lege Weg und Fracht fest und übergib die nötigen Klingen, dann siehst du die Bedingungen des Aufbruchs.',
+  '旅に出る者が、まだ別の用から戻っていない。': 'Wer mitreisen soll, ist noch anderweitig unterwegs.',
   '道と荷はまだ決まっていないか、使い手の剣が揃っていない。': 'Weg und Fracht stehen noch nicht fest, oder den Trägern fehlen Klingen.',
   '近道で全量届けば、今回の素材買値は一割引き。素材代は別途必要。持ち主の運命によって仕事は中断する。': 'Kommt auf dem kurzen Weg alles an, kostet das Material diesmal ein Zehntel weniger. Es wird getrennt bezahlt. Das Schicksal der Träger kann die Arbeit abbrechen.',
   '近道で荷が揃って届けば一割引き。素材代は帰ってから。使い手に何かあれば、この旅も途切れる。': 'Kommt die Fracht auf dem kurzen Weg ganz an, geht ein Zehntel ab. Gezahlt wird nach der Rückkehr. Stößt den Trägern etwas zu, endet auch diese Reise.',

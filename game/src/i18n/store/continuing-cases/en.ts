@@ -94,6 +94,7 @@ export const texts: Record<string, string> = {
   '二人が今も別々の剣を所持していることが条件。弱い側の力量も、荷を守る見込みに影響する。': 'Both must still own their separate blades. The strength of the weaker one also affects the chance of keeping the cargo.',
   '二人とも、自分の剣を携えて出る。片方の腕だけで、荷のすべては守れない。': 'Both set out with their own blades. One good arm alone will not save the whole cargo.',
   '道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。': 'Settle the road and the cargo and hand over the blades needed, and you can check the terms of departure.',
+  '旅に出る者が、まだ別の用から戻っていない。': 'One of those who are to travel is still out on another errand.',
   '道と荷はまだ決まっていないか、使い手の剣が揃っていない。': 'Road and cargo are not settled yet, or the wielders lack their blades.',
   '近道で全量届けば、今回の素材買値は一割引き。素材代は別途必要。持ち主の運命によって仕事は中断する。': 'If all of it arrives by the short road, materials cost a tenth less this time. Materials are paid separately. The fate of the owners can break off the job.',
   '近道で荷が揃って届けば一割引き。素材代は帰ってから。使い手に何かあれば、この旅も途切れる。': 'If the cargo arrives whole by the short road, a tenth comes off. Materials are paid on return. Should anything befall the wielders, this journey ends too.',

@@ -60,7 +60,7 @@ function DeliveredGoods({ delivery }: { delivery: CommissionDelivery }): ReactEl
   const isUnknown = Discovery === true && WasUnknown !== false;
   const rarity = isUnknown ? 'common' : normalizeRarity(material?.Rarity);
   return (
-    <div className="delivery__goods">
+    <div data-first className="delivery__goods">
       <ItemSlot
         rarity={rarity}
         glyph={

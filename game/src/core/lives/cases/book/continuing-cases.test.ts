@@ -105,6 +105,9 @@ describe('transport', () => {
       fee: 20,
       quantity: 2,
     });
+    town.people.get(FILO)!.busy = true;
+    expect(book.previewDeparture(id, town.context())).toMatchObject({ ok: false, isSomebodyOut: true });
+    town.people.get(FILO)!.busy = false;
     town.arm(NINA, 9);
     expect(book.depart(id, town.context())).toBe(false);
   });
