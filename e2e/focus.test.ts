@@ -246,3 +246,38 @@ it('goes round with Tab in the layer on top', async () => {
   }
   expect(walk).toEqual(['', 'leave', 'go', 'leave']);
 });
+
+it('takes the row on which the player stood along to its details', async () => {
+  const page = await openWindow();
+  const row = (name: string) =>
+    `<div role="button" tabindex="0" aria-pressed="false" onclick="this.ariaPressed = true">${name}</div>`;
+  await putThere(
+    page,
+    `<div style="display:flex;gap:20px"><div data-detailed>${GO}${row('iron')}${row('wood')}</div>${SELL}</div>`,
+    '',
+  );
+  for (const key of ['ArrowDown', 'ArrowDown', 'ArrowRight']) await page.keyboard.press(key);
+  await expect.poll(() => focusedText(page)).toBe('sell');
+  expect(await takePressed(page)).toEqual(['wood']);
+});
+
+it('goes to a card beside the scene as a whole, and to nothing beneath it', async () => {
+  const page = await openWindow();
+  await page.evaluate(() => {
+    document.body.innerHTML = `
+      <button style="position:fixed;left:600px;top:20px">menu</button>
+      <button style="position:fixed;left:500px;top:300px">hidden</button>
+      <div class="guide-card--beside" style="position:fixed;left:300px;top:200px;width:600px;height:200px">
+        <button class="px-btn--ghost" style="position:absolute;right:0;top:0">fold</button>
+        <button class="px-btn--gold" style="position:absolute;left:0;bottom:0">open</button>
+      </div>
+      <footer class="day-bar" style="position:fixed;left:600px;top:600px"><button>bar</button></footer>`;
+    document.querySelector<HTMLElement>('.day-bar button')!.focus();
+  });
+  const way: string[] = [];
+  for (const key of ['Up', 'Up', 'Up', 'Down', 'Down']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way).toEqual(['open', 'fold', 'menu', 'open', 'bar']);
+});

@@ -35,6 +35,9 @@ export const FIRST_ATTRIBUTE = 'data-first';
 export const ANSWERS_ATTRIBUTE = 'data-answers';
 export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`;
 
+/** Around rows of which the chosen one is described beside them. */
+export const DETAILED_ATTRIBUTE = 'data-detailed';
+
 /** On a button that spends or sells: two quick presses, by a key or a finger, are not two deals. */
 export const ONCE_ATTRIBUTE = 'data-once';
 

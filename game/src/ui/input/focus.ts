@@ -1,6 +1,7 @@
 import {
   ANSWERS_SELECTOR,
   CARD_SELECTOR,
+  DETAILED_ATTRIBUTE,
   FIRST_ATTRIBUTE,
   GAMEPLAY_INPUT_ATTRIBUTE,
   LAYER_SELECTOR,
@@ -96,6 +97,24 @@ export function moveFocus(direction: Direction): void {
     return;
   }
   if (changeValue(focused, direction) || scrollText(focused, direction)) return;
+  if (direction === 'right' && chooseRow(focused)) {
+    // The details of the row are there by then.
+    queueMicrotask(() => stepFrom(focused, direction));
+    return;
+  }
+  stepFrom(focused, direction);
+}
+
+/** Whoever goes over to the details means those of the row on which he stood. */
+function chooseRow(row: HTMLElement): boolean {
+  if (!row.matches(`[${DETAILED_ATTRIBUTE}] [aria-pressed="false"]`)) return false;
+  row.click();
+  return true;
+}
+
+function stepFrom(focused: HTMLElement, direction: Direction): void {
+  const targets = focusablesOfTopLayer();
+  const reading = findReading();
   const from = standIn?.element === focused ? standIn.at : boxOf(focused);
   const others = targets.filter((target) => target !== focused);
   const next = reading

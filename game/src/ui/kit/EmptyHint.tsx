@@ -1,5 +1,15 @@
 import type { ReactElement, ReactNode } from 'react';
 
-export function EmptyHint({ children }: { children: ReactNode }): ReactElement {
-  return <div className="empty-hint">{children}</div>;
+export interface EmptyHintProps {
+  /** There is nothing else to read here. */
+  first?: boolean;
+  children: ReactNode;
+}
+
+export function EmptyHint({ first, children }: EmptyHintProps): ReactElement {
+  return (
+    <div className="empty-hint" data-first={first || undefined}>
+      {children}
+    </div>
+  );
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { wasHandedFocus } from '../input/press-guard.ts';
+import { ANSWERS_SELECTOR } from '../markers.ts';
 import { openNear } from './place-near.ts';
 
 const DELAY_MS = 350;
@@ -48,8 +49,10 @@ function followTitles(): () => void {
     lent = { owner, text, timer: setTimeout(show, DELAY_MS) };
   };
   const followFocus = (event: FocusEvent) => {
-    if ((event.target as Element).matches(`:focus-visible, [data-input-mode='gamepad'] :focus`))
-      follow(event);
+    const focused = event.target as Element;
+    // Over one answer lies the tip of another, and a player without a mouse could not compare them.
+    const isAnswer = focused.closest(ANSWERS_SELECTOR) !== null;
+    if (!isAnswer && focused.matches(`:focus-visible, [data-input-mode='gamepad'] :focus`)) follow(event);
   };
 
   const gone = new MutationObserver(() => {

@@ -221,7 +221,10 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
       {isAsking ? (
         <>
           <CounterMaterialAsk game={game} customerId={customerId} onDone={visit.tell} />
-          <SeeOff variant="ghost" onSeeOff={visit.seeOffCustomer} />
+          <SeeOff
+            variant={view.canAsk || view.stock.length > 0 ? 'ghost' : 'gold'}
+            onSeeOff={visit.seeOffCustomer}
+          />
         </>
       ) : (
         <div className={deal ? 'counter__work' : 'counter__work is-single'}>

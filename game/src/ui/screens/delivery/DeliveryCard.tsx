@@ -32,7 +32,8 @@ export function DeliveryCard(props: DeliveryCardProps): ReactElement {
   return (
     <Panel variant="parch" corners={false} className="delivery">
       <header className="delivery__head">
-        <b>
+        {/* Not the first step of the price: one press too many would pay less than promised. */}
+        <b data-first>
           {AdventurerName}
           {Gift && '（手土産）'}
         </b>

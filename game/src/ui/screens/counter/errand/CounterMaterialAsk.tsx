@@ -35,8 +35,8 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
 
   if (refusal !== null || (!discovery && offers.length === 0)) {
     return (
-      <Panel title={header}>
-        <EmptyHint>{refusal ?? '頼めるものがない。まずは素材の名を知ること。'}</EmptyHint>
+      <Panel title={header} className="counter-commission">
+        <EmptyHint first>{refusal ?? '頼めるものがない。まずは素材の名を知ること。'}</EmptyHint>
       </Panel>
     );
   }
@@ -58,7 +58,7 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
     <Panel title={header} className="counter-commission">
       <p className="soft">対面のほうが通る。行き慣れた場所ならなお通る。</p>
       <div className="errands">
-        <div className="rows scroll">
+        <div data-detailed className="rows scroll">
           {discovery && (
             <div
               className={classNames('row is-clickable', isDiscovery && 'is-selected')}

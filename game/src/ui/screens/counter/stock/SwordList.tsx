@@ -42,7 +42,7 @@ export function SwordList(props: SwordListProps): ReactElement {
   if (stock.length === 0) {
     return (
       <Panel title="売る魔剣を選ぶ" className="counter-stock">
-        <EmptyHint>売れる魔剣がない。炉で打ち上げれば、素性の定まった剣が手に入る。</EmptyHint>
+        <EmptyHint first>売れる魔剣がない。炉で打ち上げれば、素性の定まった剣が手に入る。</EmptyHint>
       </Panel>
     );
   }
@@ -67,7 +67,7 @@ export function SwordList(props: SwordListProps): ReactElement {
   return (
     <Panel title="売る魔剣を選ぶ" className="counter-stock">
       <StockFilters stock={stock} filter={filter} onFilter={onFilter} />
-      <div className="rows scroll">
+      <div data-detailed className="rows scroll">
         {shown.length === 0 && <EmptyHint>絞り込みに合う剣はない。</EmptyHint>}
         {reserved && (
           <>

@@ -84,7 +84,12 @@ function StockMaterialRow({ entry, selling, onSell, onClose }: StockMaterialRowP
         </span>
         <div
           className="stock-row__lots"
-          title={joinTranslated(stacks.map(({ Quality, Quantity }) => `品質${Quality}×${Quantity}`))}
+          // A single lot says as much itself.
+          title={
+            stacks.length > 1
+              ? joinTranslated(stacks.map(({ Quality, Quantity }) => `品質${Quality}×${Quantity}`))
+              : undefined
+          }
         >
           {stacks.map(({ Quality: quality, Quantity }) => (
             <button
