@@ -196,9 +196,10 @@ const findPrimary = (targets: readonly HTMLElement[]): HTMLElement | undefined =
   targets.find(isWayOut) ??
   targets[0];
 
-/** Within a part of the screen when one is given. */
-export function focusPrimary(part: HTMLElement = document.body): HTMLElement | null {
-  const primary = findPrimary(focusablesOfTopLayer().filter((target) => part.contains(target)));
+/** Within a part of the screen when one is given, and there at what it marks itself. */
+export function focusPrimary(part?: HTMLElement): HTMLElement | null {
+  const targets = focusablesOfTopLayer().filter((target) => !part || part.contains(target));
+  const primary = (part && findFirst(part)) ?? findPrimary(targets);
   if (primary) focusAndReveal(primary);
   return primary ?? null;
 }

@@ -32,8 +32,7 @@ export function DeliveryCard(props: DeliveryCardProps): ReactElement {
   return (
     <Panel variant="parch" corners={false} className="delivery">
       <header className="delivery__head">
-        {/* Not the first step of the price: one press too many would pay less than promised. */}
-        <b data-first>
+        <b>
           {AdventurerName}
           {Gift && '（手土産）'}
         </b>

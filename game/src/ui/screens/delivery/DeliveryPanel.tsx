@@ -44,9 +44,7 @@ export function DeliveryPanel({ onClose, onSellTo }: DeliveryPanelProps): ReactE
       footer="約束未満の提示は一度限り。断られると素材は持ち帰られる。探索品は言い値から交渉でき、手土産は無料。"
       onClose={onClose}
     >
-      {deliveries.length === 0 && (
-        <EmptyHint first>今は持ち込みがない。素材依頼を貼り出して待とう。</EmptyHint>
-      )}
+      {deliveries.length === 0 && <EmptyHint>今は持ち込みがない。素材依頼を貼り出して待とう。</EmptyHint>}
       <div className="deliveries">
         {deliveries.map((delivery) => (
           <DeliveryCard

@@ -56,7 +56,9 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
   const isDiscovery = discovery !== null && (chosen === DISCOVERY || !offer);
   return (
     <Panel title={header} className="counter-commission">
-      <p className="soft">対面のほうが通る。行き慣れた場所ならなお通る。</p>
+      <p data-first className="soft">
+        対面のほうが通る。行き慣れた場所ならなお通る。
+      </p>
       <div className="errands">
         <div data-detailed className="rows scroll">
           {discovery && (
