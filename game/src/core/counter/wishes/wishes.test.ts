@@ -65,7 +65,7 @@ describe('a wish', () => {
     session.recordCustomerWish(customer);
     session.customerWishes.push({ ...session.customerWishes[0]!, wishId: 2, expireDay: 99 });
     for (const wishId of [1, 2]) session.callBackWishCustomer(wishId, offerSword(session));
-    passTurns(session, 14);
+    passTurns(session, 15);
     expect(session.expireCustomerWishes()).toEqual([]);
     session.scheduledCustomers = [];
     expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
@@ -94,7 +94,7 @@ describe('a wish', () => {
     session.recordCustomerWish(second);
     session.callBackWishCustomer(1, offerSword(session));
     session.craft.addReputation(10);
-    passTurns(session, 13);
+    passTurns(session, 14);
     expect(session.expireCustomerWishes()).toEqual([]);
     passTurns(session, 1);
     // Whoever was called is on the way, and not to blame for the date.
@@ -113,7 +113,7 @@ describe('a wish', () => {
     session.callBackWishCustomer(1, offerSword(session));
     session.scheduledCustomers = [];
     session.recordCustomerWish(customer);
-    passTurns(session, 14);
+    passTurns(session, 15);
     expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
     expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'declined' }]);
   });

@@ -33,7 +33,8 @@ function dropBookings(session: GameSession, customerId: CustomerId): void {
 
 /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
 function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
-  const isInTime = this.getDay() < wish.expireDay || isAnswered(this, wish);
+  // The half-month that stands on the slip still counts.
+  const isInTime = this.getDay() <= wish.expireDay || isAnswered(this, wish);
   return isPending(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
 }
 
@@ -244,7 +245,7 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
 function expireCustomerWishes(this: GameSession): CustomerWish[] {
   const today = this.getDay();
   const expired = this.customerWishes.filter(
-    (wish) => isPending(wish) && today >= wish.expireDay && !isAnswered(this, wish),
+    (wish) => isPending(wish) && today > wish.expireDay && !isAnswered(this, wish),
   );
   for (const wish of expired) {
     const wasCalledBack = wish.status === 'CalledBack';
