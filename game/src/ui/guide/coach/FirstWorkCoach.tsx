@@ -90,9 +90,9 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
       <div aria-live="polite" className="coach__voice">
         <SmithThought id={step.id} facts={facts} size={48} />
         {step.id !== 'welcome' && <p>{step.how(facts)}</p>}
+        {step.id === 'finish' && <p className="soft">{firstSaleResult(facts)}</p>}
       </div>
       <div className="guide-card__actions">
-        {step.id === 'finish' && <span className="soft">{firstSaleResult(facts)}</span>}
         {!step.read && (
           <span className="soft">
             {'○ '}
