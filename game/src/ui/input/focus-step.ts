@@ -1,6 +1,14 @@
 import { CARD_SELECTOR, COMPANION_SELECTOR } from '../markers.ts';
 import type { Direction } from './direction.ts';
-import { type Box, type Picker, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
+import {
+  type Box,
+  type Picker,
+  pickInLine,
+  pickNearest,
+  pickNextRow,
+  pickPast,
+  pickStep,
+} from './focus-geometry.ts';
 import { findInSight, listsAround, type Sight, seenBox } from './in-sight.ts';
 import { isTextToScroll } from './layers.ts';
 
@@ -145,7 +153,7 @@ function stepUpright(
   const near = beside.filter(({ target }) => panel?.contains(target));
   const acts = beside.filter(({ target }) => !target.matches(EXPLAINS) && !isTextToScroll(target));
   return pickFirst(start, direction, [
-    [pickStep, near],
+    [pickNextRow, near],
     [pickPast, near],
     // From a bar straight on, not to what happens to be higher beside it.
     [pickInLine, bar ? inSight : []],
