@@ -58,16 +58,21 @@ export function succeedInCase(record: ContinuingCase, turn: Turn, change: CaseSu
   );
 }
 
+const UNSETTLED = [
+  'deadline',
+  'due',
+  'departureDeliveries',
+  'inquiry',
+  'quantity',
+  'cargoChance',
+  'rejectedPurchasePrices',
+  'purchaseReply',
+] as const;
+
+/** Takes the fields away altogether, as loading does: a loaded game must write the same save. */
 function offerAgain(record: ContinuingCase): void {
   record.stage = 'offered';
-  record.deadline = undefined;
-  record.due = undefined;
-  record.departureDeliveries = undefined;
-  record.inquiry = undefined;
-  record.quantity = undefined;
-  record.cargoChance = undefined;
-  record.rejectedPurchasePrices = undefined;
-  record.purchaseReply = undefined;
+  for (const field of UNSETTLED) delete record[field];
 }
 
 /** Wakes a case that an older edition put to rest, or closes it when its people have changed meanwhile. */

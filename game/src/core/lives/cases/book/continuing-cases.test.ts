@@ -355,8 +355,8 @@ describe('succession', () => {
       people: [NINA, 30],
       sellerId: 30,
       title: '受け継がれた荷',
-      due: undefined,
     });
+    expect(record(id)).not.toHaveProperty('due');
     expect(book.hasInheritedWork(30)).toBe(true);
     passTurns(10);
     expect(book.accept(id, town.context())).toBe(false);
