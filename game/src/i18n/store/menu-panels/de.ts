@@ -70,7 +70,7 @@ export const texts: Record<string, string> = {
   '今回払う維持費 {cost}・手元 {gold}': 'Unterhalt jetzt {cost} · Gold {gold}',
   '半月の維持費 {cost}（店を閉める時に払う）': 'Unterhalt je Halbmonat {cost} (fällig beim Ladenschluss)',
   '送った半月ごとに維持費 {cost}': 'Unterhalt {cost} je vergangenem Halbmonat',
-  'この半月の残りの客 {n} 人': 'Noch {n} Kunden in diesem Halbmonat',
+  'この半月の残りの客 {n} 人': 'Noch {n} {n|Kunde|Kunden} in diesem Halbmonat',
   'クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く ・ Tab: ボタンへ': 'Klick / Pfeiltasten / WASD: gehen · Enter / Z: öffnen · Tab: zu den Schaltflächen',
   '左スティック: 歩く ・ A: 開く ・ START: ボタンへ': 'Linker Stick: gehen · A: öffnen · START: zu den Schaltflächen',
   '工房の案内': 'Werkstattführer',
