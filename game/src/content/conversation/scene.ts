@@ -126,7 +126,7 @@ export interface SceneCondition {
   hasRefundableSword?: true;
   /** Percent, of the sword that eats most into its bearer. */
   minErosion?: number;
-  /** Turns since that sword was bought. */
+  /** Turns since the latest sword that the visitor carries was bought. */
   minHeldTurns?: number;
   customerId?: CustomerId;
   /** The unique customer whose role the visitor took over as an heir. */
