@@ -13,7 +13,7 @@ export interface StoryPerson {
 /** Narration, with whatever changes on the stage. */
 export function tell(
   textKey: string,
-  setting: Pick<StoryPage, 'background' | 'bgm' | 'se' | 'fx'> = {},
+  setting: Pick<StoryPage, 'background' | 'bgm' | 'se' | 'fx' | 'onlyIf'> = {},
 ): StoryPage {
   return { textKey, ...setting };
 }

@@ -35,7 +35,12 @@ export interface StoryPage {
   bgm?: StoryMood;
   se?: StoryPageSound;
   fx?: StoryEffect;
+  /** Left out of the scene where it would not be true. */
+  onlyIf?: StoryCondition;
 }
+
+/** Whether the shop's swords have cost lives, or its good name. */
+export type StoryCondition = 'somebodyDied' | 'nobodyDied' | 'infamous' | 'blameless';
 
 export interface StoryChoice {
   id: string;

@@ -3,7 +3,7 @@ import { meetCustomer, offerSword, openTestShop } from '../../counter/test-count
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { type CampaignProgress, isChapterSceneDue, type StoryStats, storyOrder } from './story-triggers.ts';
 
-const QUIET: StoryStats = { sales: 0, figures: 0, casualties: 0 };
+const QUIET: StoryStats = { sales: 0, figures: 0, casualties: 0, returned: 0 };
 
 it.each<[1 | 2 | 3 | 4, 'start' | 'mid' | 'end', Partial<CampaignProgress>, Partial<StoryStats>, boolean]>([
   [2, 'start', { chapter: 1 }, {}, false],
@@ -12,8 +12,9 @@ it.each<[1 | 2 | 3 | 4, 'start' | 'mid' | 'end', Partial<CampaignProgress>, Part
   [2, 'end', { chapter: 3 }, {}, true],
   [1, 'mid', { chapter: 1 }, { sales: 9 }, false],
   [1, 'mid', { chapter: 2 }, {}, true],
-  [2, 'mid', { chapter: 2 }, { sales: 3 }, false],
-  [2, 'mid', { chapter: 2 }, { sales: 4 }, true],
+  [2, 'mid', { chapter: 2 }, { sales: 3, returned: 1 }, false],
+  [2, 'mid', { chapter: 2 }, { sales: 4, returned: 1 }, true],
+  [2, 'mid', { chapter: 2 }, { sales: 4 }, false],
   [3, 'mid', { chapter: 3 }, { figures: 2 }, false],
   [3, 'mid', { chapter: 3 }, { casualties: 1 }, true],
   [4, 'mid', { chapter: 4 }, {}, false],
@@ -89,25 +90,31 @@ test('an evening tells one chapter of each person, in their order', () => {
   ]);
 });
 
-test('memories of first visits wait for evenings with room for them', () => {
+test('the first sale does not bring more to read than an evening has time for', () => {
   const session = openTestShop();
-  const met = ['char_nina', 'char_filo', 'char_dwarkin'];
   for (const customerId of [1021, 1023, 1008]) {
     session.customer.registerUniqueCustomer(session.customer.getUniqueCustomerDefinition(customerId)!);
     session.customer.recordVisit(customerId);
     session.conversation.memory(customerId).talks = 1;
   }
+  session.sellSwordToCustomerEx(offerSword(session), 1021, { force: true });
   const evenings: string[][] = [];
   while (session.getEveningScenes().length > 0) {
     const told = session.getEveningScenes().map(({ id }) => id);
     for (const id of told) session.markStorySceneSeen(id);
     evenings.push(told);
   }
-  expect(
-    evenings
-      .flat()
-      .filter((id) => met.includes(id))
-      .sort(),
-  ).toEqual([...met].sort());
-  expect(evenings.filter((told) => told.length > 2 && told.some((id) => met.includes(id)))).toEqual([]);
+  expect(evenings.flat()).toEqual(expect.arrayContaining(['char_nina', 'ch1_end', 'ch2_start']));
+  expect(Math.max(...evenings.map((told) => told.length))).toBe(2);
+});
+
+test('a shop whose swords have cost nothing is not told of victims or of a bad name', () => {
+  const session = openTestShop();
+  const read = () => session.getStoryScene('ch3_start')!.pages.map(({ textKey }) => textKey);
+  const harmless = read();
+  session.craft.addCasualties(1);
+  session.craft.addInfamy(1);
+  const guilty = read();
+  expect(guilty.filter((text) => !harmless.includes(text))).toHaveLength(2);
+  expect(guilty).toHaveLength(harmless.length);
 });

@@ -1,4 +1,4 @@
-import type { EndingId, StoryScene, StoryTrigger } from '../../../content/story/scene.ts';
+import type { EndingId, StoryCondition, StoryScene, StoryTrigger } from '../../../content/story/scene.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
@@ -22,8 +22,17 @@ const RECENT_FIGURES = 100;
 /** Heroes who leave a magic stone behind, once each. */
 const REWARDED_SCENES: readonly string[] = ['char_dwarkin_hero', 'char_felis_hero', 'char_lindwurm_hero'];
 
+/** With the pages that are true of this shop. */
 function getStoryScene(this: GameSession, id: string): StoryScene | undefined {
-  return storySceneById(id);
+  const scene = storySceneById(id);
+  if (!scene?.pages.some(({ onlyIf }) => onlyIf)) return scene;
+  const truths: Readonly<Record<StoryCondition, boolean>> = {
+    somebodyDied: this.craft.getCasualtyCount() > 0,
+    nobodyDied: this.craft.getCasualtyCount() === 0,
+    infamous: this.craft.getInfamy() > 0,
+    blameless: this.craft.getInfamy() === 0,
+  };
+  return { ...scene, pages: scene.pages.filter(({ onlyIf }) => !onlyIf || truths[onlyIf]) };
 }
 
 function getAllStoryScenes(this: GameSession): StoryScene[] {
@@ -99,10 +108,10 @@ function getPendingStoryScenes(this: GameSession): StoryScene[] {
 /** As much as an evening has time for. */
 const SCENES_BEFORE_BED = 2;
 
-/**
- * What is told after closing time: of each person one chapter, so that their days do not run together. Memories of
- * first visits wait for a quiet evening.
- */
+/** What the shop's own chapters and the memories of first visits tell is as true on the next evening. */
+const CAN_WAIT: readonly StoryTrigger['kind'][] = ['chapter', 'met'];
+
+/** What is told after closing time: of each person one chapter, so that their days do not run together. */
 function getEveningScenes(this: GameSession): StoryScene[] {
   const people = new Set<CustomerId>();
   const scenes = this.getPendingStoryScenes().filter(({ trigger }) => {
@@ -111,7 +120,7 @@ function getEveningScenes(this: GameSession): StoryScene[] {
     people.add(trigger.customerId);
     return isFirst;
   });
-  const canWait = ({ trigger }: StoryScene) => trigger.kind === 'met';
+  const canWait = ({ trigger }: StoryScene) => CAN_WAIT.includes(trigger.kind);
   let room = SCENES_BEFORE_BED - scenes.filter((scene) => !canWait(scene)).length;
   return scenes.filter((scene) => !canWait(scene) || room-- > 0);
 }
@@ -163,6 +172,10 @@ function computeStoryStats(this: GameSession): StoryStats {
     sales: this.statistics.getTotalTransactions(),
     figures: this.craft.getWorldFigures(RECENT_FIGURES).length,
     casualties: this.craft.getCasualtyCount(),
+    returned: this.craft.observationSystem.getActiveOwners().filter(({ CustomerID, SoldDay }) => {
+      const hasTalked = this.conversation.hasMemory(CustomerID);
+      return hasTalked && this.conversation.memory(CustomerID).lastVisitDay > SoldDay;
+    }).length,
   };
 }
 

@@ -5,6 +5,8 @@ export interface StoryStats {
   /** World figures among the newest 100. */
   figures: number;
   casualties: number;
+  /** People with a sword of the shop who have been back since they bought it. */
+  returned: number;
 }
 
 /** How far the campaign is, as far as the scenes care. */
@@ -28,7 +30,7 @@ export function isChapterSceneDue(
   if (campaign.chapter < chapter) return false;
   if (phase === 'start') return true;
   if (phase === 'end' || chapter === 1) return campaign.chapter > chapter;
-  if (chapter === 2) return stats.sales >= SALES_IN_CHAPTER_2;
+  if (chapter === 2) return stats.sales >= SALES_IN_CHAPTER_2 && stats.returned > 0;
   if (chapter === 3) return stats.figures >= FIGURES_IN_CHAPTER_3 || stats.casualties >= 1;
   return campaign.endingAvailable;
 }
