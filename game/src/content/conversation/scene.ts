@@ -86,6 +86,10 @@ export interface ChoiceEffects {
   hearTale?: true;
   costGold?: number;
   refundSword?: true;
+  /** The visitor leaves the latest sword here and asks nothing for it. */
+  acceptSword?: true;
+  /** The smith sells this visitor nothing today. */
+  refuseSale?: true;
   settleDeed?: true;
   hastenDeed?: true;
   trophy?: TrophyChoice;

@@ -1,7 +1,11 @@
 import { describe, expect, it } from 'vitest';
+import type { ChoiceEffects } from '../../../content/conversation/scene.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { isArmed } from '../customers/active-owners.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
+
+const OTHER_ERRAND = '今日は剣を買いに来たのではない';
 
 /** Whoever may leave a wish does so. */
 const openShop = (): GameSession => openTestShop({ customerRng: new ScriptedRng(0, 0, 0, 0) });
@@ -18,8 +22,22 @@ function sayNothingIsWanted(session: GameSession, customerId: number): void {
   session.beginConversation(customerId);
   expect(session.sellSwordToCustomerEx(sword, customerId)).toMatchObject({
     sold: false,
-    message: '今日は剣を買いに来たのではない',
+    message: OTHER_ERRAND,
   });
+}
+
+/** Neither leaves with a sword, nor with a wish for one. */
+function answerWith(effects: ChoiceEffects, refusal: string) {
+  return (session: GameSession, customerId: number): void => {
+    sellTo(session, customerId);
+    session.counterVisit!.tookSword = false;
+    const [own, next] = [session.getRefundOffer(customerId)!.swordId, offerSword(session)];
+    session.applyConversationEffects(customerId, effects);
+    const isBack = session.craft.craftingSystem.getSword(own)?.Status === 'InStock';
+    expect(isBack).toBe(!effects.refuseSale);
+    expect(isArmed(session, customerId)).toBe(!isBack);
+    expect(session.sellSwordToCustomerEx(next, customerId)).toMatchObject({ sold: false, message: refusal });
+  };
 }
 
 /** An adventurer whom the shop has asked to come for a sword, under the number that the visit will have. */
@@ -55,6 +73,13 @@ describe('a visitor who leaves', () => {
     { deal: 'nothing', wishes: 1, trade: () => {} },
     { deal: 'a sword', wishes: 0, trade: sellTo },
     { deal: 'nothing, and came for something else,', wishes: 0, trade: sayNothingIsWanted },
+    { deal: 'the price of the old sword', wishes: 0, trade: answerWith({ refundSword: true }, OTHER_ERRAND) },
+    { deal: 'empty hands', wishes: 0, trade: answerWith({ acceptSword: true }, OTHER_ERRAND) },
+    {
+      deal: 'a refusal',
+      wishes: 0,
+      trade: answerWith({ refuseSale: true }, 'この来店の商談は終わっている。'),
+    },
   ])('with $deal leaves $wishes wishes, also when the smith had stepped away in between', (row) => {
     const session = openShop();
     const customerId = receiveCustomer(session);

@@ -1,6 +1,7 @@
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ConversationEnd } from '../conversation/talk.ts';
+import { reasonToBuyNothing } from './end-of-business.ts';
 import type { CustomerWish } from './visit-records.ts';
 
 export interface Farewell {
@@ -30,7 +31,7 @@ function seeOffVisitor(
   }
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
-  const wantsSword = !this.counterVisit?.tookSword && !this.counterVisit?.buysNothing;
+  const wantsSword = !this.counterVisit?.tookSword && !reasonToBuyNothing(this, customerId);
   const wish = mayLeaveWish && wantsSword ? this.recordCustomerWish(customerId) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);

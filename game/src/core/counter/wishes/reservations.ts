@@ -1,5 +1,6 @@
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { reasonToBuyNothing } from '../visit/end-of-business.ts';
 
 /** A sword that waits for one person, who is known as a customer or as an adventurer. */
 interface Reservation {
@@ -58,8 +59,7 @@ function getCustomerPurchaseBlockReason(
 ): string | null {
   if (this.isCustomerBusyWithCase(customerId)) return '連続相談の仕事で出かけている';
   if (this.hasRetired(customerId)) return '剣を置くと決めた人だ。もう一振りは、要らない';
-  const buysNothing = this.counterVisit?.buysNothing && this.getCounterCustomerId() === customerId;
-  return buysNothing ? '今日は剣を買いに来たのではない' : null;
+  return reasonToBuyNothing(this, customerId);
 }
 
 export const reservationOperations = {

@@ -85,6 +85,7 @@ export const texts: Record<string, string> = {
   '{element}系の素材と合わせると、その系統の刃が化けやすい': 'Mit Material des Elements {element} mutiert die Klinge leichter in diese Richtung',
   '冒険者は多忙です（現在: {status}）': 'Der Abenteurer ist beschäftigt ({status})',
   '{name}へ代金を返し、工房へ引き取った': 'Geld an {name} erstattet, die Klinge ist wieder in der Werkstatt',
+  '{name}の手に馴染まず、工房へ戻った': 'Wollte {name} nicht in der Hand liegen, die Klinge ist wieder in der Werkstatt',
   '{name}から買い戻し、工房へ戻った': 'Von {name} zurückgekauft, die Klinge ist wieder in der Werkstatt',
   '顧客{id}': 'Kunde {id}',
   '{stat}が確かに': '{stat} sicher',

@@ -146,7 +146,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
         choice('reject', 'business',
           '「売った剣は売った剣だ」',
           '「そうかい。この手が痺れるたび、今の台詞を思い出すさ」',
-          { impression: 3, infamy: 2, aftermath: 'slander', end: true }),
+          { impression: 3, infamy: 2, aftermath: 'slander', refuseSale: true, end: true }),
       ]),
     ],
   },

@@ -140,7 +140,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
         choice('decline', 'business',
           '「私は墓屋ではない」',
           '「そうですよね。石屋も三軒、断られました。ほかを当たります」',
-          { impression: 3, trust: -2, end: true }),
+          { impression: 3, trust: -2, refuseSale: true, end: true }),
       ]),
     ],
   },

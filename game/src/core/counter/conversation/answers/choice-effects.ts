@@ -4,6 +4,7 @@ import { formatInt } from '../../../rules/numbers.ts';
 import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../session/game-session.ts';
+import { refuseToSell, takeSwordBack } from '../../visit/end-of-business.ts';
 
 /** The visitor who was answered. */
 interface Listener {
@@ -123,9 +124,21 @@ const payGold: EffectStep = (session, { customerId }, { costGold = 0 }) => {
 const refundSword: EffectStep = (session, { customerId }, effects) => {
   const offer = effects.refundSword ? session.getRefundOffer(customerId) : null;
   if (!offer || offer.price > session.getGold()) return [];
-  if (!session.craft.reclaimSwordFromOwner(offer.swordId, 'refund')) return [];
+  if (!takeSwordBack(session, customerId, offer.swordId, 'refund')) return [];
   pay(session, customerId, offer.price);
   return [`「${offer.swordName}」を引き取り、${formatInt(offer.price)}G を返した`];
+};
+
+/** Nobody asks for the price of a sword that will not be held. */
+const acceptSword: EffectStep = (session, { customerId, name }, { acceptSword: isAccepted }) => {
+  const offer = isAccepted ? session.getRefundOffer(customerId) : null;
+  if (!offer || !takeSwordBack(session, customerId, offer.swordId, 'rejection')) return [];
+  return [`${name}が「${offer.swordName}」を返した。工房の在庫に戻った。`];
+};
+
+const refuseSale: EffectStep = (session, { customerId }, effects) => {
+  if (effects.refuseSale) refuseToSell(session, customerId);
+  return [];
 };
 
 function pay(session: GameSession, customerId: CustomerId, amount: number): void {
@@ -197,6 +210,8 @@ const STEPS: readonly EffectStep[] = [
   hearTale,
   payGold,
   refundSword,
+  acceptSword,
+  refuseSale,
   answerForDeed,
   settleTrophy,
   plantAftermath,

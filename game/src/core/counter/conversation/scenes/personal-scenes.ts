@@ -249,6 +249,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
           impression: 3,
           infamy: 2,
           aftermath: 'slander',
+          refuseSale: true,
         }),
       ],
     },
