@@ -65,9 +65,10 @@ function takeNotes(shop: GameSession, people: Set<CustomerId>, write: (line: str
       for (const text of [news, attitudeRemark, recall]) if (text) write(`  ${fill(text, vars)}`);
       tellPages();
     },
-    answer(label, { reply, notes }) {
+    answer(label, { reply, notes, view }) {
       if (!guest) return;
       write(`    → ${fill(label, known)}`);
+      known = view?.vars ?? known;
       if (reply) write(`  ${fill(reply, known)}`);
       for (const note of notes) write(`    （${note}）`);
       tellPages();

@@ -49,6 +49,8 @@ export interface SceneChoice {
   attitude: Attitude;
   /** The visitor's answer. */
   replyKey?: string;
+  /** The answer is what has happened to the visitor of late. */
+  asksForTidings?: true;
   effects?: ChoiceEffects;
   /** Unless met, the answer is shown locked. */
   require?: ChoiceRequirement;

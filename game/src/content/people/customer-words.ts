@@ -10,6 +10,8 @@ export interface PersonWords extends CounterWords {
   talks: readonly [ConversationScene, ...ConversationScene[]];
   /** Who takes up the customer's work, one after the other. After the third comes somebody like the first. */
   heirs: readonly [HeirWords, HeirWords, HeirWords];
+  /** What has happened of late, for the smith who asks. */
+  tidings: readonly string[];
   exhibition: ExhibitionWords;
   /** Null for customers who do no deeds. */
   deeds: DeedLines | null;

@@ -28,7 +28,7 @@ export function choice(
   labelKey: string,
   replyKey: string,
   effects: ChoiceEffects,
-  rest: Pick<SceneChoice, 'require' | 'next'> = {},
+  rest: Pick<SceneChoice, 'require' | 'next' | 'asksForTidings'> = {},
 ): SceneChoice {
   return { id, attitude, labelKey, ...(replyKey && { replyKey }), effects, ...rest };
 }

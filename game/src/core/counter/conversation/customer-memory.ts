@@ -45,6 +45,8 @@ export interface CustomerMemory {
   events: MemoryEvent[];
   /** Recalls and remarks that were said already. */
   toldRecalls: string[];
+  /** What was told of oneself, the latest last. */
+  toldTidings?: string[];
   /** In order of first use. */
   attitudeCounts: Partial<Record<Attitude, number>>;
   lastAttitude?: Attitude;
@@ -103,6 +105,7 @@ export function copyMemory(memory: CustomerMemory): CustomerMemory {
     seenScenes: [...memory.seenScenes],
     events: memory.events.map((event) => ({ ...event })),
     toldRecalls: [...memory.toldRecalls],
+    ...(memory.toldTidings && { toldTidings: [...memory.toldTidings] }),
     attitudeCounts: { ...memory.attitudeCounts },
   };
 }
@@ -146,6 +149,7 @@ export function passMemoryToHeir(memory: CustomerMemory, trust: number): void {
   const flags = memory.flags
     .filter((flag) => INHERITABLE_MEMORY_FLAGS.has(flag))
     .map((flag) => `heir:${flag}`);
+  delete memory.toldTidings;
   delete memory.lastAttitude;
   delete memory.lastSeenLevel;
   delete memory.lastSeenArmed;

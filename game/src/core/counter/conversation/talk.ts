@@ -107,7 +107,8 @@ function chooseConversation(this: GameSession, choiceId: string): ChoiceResult {
   const notes = this.applyConversationEffects(customerId, effects);
   this.updateConversationDisplayMaterial();
   if (shown.attitude === 'business') notes.push(bargain(this, customerId));
-  return { reply: answer.choice.replyKey ?? '', view: this.getConversationView(), notes, resolvedEffects };
+  const reply = answer.choice.asksForTidings ? this.tellTidings(customerId) : answer.choice.replyKey;
+  return { reply: reply ?? '', view: this.getConversationView(), notes, resolvedEffects };
 }
 
 /** Nothing changes hands yet: the counter carries the proposal out, or drops it. */

@@ -6,15 +6,6 @@ import { choice, tell, turn } from '../rows.ts';
  * fifty times, and has news for some of them.
  */
 
-const CATCHING_UP = [
-  '{name}は近ごろのことを手短に話し、それから棚に目を移した。',
-  '話は少し長くなった。炉の火が落ち着くころ、{name}は剣のことを切り出した。',
-  '{name}は、良い知らせをひとつと、そうでない知らせをひとつ話した。剣の話は、そのあとだった。',
-  '前にも聞いた名前が、いくつか話に出てきた。ひとつだけ、出てこない名前があった。',
-  '{name}の返事は短かった。続きは、棚の前で聞いた。',
-  '話は、道のことと天気のことで終わった。{name}が言わずにおいたことを、あなたも聞かずにおいた。',
-  '{name}は少し考えてから、変わりはないと答えた。そう言える年は、多くない。',
-];
 const AT_THE_SHELF = [
   '{name}は棚の前に立ち、端から順に見ていった。',
   '{name}は一本の重さを量り、元の場所へ戻した。掛け直す釘を、間違えなかった。',
@@ -26,22 +17,24 @@ const AT_THE_SHELF = [
 
 export const VISIT_TITLE = '工房への再訪';
 
-/** What the smith may ask, and what comes of it. */
-export function visitAnswers(listen: string, show = listen): SceneChoice[] {
+/** What the smith may ask or do. `atTheShelf` answers the sight of the swords. */
+export function visitAnswers(atTheShelf: string): SceneChoice[] {
   return [
-    choice('listen', 'honest', '近況と剣のことを聞く', listen, {
-      impression: 5,
-      disclosure: 1,
-      acquaint: true,
-      end: true,
-    }),
-    choice('show', 'business', '棚の剣を見せる', show, { impression: 3, acquaint: true, end: true }),
+    choice(
+      'listen',
+      'honest',
+      '近況と剣のことを聞く',
+      '',
+      { impression: 5, disclosure: 1, acquaint: true, end: true },
+      { asksForTidings: true },
+    ),
+    choice('show', 'business', '棚の剣を見せる', atTheShelf, { impression: 3, acquaint: true, end: true }),
   ];
 }
 
 /** Told, not spoken, and not the same on the next visit. */
 export function quietAnswers(visit: number): SceneChoice[] {
-  return visitAnswers(CATCHING_UP[visit % CATCHING_UP.length]!, AT_THE_SHELF[visit % AT_THE_SHELF.length]);
+  return visitAnswers(AT_THE_SHELF[visit % AT_THE_SHELF.length]!);
 }
 
 const SPRING = { season: [0] };

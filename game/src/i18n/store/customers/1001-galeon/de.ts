@@ -66,4 +66,9 @@ export const texts: Record<string, string> = {
   '「先代は前に出すぎた。こちらは、一歩下がって持ち場を守る。剣もそういう物がいい」': '„Vor mir stand man zu weit vorn. Ich halte den Posten einen Schritt dahinter. So soll auch das Schwert sein.“',
   '「字が書ける。それで伝令に回された。だが、足より剣のほうが早かった」': '„Ich kann schreiben. Also machte man mich zum Boten. Mein Schwert war dann schneller als meine Beine.“',
   '「前線の帳面をつけ始めた。倒した数ではない。帰ってきた数だ」': '„An der Front führe ich jetzt Buch. Nicht, wie viele wir erschlugen. Wie viele zurückkamen.“',
+  '「北の見張り塔に三晩立った。来たのは狐だけだ。……狐は、村を焼かない」': '„Drei Nächte auf dem Wachturm im Norden. Es kam nur ein Fuchs. … Füchse brennen keine Dörfer nieder.“',
+  '「焼け跡に、誰かが豆を植えていた。名前は書いていない。水をやって、戻ってきた」': '„Jemand hat Bohnen gepflanzt, wo mein Dorf stand. Kein Name dabei. Ich habe sie gegossen und bin zurückgeritten.“',
+  '「俺の兜が隊で一番重いと笑われた。量ったら、本当だった。煤の分だ」': '„Man lachte, mein Helm sei der schwerste im Trupp. Wir haben gewogen. Er ist es. Das macht der Ruß.“',
+  '「野盗をひとり、斬らずに帰した。理由は訊くな。俺も探している」': '„Ich habe einen Räuber laufen lassen. Frag nicht, warum. Den Grund suche ich selbst noch.“',
+  '「若いのが、俺の粥を取っておいた。冷めて、固まっていた。全部食った」': '„Einer der Jungen hatte mir meinen Brei aufgehoben. Kalt und hart wie Mörtel. Ich habe ihn aufgegessen.“',
 };

@@ -66,4 +66,9 @@ export const texts: Record<string, string> = {
   '「先代は前に出すぎた。こちらは、一歩下がって持ち場を守る。剣もそういう物がいい」': '“The one before me went too far forward. I hold the post from one step back. I want a sword for that.”',
   '「字が書ける。それで伝令に回された。だが、足より剣のほうが早かった」': '“I can write, so they made me a runner. My sword turned out quicker than my legs.”',
   '「前線の帳面をつけ始めた。倒した数ではない。帰ってきた数だ」': '“I keep a book at the front now. Not how many we killed. How many came back.”',
+  '「北の見張り塔に三晩立った。来たのは狐だけだ。……狐は、村を焼かない」': '“Three nights on the north watchtower. Only a fox came. …Foxes don’t burn villages.”',
+  '「焼け跡に、誰かが豆を植えていた。名前は書いていない。水をやって、戻ってきた」': '“Somebody has planted beans where my village stood. No name on the stick. I watered them and came back.”',
+  '「俺の兜が隊で一番重いと笑われた。量ったら、本当だった。煤の分だ」': '“They laughed that my helmet is the heaviest in the troop. We weighed it. It is. That’s the soot.”',
+  '「野盗をひとり、斬らずに帰した。理由は訊くな。俺も探している」': '“I let a bandit walk home. Don’t ask why. I’m still looking for the reason.”',
+  '「若いのが、俺の粥を取っておいた。冷めて、固まっていた。全部食った」': '“One of the young ones had kept my porridge for me. Cold, and set like mortar. I ate all of it.”',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「務めを引き継ぎました。祈る時間を減らして、歩く時間を増やすつもりです」': '„Der Dienst liegt nun bei mir. Ich will etwas weniger beten und etwas mehr gehen.“',
   '「祈りは苦手です。眠ってしまうのです。見張りでは、一度も眠ったことがございません」': '„Beten liegt mir nicht. Ich schlafe dabei ein. Auf Wache ist mir das noch nie geschehen.“',
   '「百合が、今年は咲きませんでした。代わりに豆を植えました。皆さま、喜んでおいでです」': '„Die Lilien haben dieses Jahr nicht geblüht. Da pflanzte ich Bohnen. Alle freuen sich sehr.“',
+  '「熱のある子に、夜どおし数を数えてあげました。千二百で寝息になりました。続きは、私が朝まで」': '„Einem fiebernden Kind habe ich vorgezählt. Bei zwölfhundert schlief es ein. Den Rest bis zum Morgen zählte ich allein.“',
+  '「施療院の屋根が漏ります。桶を三つ置いたら、寝ている方々が音に名前をつけてくださいました」': '„Im Spital tropft es durchs Dach. Ich habe drei Eimer aufgestellt, und die Kranken haben jedem Ton einen Namen gegeben.“',
+  '「司祭さまに、手が荒れていると言われました。洗い物の手ですと申し上げたら、黙って桶を運んでくださいました」': '„Der Priester bemerkte meine rauen Hände. Das kommt vom Waschen, sagte ich, und er trug mir schweigend den Zuber.“',
+  '「今月は、お見送りが二人ありました。お二人とも、窓の外を見ておいででした。百合は、窓辺に移しました」': '„Von zwei Kranken habe ich diesen Monat Abschied genommen. Beide sahen aus dem Fenster. Die Lilien stehen jetzt dort.“',
+  '「祈りの途中で眠ってしまいました。目が覚めたら、肩に誰かの上着が。まだ、持ち主が名乗り出てくださいません」': '„Ich bin beim Beten eingeschlafen. Als ich aufwachte, lag ein Mantel um meine Schultern. Noch hat sich niemand dazu bekannt.“',
 };

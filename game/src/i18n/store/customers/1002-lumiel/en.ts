@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「務めを引き継ぎました。祈る時間を減らして、歩く時間を増やすつもりです」': '“The duty is mine now. I mean to pray a little less and walk a little more.”',
   '「祈りは苦手です。眠ってしまうのです。見張りでは、一度も眠ったことがございません」': '“I am no good at prayer. I fall asleep. On watch I never have, not once.”',
   '「百合が、今年は咲きませんでした。代わりに豆を植えました。皆さま、喜んでおいでです」': '“The lilies did not flower this year, so I planted beans. Everybody is very pleased.”',
+  '「熱のある子に、夜どおし数を数えてあげました。千二百で寝息になりました。続きは、私が朝まで」': '“I counted aloud for a feverish child last week. At twelve hundred he was asleep. I went on by myself until morning.”',
+  '「施療院の屋根が漏ります。桶を三つ置いたら、寝ている方々が音に名前をつけてくださいました」': '“The hospital roof leaks. I set out three pails, and the patients have given each of the sounds a name.”',
+  '「司祭さまに、手が荒れていると言われました。洗い物の手ですと申し上げたら、黙って桶を運んでくださいました」': '“The priest remarked on my rough hands. I told him they were washing-up hands, and he carried the tub for me without another word.”',
+  '「今月は、お見送りが二人ありました。お二人とも、窓の外を見ておいででした。百合は、窓辺に移しました」': '“I said farewell to two of my patients this month. Both were looking out of the window. I have moved the lilies there.”',
+  '「祈りの途中で眠ってしまいました。目が覚めたら、肩に誰かの上着が。まだ、持ち主が名乗り出てくださいません」': '“I fell asleep at prayer. When I woke there was a coat around my shoulders. Its owner has not come forward yet.”',
 };

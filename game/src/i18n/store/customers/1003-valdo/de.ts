@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の品を、ひとつずつ元の土地へ返している。空いた場所に、何を置くべきだろうか」': '„Ich gebe die alten Stücke eines nach dem anderen dorthin zurück, woher sie kamen. Was gehört wohl an die leeren Stellen?“',
   '「剣の名は、あまり覚えられない。どの棚の下が涼しいかなら、全部言えるのだがね」': '„Schwertnamen merke ich mir schlecht. Unter welchem Regal es am kühlsten ist, das kann ich Euch sagen.“',
   '「返しに行った剣が、断られた。もう恨んでいないから要らぬ、と。……あれは、良い返事だった」': '„Ein Schwert wollte man nicht zurückhaben. Man hege keinen Groll mehr, wozu also. …Das war eine gute Antwort.“',
+  '「競りで、鍋の蓋を盾だと言い張る男に会ってね。三代前までは、本当に盾だったそうだ。もちろん買ったとも」': '„Auf einer Versteigerung schwor ein Mann, sein Topfdeckel sei ein Schild. Vor drei Generationen war er das auch. Gekauft, versteht sich.“',
+  '「蒐集庫の鍵を失くしてね。二日、自分の宝に締め出されたよ。窓から覗くと、なかなか良い眺めだった」': '„Ich hatte den Schlüssel zur Sammlung verlegt. Zwei Tage sperrten mich meine eigenen Schätze aus. Durchs Fenster ein recht hübscher Anblick.“',
+  '「借金のかたに、曾祖父の剣を出した若者がいてね。金は貸して、剣は持ち帰らせた。目録には、空欄を残したよ」': '„Ein junger Mann bot mir das Schwert seines Urgroßvaters als Pfand. Ich lieh ihm das Geld und ließ ihm das Schwert. Im Katalog blieb eine leere Zeile.“',
+  '「鼠が、目録を二頁食べてしまってね。それがよりによって、贋物の頁だけなのだ。あれは目利きだよ」': '„Eine Maus hat zwei Seiten meines Katalogs gefressen. Ausgerechnet die mit den Fälschungen. Das Tier hat einen Blick.“',
+  '「来客が、私の一番の品の前で欠伸をしたのだ。理由を訊いたら、昼がまだだと言う。二人で食べて、もう一度見たよ」': '„Ein Gast gähnte vor meinem besten Stück. Ich fragte, warum. Er hatte noch nicht zu Mittag gegessen. Wir aßen, dann sahen wir es uns noch einmal an.“',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の品を、ひとつずつ元の土地へ返している。空いた場所に、何を置くべきだろうか」': '“I am returning the old pieces to where they came from, one by one. What, do you think, belongs in the empty places?”',
   '「剣の名は、あまり覚えられない。どの棚の下が涼しいかなら、全部言えるのだがね」': '“I am hopeless at the names of swords. I can tell you under which shelf it is coolest, though. All of them, in order.”',
   '「返しに行った剣が、断られた。もう恨んでいないから要らぬ、と。……あれは、良い返事だった」': '“I tried to return a sword, and they would not have it. They no longer bore a grudge, they said, so what for? …It was a good answer.”',
+  '「競りで、鍋の蓋を盾だと言い張る男に会ってね。三代前までは、本当に盾だったそうだ。もちろん買ったとも」': '“At an auction I met a man who swore his saucepan lid was a shield. Three generations ago, it was. I bought it, of course.”',
+  '「蒐集庫の鍵を失くしてね。二日、自分の宝に締め出されたよ。窓から覗くと、なかなか良い眺めだった」': '“I mislaid the key to my vault and was shut out by my own treasures for two days. Through the window they make a rather fine sight.”',
+  '「借金のかたに、曾祖父の剣を出した若者がいてね。金は貸して、剣は持ち帰らせた。目録には、空欄を残したよ」': '“A young man offered me his great-grandfather’s sword as security. I lent him the money and sent the sword home with him. My catalogue keeps a blank line for it.”',
+  '「鼠が、目録を二頁食べてしまってね。それがよりによって、贋物の頁だけなのだ。あれは目利きだよ」': '“A mouse has eaten two pages of my catalogue. The two with the forgeries on them, and no others. It has an eye, that creature.”',
+  '「来客が、私の一番の品の前で欠伸をしたのだ。理由を訊いたら、昼がまだだと言う。二人で食べて、もう一度見たよ」': '“A guest yawned in front of my finest piece. I asked him why. He hadn’t had lunch. So we ate, and then looked at it again.”',
 };

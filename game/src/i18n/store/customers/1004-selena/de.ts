@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の借りを返して回っています。ここが十一軒目です。何か、残っていませんか」': '„Ich ziehe herum und begleiche alte Schulden. Dies ist das elfte Haus. Ist hier noch etwas offen?“',
   '「逃げ足が速いので、集金は向いていました。払う側に回ってからは、足が遅くなりました」': '„Ich laufe schnell, das passte zum Eintreiben. Seit ich es bin, wer zahlt, gehe ich langsam.“',
   '「最後の借りを返しました。手帳が空になると、軽いものですね。次の頁は、買い物から始めます」': '„Die letzte Schuld ist bezahlt. Wie leicht so ein leeres Notizbuch ist. Die nächste Seite beginnt mit einem Kauf.“',
+  '「三年遅れで、お金を返しにいらした方がいましたの。利子の代わりに、干し杏がひと袋。……いただきましたわ」': '„Jemand kam, um seine Schulden zu bezahlen, drei Jahre zu spät. Statt Zinsen ein Beutel getrockneter Aprikosen. … Ich habe angenommen.“',
+  '「灯りを持たない夜回りと、角でぶつかりましたの。お互い、会わなかったことにいたしました」': '„An einer Ecke stieß ich mit einem Nachtwächter ohne Laterne zusammen. Wir sind uns einig, dass wir uns nicht begegnet sind.“',
+  '「噂を二つ仕入れましたの。並べたら、打ち消し合って。本当だったのは、ただで聞いた三つ目でしたわ」': '„Ich habe zwei Gerüchte gekauft. Nebeneinander hoben sie sich auf. Wahr war das dritte, und das hatte ich umsonst bekommen.“',
+  '「黒猫が帳場に住みつきましたの。鼠一匹につき、魚をひと切れ。うちで一番、契約を守りますわ」': '„In meine Schreibstube ist eine schwarze Katze eingezogen. Für jede Maus ein Stück Fisch. Niemand im Haus hält Verträge besser ein.“',
+  '「昔の取引先が、牢から文をくれましたの。差し入れは毛布がいい、織りは細かいほうで、と。あの方らしくて」': '„Ein alter Geschäftsfreund hat mir aus dem Kerker geschrieben. Er hätte gern eine Decke, möglichst fein gewebt. Ganz der Alte.“',
 };

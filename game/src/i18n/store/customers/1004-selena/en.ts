@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の借りを返して回っています。ここが十一軒目です。何か、残っていませんか」': '“I am going round paying old debts. You are the eleventh house. Is there anything left to settle here?”',
   '「逃げ足が速いので、集金は向いていました。払う側に回ってからは、足が遅くなりました」': '“I run fast, which suited collecting. Since I have been the one who pays, I walk.”',
   '「最後の借りを返しました。手帳が空になると、軽いものですね。次の頁は、買い物から始めます」': '“The last debt is paid. An empty notebook weighs so little. I shall start the next page with a purchase.”',
+  '「三年遅れで、お金を返しにいらした方がいましたの。利子の代わりに、干し杏がひと袋。……いただきましたわ」': '“Someone came to repay me, three years late. Instead of interest he brought a bag of dried apricots. …I accepted.”',
+  '「灯りを持たない夜回りと、角でぶつかりましたの。お互い、会わなかったことにいたしました」': '“I walked into a night watchman who carried no lamp. We agreed that we had not met.”',
+  '「噂を二つ仕入れましたの。並べたら、打ち消し合って。本当だったのは、ただで聞いた三つ目でしたわ」': '“I bought two rumours, and side by side they cancelled out. The true one was the third, which I had for nothing.”',
+  '「黒猫が帳場に住みつきましたの。鼠一匹につき、魚をひと切れ。うちで一番、契約を守りますわ」': '“A black cat has moved into my counting room. One slice of fish for each mouse. Nobody in the house keeps a contract better.”',
+  '「昔の取引先が、牢から文をくれましたの。差し入れは毛布がいい、織りは細かいほうで、と。あの方らしくて」': '“An old business friend wrote to me from prison. He would like a blanket, close-woven if possible. How like him.”',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の鞍に座った。鐙が二寸、長い。剣も、今の丈で頼む」': '„Alter Sattel, Steigbügel zwei Zoll zu lang. Auch das Schwert bitte nach meinem Maß.“',
   '「厩で育った。竜の機嫌は、飼い葉の残し方で分かる。報告書に、その欄はない」': '„Im Stall groß geworden. Die Laune eines Drachen zeigt, was er im Trog lässt. Im Bericht gibt es dafür keine Zeile.“',
   '「避難の訓練をした。村人、二百十。かかった時間は、前より半刻短い。竜は寝ていた」': '„Räumungsübung. Dorfbewohner: zweihundertzehn. Eine halbe Stunde schneller als zuletzt. Der Drache schlief.“',
+  '「出撃二回。竜が一頭、脚を痛めた。治るまで八日。俺も八日、藁の上で寝た」': '„Zwei Einsätze. Ein Drache lahm. Acht Tage, bis er heil war. Acht Tage schlief ich im Stroh.“',
+  '「羊が十一頭消えた。竜だと言われて飛んだ。柵が腐っていた。羊は隣村にいた」': '„Elf Schafe weg. Ein Drache, hieß es, also flog ich hin. Der Zaun war morsch. Die Schafe standen im Nachbardorf.“',
+  '「新兵が三人。二人は高さで吐いた。三人目は笑っていた。一番危ないのは、そいつだ」': '„Drei Neue. Zweien wurde in der Höhe schlecht. Der dritte lachte. Der ist der gefährliche.“',
+  '「鞍を直した。革が四枚、鋲が三十二。去年落ちかけたのは、鋲一つの緩みだ」': '„Sattel geflickt. Vier Stück Leder, zweiunddreißig Nieten. Letztes Jahr hätte mich eine lockere Niete fast abgeworfen.“',
+  '「南の巣は空だった。卵の殻が五つ。数えて、そのまま置いてきた」': '„Der Horst im Süden war leer. Fünf Eierschalen. Gezählt und liegen gelassen.“',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の鞍に座った。鐙が二寸、長い。剣も、今の丈で頼む」': '“I sat in the old saddle. The stirrups are two inches too long. Make the sword to my measure too.”',
   '「厩で育った。竜の機嫌は、飼い葉の残し方で分かる。報告書に、その欄はない」': '“Raised in the stables. I can read a dragon’s temper from what it leaves in the manger. The reports have no line for it.”',
   '「避難の訓練をした。村人、二百十。かかった時間は、前より半刻短い。竜は寝ていた」': '“Evacuation drill. Villagers: two hundred and ten. Time: half an hour better than last year. The dragon slept.”',
+  '「出撃二回。竜が一頭、脚を痛めた。治るまで八日。俺も八日、藁の上で寝た」': '“Two sorties. One dragon lame. Eight days to mend. I slept eight days in the straw.”',
+  '「羊が十一頭消えた。竜だと言われて飛んだ。柵が腐っていた。羊は隣村にいた」': '“Eleven sheep gone. They said a dragon, so I flew. The fence was rotten. The sheep were in the next village.”',
+  '「新兵が三人。二人は高さで吐いた。三人目は笑っていた。一番危ないのは、そいつだ」': '“Three recruits. Two were sick from the height. The third laughed. He’s the dangerous one.”',
+  '「鞍を直した。革が四枚、鋲が三十二。去年落ちかけたのは、鋲一つの緩みだ」': '“Mended the saddle. Four hides, thirty-two rivets. Last year one loose rivet nearly dropped me.”',
+  '「南の巣は空だった。卵の殻が五つ。数えて、そのまま置いてきた」': '“The southern nest was empty. Five eggshells. I counted them and left them there.”',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の手紙箱を、机ごと引き継ぎました。返事のない手紙が、三十通ございます。剣は、そのあとで選びます」': '„Mit dem Schreibtisch erbte ich die Briefe. Dreißig sind unbeantwortet. Das Schwert kommt danach.“',
   '「字が下手で、代筆を勧められます。断っております。兵の手紙も、皆、下手ですもの」': '„Meine Schrift ist schlecht, man bietet mir Schreiber an. Ich lehne ab. Die Briefe der Soldaten sind auch nicht schöner.“',
   '「三十通目の返事を出しました。宛先の方は、もうお孫さんの代でした。それでも、喜んでくださいました」': '„Die dreißigste Antwort ist fort. Sie erreichte schon die Enkel. Man freute sich trotzdem.“',
+  '「城の台所で、芋の皮をむかせてもらいました。芋が半分になると、料理番が嘆いておりました」': '„In der Schlossküche durfte ich Kartoffeln schälen. Der Koch klagt, die halbe Kartoffel gehe mit der Schale fort.“',
+  '「橋の修繕に、ようやく印を押しました。三年前の願い書です。出した方は、もう渡し舟を始めておられました」': '„Endlich habe ich die Ausbesserung einer Brücke besiegelt. Die Bittschrift war drei Jahre alt. Wer sie schrieb, betreibt inzwischen eine Fähre.“',
+  '「閲兵で、靴に穴のあいた兵を見つけました。数えると十七人です。式の花代を、靴に回しました」': '„Bei der Parade sah ich einen Soldaten mit Löchern in den Stiefeln. Es waren siebzehn. Aus dem Blumenschmuck der Feier sind Stiefel geworden.“',
+  '「身分を伏せて市場へまいりました。林檎を値切るつもりが、二つ多く買っておりました」': '„Ich war unerkannt auf dem Markt. Ich wollte um Äpfel feilschen und ging mit zwei mehr, als ich brauchte.“',
+  '「国境の村の子から、字の間違いだらけの手紙が届きました。誰も直していない手紙は、城では珍しいのです」': '„Ein Kind aus einem Grenzdorf hat mir einen Brief voller Fehler geschrieben. Briefe, die niemand verbessert hat, sind im Schloss selten.“',
 };

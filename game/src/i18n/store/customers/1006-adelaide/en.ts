@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の手紙箱を、机ごと引き継ぎました。返事のない手紙が、三十通ございます。剣は、そのあとで選びます」': '“I inherited the letter box together with the desk. Thirty letters are unanswered. The sword comes after those.”',
   '「字が下手で、代筆を勧められます。断っております。兵の手紙も、皆、下手ですもの」': '“My handwriting is poor, and I am offered a scribe. I decline. The soldiers’ letters are no better.”',
   '「三十通目の返事を出しました。宛先の方は、もうお孫さんの代でした。それでも、喜んでくださいました」': '“I have sent off the thirtieth answer. It reached a grandchild. They were pleased all the same.”',
+  '「城の台所で、芋の皮をむかせてもらいました。芋が半分になると、料理番が嘆いておりました」': '“They let me peel potatoes in the palace kitchen. The cook laments that I throw away half the potato.”',
+  '「橋の修繕に、ようやく印を押しました。三年前の願い書です。出した方は、もう渡し舟を始めておられました」': '“I have set my seal to the repair of a bridge at last. The petition was three years old. The man who wrote it has started a ferry by now.”',
+  '「閲兵で、靴に穴のあいた兵を見つけました。数えると十七人です。式の花代を、靴に回しました」': '“At the review I saw a soldier with holes in his boots. There were seventeen of them. The flowers for the ceremony have become boots.”',
+  '「身分を伏せて市場へまいりました。林檎を値切るつもりが、二つ多く買っておりました」': '“I went to market without my name. I meant to haggle over apples, and came away with two more than I wanted.”',
+  '「国境の村の子から、字の間違いだらけの手紙が届きました。誰も直していない手紙は、城では珍しいのです」': '“A child in a border village sent me a letter full of spelling mistakes. Letters that nobody has corrected are rare at the palace.”',
 };

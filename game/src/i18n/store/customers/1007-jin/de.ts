@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「継いだ。殺しは、やめた。刃は要る」': '„Geerbt. Töten, vorbei. Klinge, trotzdem.“',
   '「霧の番だ。誰が通ったか、忘れるのが役目」': '„Wache im Nebel. Vergessen, wer vorbeikam. Das ist das Amt.“',
   '「忘れ損ねた顔がある。……ここの火で、少し薄れる」': '„Ein Gesicht bleibt. …An deinem Feuer verblasst es etwas.“',
+  '「屋根で一晩、待った。相手は来なかった。星は来た」': '„Eine Nacht auf einem Dach gewartet. Der Mann kam nicht. Die Sterne schon.“',
+  '「隠れ家の雨漏りを直した。釘、四本」': '„Im Versteck ein Leck geflickt. Vier Nägel.“',
+  '「犬に吠えられた。十年ぶりだ。老いたのは、どっちだ」': '„Ein Hund hat mich verbellt. Der erste in zehn Jahren. Einer von uns wird alt.“',
+  '「依頼人が嘘をついた。金は返した。次は無い」': '„Ein Auftraggeber log. Geld zurückgegeben. Ein zweites Mal gibt es nicht.“',
+  '「足音のない子どもに会った。飯を食わせた。それだけだ」': '„Ein Kind ohne Schritte getroffen. Ihm zu essen gegeben. Das ist alles.“',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「継いだ。殺しは、やめた。刃は要る」': '“Mine now. No more killing. Still need a blade.”',
   '「霧の番だ。誰が通ったか、忘れるのが役目」': '“I watch the mist. Forget who passes. That’s the work.”',
   '「忘れ損ねた顔がある。……ここの火で、少し薄れる」': '“One face won’t go. …Your fire thins it a little.”',
+  '「屋根で一晩、待った。相手は来なかった。星は来た」': '“Waited a night on a roof. The man didn’t come. The stars did.”',
+  '「隠れ家の雨漏りを直した。釘、四本」': '“Mended a leak in the hideout. Four nails.”',
+  '「犬に吠えられた。十年ぶりだ。老いたのは、どっちだ」': '“A dog barked at me. First in ten years. One of us is getting old.”',
+  '「依頼人が嘘をついた。金は返した。次は無い」': '“A client lied. Gave back the money. There won’t be a next time.”',
+  '「足音のない子どもに会った。飯を食わせた。それだけだ」': '“Met a child with no footsteps. Fed it. That’s all.”',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「炉を継いだ。町の連中は、若いのに火は早いと言う。火のほうは、何も言わん」': '„Die Esse gehört jetzt mir. Zu jung fürs Feuer, sagt die ganze Gasse. Das Feuer sagt nichts.“',
   '「火傷は九つ。うち八つは、よそ見だ。残りの一つで、鉄を覚えた」': '„Neun Brandnarben. Acht vom Wegsehen. Von der neunten hab ich das Eisen gelernt.“',
   '「十個目の火傷ができた。よそ見じゃない。火が機嫌を変えるのを、見てたんだ」': '„Die zehnte Brandnarbe. Diesmal kein Wegsehen. Ich hab zugeschaut, wie das Feuer die Laune wechselt.“',
+  '「坑の口が一つ崩れてな。怪我人はおらん。わしの鶴嘴が二本埋まった。……惜しいのは鶴嘴だけだ。上出来だわい」': '„Ein Stolleneingang ist eingebrochen. Keiner verletzt. Zwei meiner Hacken liegen drunter. … Nur um die Hacken ist’s schad. Das nehm ich gern.“',
+  '「隣の若いのが、鋤の刃を焼いて持ってきた。甘い。言うてやったら、翌朝また来た。また甘い。だが、来おる」': '„Der Junge von nebenan brachte mir eine Pflugschar, selbst gehärtet. Zu weich. Hab ich gesagt. Am nächsten Morgen steht er wieder da. Wieder zu weich. Aber er kommt.“',
+  '「歯が一本抜けてな。鉄を噛んで確かめる癖も、これで直るわい」': '„Hab einen Zahn verloren. Jetzt gewöhn ich mir ab, auf Eisen zu beißen, um es zu prüfen.“',
+  '「酒場で、四十年前の蝶番を見つけた。わしの仕事だ。鳴りもせん。……一番の出来かもしれん。便所の戸だがな」': '„Hab in der Schenke ein Scharnier von mir gefunden. Vierzig Jahre alt, quietscht nicht. … Vielleicht mein bestes Stück. Es ist die Tür vom Abort.“',
+  '「小さい娘が、わしの炉を半日黙って見とった。何が面白いと訊いたら、色だと言う。……うむ」': '„Ein kleines Mädchen hat einen halben Tag in mein Feuer geschaut und kein Wort gesagt. Was so spannend sei, frag ich. Die Farbe, sagt sie. … Hm.“',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「炉を継いだ。町の連中は、若いのに火は早いと言う。火のほうは、何も言わん」': '“The forge is mine. Too young for a fire, says the whole street. The fire hasn’t said a word.”',
   '「火傷は九つ。うち八つは、よそ見だ。残りの一つで、鉄を覚えた」': '“Nine burns. Eight from looking the other way. The ninth taught me iron.”',
   '「十個目の火傷ができた。よそ見じゃない。火が機嫌を変えるのを、見てたんだ」': '“I’ve got a tenth burn. Wasn’t looking away this time. I was watching the fire change its mind.”',
+  '「坑の口が一つ崩れてな。怪我人はおらん。わしの鶴嘴が二本埋まった。……惜しいのは鶴嘴だけだ。上出来だわい」': '“One of the pit mouths came down. Nobody hurt. Two of my picks under it. …Only the picks to mourn. I’ll take that.”',
+  '「隣の若いのが、鋤の刃を焼いて持ってきた。甘い。言うてやったら、翌朝また来た。また甘い。だが、来おる」': '“The lad next door brought me a ploughshare he’d hardened. Too soft. I said so. Next morning he’s back. Still too soft. But he comes back.”',
+  '「歯が一本抜けてな。鉄を噛んで確かめる癖も、これで直るわい」': '“Lost a tooth. That’ll cure me of biting iron to see what it’s worth.”',
+  '「酒場で、四十年前の蝶番を見つけた。わしの仕事だ。鳴りもせん。……一番の出来かもしれん。便所の戸だがな」': '“Found a hinge of mine on a tavern door. Forty years old, and not a squeak. …May be the best thing I’ve made. It’s the privy.”',
+  '「小さい娘が、わしの炉を半日黙って見とった。何が面白いと訊いたら、色だと言う。……うむ」': '“A little girl watched my fire half a day and never said a word. I asked what was so interesting. The colour, she says. …Hm.”',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の灰色の外套を着てみた。袖が余る。問いのほうも、まだ余っている」': '„Ich habe den grauen Mantel des Amtes anprobiert. Die Ärmel sind zu lang. Die Liste der Fragen auch.“',
   '「結論から話す癖を、直しているところだ。先に言うと、誰も最後まで聞かぬのでな」': '„Ich gewöhne mir ab, mit dem Ergebnis zu beginnen. Den Rest hört dann keiner mehr.“',
   '「鉄に意志があるか、学生に投票させた。半々だ。鉄には、票がなかった。そこが誤りだろう」': '„Die Studenten stimmten ab, ob Eisen einen Willen hat. Unentschieden. Das Eisen hatte keine Stimme. Dort steckt wohl der Fehler.“',
+  '「同じ鉄片を、毎日同じ時刻に褒める実験をしていてね。三十日目だ。いまのところ、変わったのは私の機嫌だけだよ」': '„Ich lobe jeden Tag zur selben Stunde dasselbe Stück Eisen. Tag dreißig. Befund bisher: Verändert hat sich nur meine Laune.“',
+  '「学生が白紙の答案を出してね。題は「鉄の沈黙について」だ。満点にするか、まだ迷っている」': '„Ein Student gab ein leeres Blatt ab. Das Thema war das Schweigen des Eisens. Ich erwäge noch die Bestnote.“',
+  '「書庫で、若い頃の自分の論文を見つけた。反論したくてたまらなくなってね。いま、書いているところだ」': '„Im Archiv fand ich eine Abhandlung von mir, aus jungen Jahren. Ich verspürte den dringenden Wunsch, sie zu widerlegen. Ich bin auf Seite neun.“',
+  '「灰を靴に入れて歩くと疲れぬ、という説があってね。七日試した。反証された。足は、まだ黒い」': '„Es gibt die Hypothese, Asche im Schuh halte munter. Sieben Tage bin ich darauf gelaufen. Widerlegt. Die Füße sind noch schwarz.“',
+  '「観測中に居眠りをしてね。その間だけ、記録に誤りがないのだ。困った発見だよ」': '„Ich bin beim Beobachten eingenickt. Nur für diese Stunden ist das Protokoll fehlerfrei. Ein unbequemer Befund.“',
 };

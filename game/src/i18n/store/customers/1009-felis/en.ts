@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の灰色の外套を着てみた。袖が余る。問いのほうも、まだ余っている」': '“I tried on the grey cloak that goes with the office. The sleeves are too long. So is the list of questions.”',
   '「結論から話す癖を、直しているところだ。先に言うと、誰も最後まで聞かぬのでな」': '“I am trying not to begin with the conclusion. Nobody stays for the rest.”',
   '「鉄に意志があるか、学生に投票させた。半々だ。鉄には、票がなかった。そこが誤りだろう」': '“I had the students vote on whether iron has a will. A tie. Iron had no vote. There lies the error, I suspect.”',
+  '「同じ鉄片を、毎日同じ時刻に褒める実験をしていてね。三十日目だ。いまのところ、変わったのは私の機嫌だけだよ」': '“I have been praising the same piece of iron at the same hour every day. Day thirty. So far only my own mood has changed.”',
+  '「学生が白紙の答案を出してね。題は「鉄の沈黙について」だ。満点にするか、まだ迷っている」': '“A student handed in a blank sheet. The subject was the silence of iron. I am still considering full marks.”',
+  '「書庫で、若い頃の自分の論文を見つけた。反論したくてたまらなくなってね。いま、書いているところだ」': '“In the archive I found a paper of my own from long ago. I felt a strong wish to refute it. I am on page nine.”',
+  '「灰を靴に入れて歩くと疲れぬ、という説があってね。七日試した。反証された。足は、まだ黒い」': '“There is a theory that ash in one’s shoes keeps one from tiring. I walked on it for seven days. Refuted. My feet are still black.”',
+  '「観測中に居眠りをしてね。その間だけ、記録に誤りがないのだ。困った発見だよ」': '“I fell asleep over my observations. Those are the only hours in the record without an error. An awkward finding.”',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「王はもう要らんってことになった！　今年の当番だ。剣も、当番で持てるやつを頼む」': '„Könige braucht’s nicht mehr, fanden wir! Dieses Jahr habe ich Dienst. Gib mir ein Schwert, das man weiterreichen kann.“',
   '「くじで決まった！　当たりか外れかは、来年の奴に聞いてくれ。……たぶん、どっちもだ」': '„Das Los hat entschieden! Niete oder Treffer, frag den Nächsten. …Wohl beides.“',
   '「来年も当番だとさ！　くじが壊れてるんだ。……誰も直そうとせんのさ」': '„Nächstes Jahr schon wieder Dienst! Die Lose sind kaputt. …Und keiner will sie richten.“',
+  '「腕相撲で二十人抜いた！　二十一人目は飯炊きの婆さんだ。……あれには勝てん。勝っちゃいかん」': '„Zwanzig Mann im Armdrücken besiegt! Die Einundzwanzigste war die alte Köchin. … Gegen die gewinnt man nicht. Gehört sich nicht.“',
+  '「雇い主が、給金を酒樽で払いやがった！　売り払って、全員の靴にした。……ひと樽は残したぞ」': '„Der Kerl hat uns in Weinfässern bezahlt! Ich hab sie verkauft und allen Stiefel besorgt. … Ein Fass hab ich behalten.“',
+  '「若いのに字を教えてる！　最初に書かせるのは、自分の名だ。……名札を、他人に書かせたくねえんでな」': '„Ich bring den Jungen das Schreiben bei! Zuerst den eigenen Namen. … Die Namensschilder soll kein Fremder schreiben.“',
+  '「野営地に、迷子の牛が来た！　三日置いてやったら、名前をつけた奴がいてな。……もう食えねえよ」': '„Eine verirrte Kuh ist ins Lager gelaufen! Drei Tage stand sie da, dann hat ihr einer einen Namen gegeben. … Jetzt kann man sie nicht mehr essen.“',
+  '「昔の敵と同じ宿になった！　朝まで飲んだ。……あいつの団は、もう三人だとさ」': '„In der Herberge saß ein alter Feind! Wir haben bis zum Morgen getrunken. … Von seinem Haufen leben noch drei, sagt er.“',
 };

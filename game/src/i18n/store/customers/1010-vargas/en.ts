@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「王はもう要らんってことになった！　今年の当番だ。剣も、当番で持てるやつを頼む」': '“No more kings, we decided! I’m on duty this year. Give me a sword that can change hands.”',
   '「くじで決まった！　当たりか外れかは、来年の奴に聞いてくれ。……たぶん、どっちもだ」': '“We drew lots! Winner or loser, ask whoever’s next. …Bit of both, I’d say.”',
   '「来年も当番だとさ！　くじが壊れてるんだ。……誰も直そうとせんのさ」': '“I’m on duty next year, too! The lots are broken. …And nobody wants to mend them.”',
+  '「腕相撲で二十人抜いた！　二十一人目は飯炊きの婆さんだ。……あれには勝てん。勝っちゃいかん」': '“Beat twenty men at arm-wrestling! The twenty-first was the old cook. …Nobody beats her. Nobody ought to.”',
+  '「雇い主が、給金を酒樽で払いやがった！　売り払って、全員の靴にした。……ひと樽は残したぞ」': '“The man paid us in barrels of wine! I sold them and bought boots all round. …One barrel I kept.”',
+  '「若いのに字を教えてる！　最初に書かせるのは、自分の名だ。……名札を、他人に書かせたくねえんでな」': '“I’m teaching the young ones to write! Their own names first. …I don’t want a stranger writing their tags.”',
+  '「野営地に、迷子の牛が来た！　三日置いてやったら、名前をつけた奴がいてな。……もう食えねえよ」': '“A stray cow walked into camp! We kept her three days, and some fool gave her a name. …Can’t eat her now.”',
+  '「昔の敵と同じ宿になった！　朝まで飲んだ。……あいつの団は、もう三人だとさ」': '“Ended up in the same inn as an old enemy! We drank till dawn. …There’s three of his company left, he says.”',
 };

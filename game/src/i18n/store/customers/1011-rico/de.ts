@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の金貨を継いだ。表が出たら買う、裏なら値切る。……両方とも表なんだ、これ」': '„Die Goldmünze geerbt. Kopf heißt kaufen, Zahl heißt feilschen. …Hat zwei Köpfe, das Ding.“',
   '「走るのが遅いから、捕まらない場所だけ覚えた。ここは、その一つ目だよ」': '„Ich renn langsam. Also kenn ich die Orte, wo keiner gefasst wird. Der hier war der erste.“',
   '「若いのが、畑をやるって抜けたよ。止めなかった。……最初の芋、三つくれるってさ」': '„Einer von den Jungen ist weg, Felder bestellen. Hab ihn gelassen. …Die ersten drei Knollen sind für mich.“',
+  '「金持ちの蔵に入ったらさ、空っぽだったんだ。鍵だけ立派でね。気の毒だから、窓を閉めてきたよ」': '„War in der Schatzkammer von so ’nem Reichen. Leer! Nur das Schloss war was wert. Er tat mir leid, da hab ich das Fenster wieder zugemacht.“',
+  '「ちびたちに数を教えてるんだ。三つ盗ったら、一つ配る。……引き算のほうが先にうまくなっちまった」': '„Ich bring den Kleinen Rechnen bei. Drei klauen, eins verschenken. … Das mit dem Klauen können sie schon.“',
+  '「門番が代わってさ、賄賂を受け取らないんだ。参ったよ。……いい奴なんで、酒だけおごった」': '„Am Tor steht ein Neuer, der nimmt kein Geld. Schlimm, so was. … Netter Kerl. Hab ihm ein Bier spendiert.“',
+  '「砂嵐で二日、岩の陰さ。金貨を投げて暇をつぶしてたら、裏が九回続いてね。十回目は、怖くてやめた」': '„Zwei Tage hinter einem Felsen, Sandsturm. Hab die Münze geworfen, aus Langeweile. Neunmal Zahl. Beim zehnten Mal hab ich mich nicht getraut.“',
+  '「手配書が新しくなったんだ。鼻が大きすぎてさ。描き直しを頼みに行くのは、さすがにやめたけど」': '„Von mir hängt ein neuer Steckbrief. Die Nase ist viel zu groß. Fast wär ich hin und hätt mich beschwert.“',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の金貨を継いだ。表が出たら買う、裏なら値切る。……両方とも表なんだ、これ」': '“Inherited the gold coin. Heads I buy, tails I haggle. …It’s got two heads.”',
   '「走るのが遅いから、捕まらない場所だけ覚えた。ここは、その一つ目だよ」': '“I’m a slow runner, so I learned the places where nobody gets caught. This was the first.”',
   '「若いのが、畑をやるって抜けたよ。止めなかった。……最初の芋、三つくれるってさ」': '“One of the young ones left to grow things. I didn’t argue. …I’m promised the first three potatoes.”',
+  '「金持ちの蔵に入ったらさ、空っぽだったんだ。鍵だけ立派でね。気の毒だから、窓を閉めてきたよ」': '“Got into a rich man’s vault and it was empty. Lovely lock, though. I felt sorry for him and shut the window behind me.”',
+  '「ちびたちに数を教えてるんだ。三つ盗ったら、一つ配る。……引き算のほうが先にうまくなっちまった」': '“I’m teaching my little ones sums. Take three, give one away. …They’ve got better at the taking.”',
+  '「門番が代わってさ、賄賂を受け取らないんだ。参ったよ。……いい奴なんで、酒だけおごった」': '“There’s a new man on the gate and he won’t take a bribe. Terrible. …Nice fellow, though. I stood him a drink.”',
+  '「砂嵐で二日、岩の陰さ。金貨を投げて暇をつぶしてたら、裏が九回続いてね。十回目は、怖くてやめた」': '“Two days behind a rock in a sandstorm. I tossed my coin to pass the time. Nine tails running. I didn’t dare the tenth.”',
+  '「手配書が新しくなったんだ。鼻が大きすぎてさ。描き直しを頼みに行くのは、さすがにやめたけど」': '“They’ve put up new posters of me. The nose is far too big. I nearly went in to complain.”',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の椅子が大きすぎる。足が床に届かぬ。剣だけは、身の丈のものを求めに来た」': '„Der Stuhl des Ordensmeisters ist zu groß. Meine Füße erreichen den Boden nicht. Wenigstens das Schwert soll mir passen.“',
   '「足が遅い。ゆえに、退く者の一番後ろを歩く。誰も置いていかずに済む」': '„Ich bin langsam zu Fuß. Darum gehe ich beim Rückzug ganz am Ende. So bleibt niemand zurück.“',
   '「椅子を作り直させた。余った木で、腰掛けが四つできた。会議が、長くならなくなった」': '„Den großen Stuhl ließ ich umbauen. Das übrige Holz ergab vier Hocker. Die Sitzungen sind kürzer geworden.“',
+  '「夜回りの途中で、巣から落ちた雛を見つけた。私の背なら、梯子は要らぬ。たまには役に立つ体だ」': '„Auf der Nachtwache fand ich ein Küken, das aus dem Nest gefallen war. Bei meiner Größe braucht es keine Leiter. Zuweilen nützt dieser Körper.“',
+  '「若い者に決闘を申し込まれた。私は、ただ立っていた。日が傾くまで立っていたら、向こうが茶に誘ってくれた」': '„Ein junger Mann forderte mich zum Duell. Ich stand da. Als ich am Abend noch stand, lud er mich zum Tee ein.“',
+  '「馬が老いて、もう私を乗せられぬ。近ごろは並んで歩いている。話の合う相手だ」': '„Mein Pferd ist alt und trägt mich nicht mehr. Wir gehen jetzt nebeneinander. In den meisten Dingen sind wir uns einig.“',
+  '「見習いたちに、盾を磨かせた。裏まで磨いた者が一人いた。その名は、覚えておく」': '„Ich ließ die Knappen die Schilde putzen. Einer hat auch die Innenseite geputzt. Den Namen merke ich mir.“',
+  '「詰所の椅子を、また一つ壊した。大工が、次は石で作ると言う。冬の朝が思いやられる」': '„In der Wachstube habe ich wieder einen Stuhl zerbrochen. Der Zimmermann will den nächsten aus Stein machen. Ich denke an die Wintermorgen.“',
 };

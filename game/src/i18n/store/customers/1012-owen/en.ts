@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「先代の椅子が大きすぎる。足が床に届かぬ。剣だけは、身の丈のものを求めに来た」': '“The commander’s chair is too large. My feet do not reach the floor. The sword, at least, should be my size.”',
   '「足が遅い。ゆえに、退く者の一番後ろを歩く。誰も置いていかずに済む」': '“I am slow on my feet. So I walk last when we fall back. That way nobody is left behind.”',
   '「椅子を作り直させた。余った木で、腰掛けが四つできた。会議が、長くならなくなった」': '“I had the great chair remade. The wood that was left over gave four stools. Meetings have grown shorter.”',
+  '「夜回りの途中で、巣から落ちた雛を見つけた。私の背なら、梯子は要らぬ。たまには役に立つ体だ」': '“On night watch I found a chick fallen from its nest. At my height one needs no ladder. This body has its uses.”',
+  '「若い者に決闘を申し込まれた。私は、ただ立っていた。日が傾くまで立っていたら、向こうが茶に誘ってくれた」': '“A young man challenged me to a duel. I stood there. I went on standing until evening, and then he asked me to tea.”',
+  '「馬が老いて、もう私を乗せられぬ。近ごろは並んで歩いている。話の合う相手だ」': '“My horse is too old to carry me. These days we walk side by side. We agree on most things.”',
+  '「見習いたちに、盾を磨かせた。裏まで磨いた者が一人いた。その名は、覚えておく」': '“I had the squires polish the shields. One of them polished the inside as well. I shall remember the name.”',
+  '「詰所の椅子を、また一つ壊した。大工が、次は石で作ると言う。冬の朝が思いやられる」': '“I have broken another chair in the guardroom. The carpenter says the next one will be stone. I think of winter mornings.”',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「楽譜を一箱、受け継ぎました。どれも途中です。終わらせない約束だったそうです」': '„Ich habe eine Kiste Noten geerbt. Alles hört mittendrin auf. So sei es abgemacht, heißt es.“',
   '「足で拍を取る癖があって、宿の床を二度抜きました。ここの床は、良い音ですね」': '„Ich stampfe den Takt mit. Zwei Wirtshausböden sind schon durch. Der hier klingt schön.“',
   '「途中の唄を、途中のまま歌ってみました。最後の一行を、客席の誰かが歌ってくれたんです」': '„Ich sang ein unfertiges Lied und hörte dort auf, wo es aufhört. Die letzte Zeile kam aus dem Publikum.“',
+  '「婚礼で唄ったら、花嫁の父上が三番で泣き崩れましてね。まだ、十二番まであったんですけど」': '„Ich habe auf einer Hochzeit gesungen. Der Brautvater brach bei der dritten Strophe in Tränen aus. Es waren zwölf.“',
+  '「竪琴を質に入れて、宿代にしました。ところが質屋のご主人、弾けない。三日で、返すから唄ってくれと」': '„Ich habe die Harfe versetzt, für die Herberge. Der Pfandleiher konnte nicht spielen. Nach drei Tagen gab er sie zurück, wenn ich nur sänge.“',
+  '「山で木こりに、四つの節を教わりました。題は順に「風邪」「風邪」「雨」「女房」です」': '„Ein Holzfäller in den Bergen hat mir vier Weisen beigebracht. Sie heißen ‚Schnupfen‘, ‚Schnupfen‘, ‚Regen‘ und ‚Die Frau‘.“',
+  '「決闘の唄を、当の二人の前で唄うことになりまして。勝ったほうが、話が違うと怒る。負けたほうは、上機嫌でした」': '„Ich musste das Lied von einem Duell vor den beiden singen, die es ausgefochten hatten. Der Sieger war empört. Der Verlierer bester Laune.“',
+  '「声が三日、出ませんでした。そのあいだに聞いた話のほうが、いい唄になりそうなんです。困りましたよ」': '„Drei Tage hatte ich keine Stimme. Was ich in der Zeit gehört habe, gibt bessere Lieder als alles davor. Recht peinlich.“',
 };

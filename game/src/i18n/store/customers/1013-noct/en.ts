@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「楽譜を一箱、受け継ぎました。どれも途中です。終わらせない約束だったそうです」': '“I’ve inherited a box of scores. Every one stops halfway. They say that was the agreement.”',
   '「足で拍を取る癖があって、宿の床を二度抜きました。ここの床は、良い音ですね」': '“I stamp the beat. I’ve been through two tavern floors. Yours has a lovely sound.”',
   '「途中の唄を、途中のまま歌ってみました。最後の一行を、客席の誰かが歌ってくれたんです」': '“I sang one of the unfinished songs and stopped where it stops. Somebody in the crowd sang the last line for me.”',
+  '「婚礼で唄ったら、花嫁の父上が三番で泣き崩れましてね。まだ、十二番まであったんですけど」': '“I sang at a wedding, and the bride’s father broke down at verse three. There were twelve.”',
+  '「竪琴を質に入れて、宿代にしました。ところが質屋のご主人、弾けない。三日で、返すから唄ってくれと」': '“I pawned my harp to pay the inn. The pawnbroker couldn’t play it. On the third day he gave it back, if only I’d sing.”',
+  '「山で木こりに、四つの節を教わりました。題は順に「風邪」「風邪」「雨」「女房」です」': '“A woodcutter in the hills taught me four tunes. They’re called ‘The Cold’, ‘The Cold’, ‘Rain’ and ‘The Wife’.”',
+  '「決闘の唄を、当の二人の前で唄うことになりまして。勝ったほうが、話が違うと怒る。負けたほうは、上機嫌でした」': '“I had to sing the song of a duel before the two who fought it. The winner said it wasn’t so. The loser was delighted.”',
+  '「声が三日、出ませんでした。そのあいだに聞いた話のほうが、いい唄になりそうなんです。困りましたよ」': '“I lost my voice for three days. What I heard in them will make better songs than anything I’ve sung. Most awkward.”',
 };

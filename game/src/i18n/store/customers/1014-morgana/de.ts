@@ -67,4 +67,9 @@ export const texts: Record<string, string> = {
   '「評議の五人の一人だ。領主は、置かぬことにした。剣だけは、当番で預かる」': '„Ich bin eine Stimme im Rat der fünf. Einen Herrn haben wir nicht mehr. Das Schwert verwahren wir reihum.“',
   '「反対するのが役目だ。五人のうち、必ず一人はそうすると決めてある。疲れるが、よく眠れる」': '„Mein Amt ist der Widerspruch. Einer von fünf muss ihn immer erheben. Es ermüdet, aber man schläft gut.“',
   '「反対したら、四人が黙って従った。それでは役目にならぬ。次は、もっと下手に反対しよう」': '„Ich widersprach, und die vier anderen gaben einfach nach. So geht das nicht. Nächstes Mal widerspreche ich schlechter.“',
+  '「狼が門まで来た。七匹だ。痩せていた。射させずに、骨を投げさせた。八匹目は仔だった」': '„Wölfe standen vor dem Tor. Sieben, und mager. Ich ließ Knochen werfen, nicht schießen. Der achte war ein Junges.“',
+  '「崖が崩れて、都への道が四十日塞がった。小言の書状も、四十日届かなかった。急いで掘らせはしなかった」': '„Ein Erdrutsch sperrte vierzig Tage die Straße zur Hauptstadt. Vierzig Tage keine Rüge per Brief. Ich habe die Gräber nicht angetrieben.“',
+  '「見張りがひとり、居眠りをした。罰に、朝まで私の隣へ座らせた。おかげで、私も眠らずに済んだ」': '„Ein Wächter schlief ein. Zur Strafe saß er bis zum Morgen neben mir. So blieb auch ich wach.“',
+  '「去年、灯が消えたと数えた村がある。この前、そこで鐘が鳴った。帳面の数を、一つ戻した」': '„Ein Dorf hatte ich voriges Jahr als erloschen gezählt. Neulich läutete dort die Glocke. Die Zahl in meinem Buch ist um eins berichtigt.“',
+  '「井戸が濁って、三つの村を一つの列に並ばせた。喧嘩は二度。翌朝の列は、私が行く前にできていた」': '„Ein Brunnen wurde trüb, und ich stellte drei Dörfer in eine Schlange. Zweimal Streit. Am nächsten Morgen stand die Schlange, ehe ich kam.“',
 };

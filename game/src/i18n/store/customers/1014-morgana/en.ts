@@ -67,4 +67,9 @@ export const texts: Record<string, string> = {
   '「評議の五人の一人だ。領主は、置かぬことにした。剣だけは、当番で預かる」': '“I am one of a council of five. We have decided to do without a lord. The sword we keep by turns.”',
   '「反対するのが役目だ。五人のうち、必ず一人はそうすると決めてある。疲れるが、よく眠れる」': '“My duty is to object. One of the five always must; it is a rule. It is tiring. One sleeps well.”',
   '「反対したら、四人が黙って従った。それでは役目にならぬ。次は、もっと下手に反対しよう」': '“I objected, and the other four simply gave way. That will not do. Next time I shall object less well.”',
+  '「狼が門まで来た。七匹だ。痩せていた。射させずに、骨を投げさせた。八匹目は仔だった」': '“Wolves came to the gate. Seven, and thin. I had bones thrown, not arrows shot. The eighth was a cub.”',
+  '「崖が崩れて、都への道が四十日塞がった。小言の書状も、四十日届かなかった。急いで掘らせはしなかった」': '“A landslide closed the road to the capital for forty days. For forty days, no reprimands by letter. I did not hurry the diggers.”',
+  '「見張りがひとり、居眠りをした。罰に、朝まで私の隣へ座らせた。おかげで、私も眠らずに済んだ」': '“A sentry fell asleep. For a punishment he sat beside me until dawn. It kept me awake as well.”',
+  '「去年、灯が消えたと数えた村がある。この前、そこで鐘が鳴った。帳面の数を、一つ戻した」': '“There is a village I counted as dark last year. The other day its bell rang. I have put the number in my ledger back by one.”',
+  '「井戸が濁って、三つの村を一つの列に並ばせた。喧嘩は二度。翌朝の列は、私が行く前にできていた」': '“A well went bad, and I put three villages in one queue. Two fights. Next morning the queue stood before I came.”',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の巡礼の、続きを歩きます。終わりの印がある所から、歩きはじめました」': '„Ich gehe eine alte Pilgerfahrt weiter. Begonnen habe ich dort, wo das Ende eingezeichnet ist.“',
   '「道に迷うのが得意です。迷った先に、たいてい用事が待っていました」': '„Verlaufen kann ich mich gut. Dort wartete meistens schon etwas auf mich.“',
   '「地図にない村で、名前を呼ばれました。はじめて行ったのに。……明日の話だったのかもしれません」': '„In einem Dorf, das auf keiner Karte steht, rief jemand meinen Namen. Ich war noch nie dort. …Vielleicht war es morgen.“',
+  '「橋で会った方に、お悔やみを言ってしまいました。まだ、お元気だったんです。……お茶をごちそうになりました」': '„Auf der Brücke habe ich jemandem mein Beileid ausgesprochen. Die Dame war noch ganz gesund. … Sie hat mir Tee gekocht.“',
+  '「星図に、お茶の染みをつけてしまって。次の夜、そこに本当に星がありました。お茶の色の」': '„Ich habe Tee auf die Sternkarte gekleckert. In der nächsten Nacht stand genau dort ein Stern. Teefarben.“',
+  '「巡礼宿の枕が、前の方の夢で重かったんです。半分だけ見て、戻しておきました」': '„Das Kissen in der Pilgerherberge war schwer von den Träumen des letzten Gastes. Die Hälfte habe ich angesehen und wieder zurückgelegt.“',
+  '「道しるべが逆さでした。直したら、後ろから来た方が怒るんです。逆さのまま二十年、迷わず通っていたそうで」': '„Ein Wegweiser stand verkehrt herum. Ich habe ihn gerichtet. Der Mann hinter mir war böse. Zwanzig Jahre hatte er danach heimgefunden.“',
+  '「明日、雨に降られました。外套は、もう干してあります」': '„Morgen bin ich in den Regen gekommen. Der Mantel hängt schon zum Trocknen.“',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「先代の巡礼の、続きを歩きます。終わりの印がある所から、歩きはじめました」': '“I’m walking the rest of an old pilgrimage. I started from the place that was marked as the end.”',
   '「道に迷うのが得意です。迷った先に、たいてい用事が待っていました」': '“I’m good at getting lost. Something that needed doing was usually waiting there.”',
   '「地図にない村で、名前を呼ばれました。はじめて行ったのに。……明日の話だったのかもしれません」': '“In a village that isn’t on any map, somebody called me by name. I’d never been there. …Perhaps that was tomorrow.”',
+  '「橋で会った方に、お悔やみを言ってしまいました。まだ、お元気だったんです。……お茶をごちそうになりました」': '“I offered my condolences to someone on the bridge. She was still quite well. …She made me tea.”',
+  '「星図に、お茶の染みをつけてしまって。次の夜、そこに本当に星がありました。お茶の色の」': '“I spilled tea on my star chart. The next night there was a star in that very spot. Tea-coloured.”',
+  '「巡礼宿の枕が、前の方の夢で重かったんです。半分だけ見て、戻しておきました」': '“The pillow at the pilgrims’ inn was heavy with the last guest’s dreams. I looked at half of them and put them back.”',
+  '「道しるべが逆さでした。直したら、後ろから来た方が怒るんです。逆さのまま二十年、迷わず通っていたそうで」': '“A signpost was upside down, so I put it right. The man behind me was cross. For twenty years he had found his way by it.”',
+  '「明日、雨に降られました。外套は、もう干してあります」': '“I got caught in the rain tomorrow. My cloak is drying already.”',
 };

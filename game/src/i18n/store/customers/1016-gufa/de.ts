@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「戦、終わった。仕事、ねえ。剣は、いる」': '„Krieg, aus. Arbeit, keine. Schwert, trotzdem.“',
   '「畑、やった。三日で鍬、折れた。鉄、弱え」': '„Feld, versucht. Hacke, drei Tage, kaputt. Eisen, schwach.“',
   '「芽、出た。踏みそうで、歩けねえ。……遠回りして、来た」': '„Keime, da. Kann nicht drüberlaufen. …Umweg, gemacht.“',
+  '「熊と寝た。洞穴、狭かった。朝、熊が先に出た」': '„Mit einem Bären gepennt. Enge Höhle. Morgens ging der Bär zuerst.“',
+  '「弟分、嫁もらった。俺、花、持たされた。花、軽い。落ち着かねえ」': '„Blutsbruder hat geheiratet. Musste Blumen halten. Blumen wiegen nichts. Macht nervös.“',
+  '「三日食ってねえ奴、いた。肉、やった。名前、聞いた。腕に刻まねえ名だ」': '„Einer, drei Tage nichts gegessen. Fleisch gegeben. Nach dem Namen gefragt. Der kommt nicht auf den Arm.“',
+  '「橋、渡ったら、壊れた。直した。俺が乗っても、もう落ちねえ。村の奴ら、拍手した」': '„Über eine Brücke gegangen. Brücke kaputt. Repariert. Trägt mich jetzt. Das Dorf hat geklatscht.“',
+  '「歌、覚えた。兄弟のだ。一行だけ。そこだけ、何度も歌う。みんな、黙る」': '„Ein Lied gelernt. Von den Brüdern. Eine Zeile. Die sing ich immer wieder. Dann sind alle still.“',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「戦、終わった。仕事、ねえ。剣は、いる」': '“War’s over. No work. Still want a sword.”',
   '「畑、やった。三日で鍬、折れた。鉄、弱え」': '“Tried a field. Hoe broke in three days. Weak iron.”',
   '「芽、出た。踏みそうで、歩けねえ。……遠回りして、来た」': '“Green came up. Can’t walk there now. …Came the long way.”',
+  '「熊と寝た。洞穴、狭かった。朝、熊が先に出た」': '“Slept with a bear. Small cave. Bear left first.”',
+  '「弟分、嫁もらった。俺、花、持たされた。花、軽い。落ち着かねえ」': '“Blood brother got married. Made me hold the flowers. Flowers weigh nothing. Hated it.”',
+  '「三日食ってねえ奴、いた。肉、やった。名前、聞いた。腕に刻まねえ名だ」': '“Man hadn’t eaten in three days. Gave him meat. Asked his name. That one doesn’t go on the arm.”',
+  '「橋、渡ったら、壊れた。直した。俺が乗っても、もう落ちねえ。村の奴ら、拍手した」': '“Crossed a bridge. It broke. Fixed it. Holds me now. The village clapped.”',
+  '「歌、覚えた。兄弟のだ。一行だけ。そこだけ、何度も歌う。みんな、黙る」': '“Learned a song. My brothers’. One line. I sing that line again. They go quiet.”',
 };

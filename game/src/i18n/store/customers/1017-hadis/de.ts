@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「隊の先頭を任された。先代の歩幅じゃ、若い駱駝がもたん。剣も、軽く組み直したい」': '„Jetzt führe ich den Zug. Den alten Schritt halten die jungen Kamele nicht. Auch die Schwerter sollen leichter werden.“',
   '「元は荷の数え番だ。一つでも足りんと眠れん。隊を預かってからは、人も数える」': '„Früher habe ich die Lasten gezählt. Fehlt eine, schlafe ich nicht. Jetzt zähle ich auch die Leute.“',
   '「点呼が合わん。一人多い。……井戸のそばで、生まれてた。祝いに、剣を一本見ていく」': '„Der Appell ging nicht auf. Einer zu viel. …Am Brunnen geboren, wie sich zeigte. Zur Feier sehe ich mir ein Schwert an.“',
+  '「駱駝が砂に座り込んだ。水二袋ぶん待った。起きた途端、前を砂嵐が横切ったよ。あいつの取り分を増やした」': '„Ein Kamel hat sich in den Sand gesetzt. Zwei Schläuche Wasser lang hab ich gewartet. Kaum stand es, zog vor uns ein Sandsturm vorbei. Es bekommt jetzt einen größeren Anteil.“',
+  '「塩を二十袋、雨で溶かした。丸損だ。だが、溶けた先の草で羊が太ってな。羊飼いと、来年の約束ができた」': '„Der Regen hat mir zwanzig Sack Salz weggewaschen. Alles verloren. Aber vom Gras darunter wurden die Schafe fett, und mit dem Hirten bin ich fürs nächste Jahr im Geschäft.“',
+  '「関所の税が一割上がった。迂回すれば三日。三日ぶんの水のほうが安い。役人にそう言ったら、半分に負けた」': '„Der Zoll ist um ein Zehntel gestiegen. Der Umweg kostet drei Tage, und Wasser für drei Tage ist billiger. Das hab ich dem Zöllner gesagt. Er ging auf die Hälfte runter.“',
+  '「道に迷った商人に、近道を売った。銀貨二枚だ。……着いてみたら、そいつの店が、俺の荷の届け先だった」': '„Einem verirrten Händler hab ich eine Abkürzung verkauft. Zwei Silberlinge. … Am Ziel war’s dann sein Laden, den ich beliefern sollte.“',
+  '「若いのが、井戸の石に名を彫った。消させたよ。水は誰のものでもない。……裏側には、俺の名がある。昔のだ」': '„Ein Junger hat seinen Namen in den Brunnenstein geritzt. Musste er abschleifen. Wasser gehört keinem. … Auf der Rückseite steht meiner. Von früher.“',
 };

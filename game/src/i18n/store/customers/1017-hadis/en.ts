@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「隊の先頭を任された。先代の歩幅じゃ、若い駱駝がもたん。剣も、軽く組み直したい」': '“I lead the column now. The young camels can’t keep the old pace. I want lighter swords to go with it.”',
   '「元は荷の数え番だ。一つでも足りんと眠れん。隊を預かってからは、人も数える」': '“I used to count the loads. One short, and I can’t sleep. Now I count the people, too.”',
   '「点呼が合わん。一人多い。……井戸のそばで、生まれてた。祝いに、剣を一本見ていく」': '“The roll call was wrong. One too many. …Born beside a well, it turned out. I’ll look at a sword to celebrate.”',
+  '「駱駝が砂に座り込んだ。水二袋ぶん待った。起きた途端、前を砂嵐が横切ったよ。あいつの取り分を増やした」': '“One of my camels sat down in the sand. I waited two skins of water. The moment it got up, a sandstorm went by in front of us. It gets a bigger share now.”',
+  '「塩を二十袋、雨で溶かした。丸損だ。だが、溶けた先の草で羊が太ってな。羊飼いと、来年の約束ができた」': '“Rain took twenty sacks of my salt. Dead loss. But the sheep got fat on the grass it ran into, and I’ve a contract with the shepherd for next year.”',
+  '「関所の税が一割上がった。迂回すれば三日。三日ぶんの水のほうが安い。役人にそう言ったら、半分に負けた」': '“The toll went up by a tenth. The long way round is three days, and three days’ water is cheaper. I told the clerk so. He took half.”',
+  '「道に迷った商人に、近道を売った。銀貨二枚だ。……着いてみたら、そいつの店が、俺の荷の届け先だった」': '“I sold a lost merchant a short cut for two silver. …When I got there, his was the shop I was delivering to.”',
+  '「若いのが、井戸の石に名を彫った。消させたよ。水は誰のものでもない。……裏側には、俺の名がある。昔のだ」': '“One of my young men cut his name into a well. I made him scrape it off. Water belongs to nobody. …Mine’s on the back. From years ago.”',
 };

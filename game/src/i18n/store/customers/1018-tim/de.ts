@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「四人組の、五人目です。いえ、人数が変わって……とにかく、前に立つ人になりました」': '„Ich bin Nummer fünf von vieren. Also, wir sind jetzt mehr… Jedenfalls stehe ich jetzt vorn.“',
   '「弓から替わりました。前に出る人の背中を、ずっと見ていたので。真似なら、できます」': '„Früher hatte ich den Bogen. Jahrelang habe ich auf den Rücken vor mir gesehen. Nachmachen kann ich das.“',
   '「弓の的だった板で、盾を直しました。真ん中に穴が……あ、のぞき穴です。便利です」': '„Den Schild habe ich mit einer alten Zielscheibe geflickt. In der Mitte ist ein Loch… Ach so, ein Guckloch. Praktisch.“',
+  '「狼を三匹、追い払いました！　……いえ、二匹です。一匹は、切り株でした」': '„Ich hab drei Wölfe vertrieben! … Nein, zwei. Einer war ein Baumstumpf.“',
+  '「仲間の誕生日に、焼き菓子を作ったんです。盾の上で。あ、ちゃんと洗ってから、です」': '„Ich hab zum Geburtstag einer Freundin Kuchen gebacken. Auf dem Schild. Also, vorher gewaschen hab ich ihn.“',
+  '「迷子の子を、村まで送ったんです。途中でぼくも迷子になって。最後は、その子が手を引いてくれました」': '„Ich hab ein verirrtes Kind nach Hause gebracht. Auf halbem Weg hab ich mich selbst verirrt. Zum Schluss nahm das Kind mich an der Hand.“',
+  '「戦ってる最中に、後ろで弓の子が笑ったんです。怖くなかったからだって。……ぼくは、怖かったです」': '„Mitten im Kampf hat hinter mir unsere Schützin gelacht. Weil sie keine Angst hatte, sagt sie. … Ich hatte welche.“',
+  '「宿代のかわりに薪を割ったら、斧を折っちゃって。えっと、宿代より高くつきました。肩は強くなりました」': '„Statt Geld für die Herberge hab ich Holz gehackt, und da ist die Axt zerbrochen. Ähm, das war teurer als die Herberge. Aber die Schultern sind kräftiger.“',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「四人組の、五人目です。いえ、人数が変わって……とにかく、前に立つ人になりました」': '“I’m the fifth of the four. I mean, there are more of us now… Anyway, I’m the one who stands in front.”',
   '「弓から替わりました。前に出る人の背中を、ずっと見ていたので。真似なら、できます」': '“I used to be the archer. I’ve looked at the back of the one in front for years. I can copy that.”',
   '「弓の的だった板で、盾を直しました。真ん中に穴が……あ、のぞき穴です。便利です」': '“I mended the shield with an old archery target. There’s a hole in the middle… Oh, that’s for looking through. It’s handy.”',
+  '「狼を三匹、追い払いました！　……いえ、二匹です。一匹は、切り株でした」': '“I drove off three wolves! …No, two. One was a tree stump.”',
+  '「仲間の誕生日に、焼き菓子を作ったんです。盾の上で。あ、ちゃんと洗ってから、です」': '“I baked a cake for a friend’s birthday. On my shield. Oh, I washed it first.”',
+  '「迷子の子を、村まで送ったんです。途中でぼくも迷子になって。最後は、その子が手を引いてくれました」': '“I took a lost child home. Halfway there I got lost as well. In the end the child led me by the hand.”',
+  '「戦ってる最中に、後ろで弓の子が笑ったんです。怖くなかったからだって。……ぼくは、怖かったです」': '“Our archer laughed behind me in the middle of a fight. Because she wasn’t scared, she said. …I was.”',
+  '「宿代のかわりに薪を割ったら、斧を折っちゃって。えっと、宿代より高くつきました。肩は強くなりました」': '“I chopped wood to pay for our room and broke the axe. So, um, it cost more than the room. My shoulders are stronger, though.”',
 };

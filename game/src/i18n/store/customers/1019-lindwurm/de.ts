@@ -58,4 +58,9 @@ export const texts: Record<string, string> = {
   '「橋の番を継いだ。渡る者より、渡らぬ者の話を多く聞いている」': '„Ich hüte nun die Brücke. Von denen, die nicht hinübergehen, höre ich mehr als von den anderen.“',
   '「どちらの岸の者かと、よく訊かれる。橋の者だ、と答えている。たいてい、次は黙る」': '„Man fragt mich oft, zu welchem Ufer ich gehöre. Zur Brücke, sage ich. Meist ist dann Ruhe.“',
   '「橋の板を一枚、竜が踏み抜いた。詫びに鱗を置いていった。板より丈夫だ」': '„Ein Drache ist durch eine Planke getreten. Zur Entschuldigung ließ er eine Schuppe da. Sie hält besser als das Holz.“',
+  '「谷の竜がくしゃみをして、牧草地が一つ焦げた。羊飼いには、私が詫びた。竜はまだ顔を上げぬ」': '„Der Drache im Tal hat geniest und eine Weide versengt. Beim Hirten habe ich mich entschuldigt. Der Drache hebt noch immer nicht den Kopf.“',
+  '「竜の爪のあいだに、棘が刺さっていた。抜くのは一瞬だ。頼まれるまで、半日待った」': '„Ein Drache hatte einen Dorn zwischen den Krallen. Ihn zu ziehen dauerte einen Augenblick. Bis er mich bat, verging ein halber Tag.“',
+  '「里の子が、竜に名をつけた。竜には三百年、別の名がある。近ごろは、どちらで呼んでも振り向く」': '„Ein Dorfkind hat einem Drachen einen Namen gegeben. Seit dreihundert Jahren hat er einen anderen. Neuerdings hört er auf beide.“',
+  '「川の竜と漁師が、鱒の数で争っていた。数えてみたら、どちらも嘘をついていた。話は早かった」': '„Der Flussdrache und ein Fischer stritten um die Zahl der Forellen. Ich habe gezählt. Beide hatten gelogen. Danach ging es schnell.“',
+  '「鱗の飾りを、谷で落とした。竜が拾って返してくれた。「古い者の落とし物には、前にも会った」と言われた」': '„Im Tal habe ich meinen Schuppenschmuck verloren. Ein Drache brachte ihn mir zurück. ‚Ich kannte den, dem sie gehörte‘, sagte er.“',
 };

@@ -58,4 +58,9 @@ export const texts: Record<string, string> = {
   '「橋の番を継いだ。渡る者より、渡らぬ者の話を多く聞いている」': '“I keep the bridge now. I hear more from those who do not cross than from those who do.”',
   '「どちらの岸の者かと、よく訊かれる。橋の者だ、と答えている。たいてい、次は黙る」': '“People ask which bank I belong to. The bridge, I say. That is usually the end of it.”',
   '「橋の板を一枚、竜が踏み抜いた。詫びに鱗を置いていった。板より丈夫だ」': '“A dragon put its foot through one of the planks. It left a scale by way of apology. The scale is stronger.”',
+  '「谷の竜がくしゃみをして、牧草地が一つ焦げた。羊飼いには、私が詫びた。竜はまだ顔を上げぬ」': '“The dragon of the vale sneezed and scorched a meadow. I made its apologies to the shepherd. It still will not look up.”',
+  '「竜の爪のあいだに、棘が刺さっていた。抜くのは一瞬だ。頼まれるまで、半日待った」': '“A dragon had a thorn between its claws. Drawing it took a moment. Waiting to be asked took half a day.”',
+  '「里の子が、竜に名をつけた。竜には三百年、別の名がある。近ごろは、どちらで呼んでも振り向く」': '“A child from the village has named a dragon. It has had another name for three hundred years. Lately it turns its head at both.”',
+  '「川の竜と漁師が、鱒の数で争っていた。数えてみたら、どちらも嘘をついていた。話は早かった」': '“The river dragon and a fisherman were quarrelling over how many trout there were. I counted. Both had lied. After that it went quickly.”',
+  '「鱗の飾りを、谷で落とした。竜が拾って返してくれた。「古い者の落とし物には、前にも会った」と言われた」': '“I lost my scale ornament in the vale. A dragon brought it back. ‘I knew the one it fell from,’ it said.”',
 };

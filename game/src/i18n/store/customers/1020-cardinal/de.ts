@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「裁きの席は、空けられた。代わりに、扉が一つ増やされた。ここへは、そこから来られる」': '„Der Richterstuhl wurde geräumt. Dafür kam eine Tür hinzu. Durch sie gelangt man hierher.“',
   '「疑うことで選ばれ、信じることで残された。どちらが誤りだったかは、まだ知らされていない」': '„Gewählt wurde der Zweifel, behalten der Glaube. Welches von beiden der Irrtum war, wurde noch nicht mitgeteilt.“',
   '「今日は、正面から来た。見た者も、いたはずである。……それでよい、とされた」': '„Heute wurde die Vordertür genommen. Es dürfte Zeugen geben. …Das wurde für gut befunden.“',
+  '「祈祷書が一冊、逆さに綴じられていた。三年、誰にも気づかれなかったという。誰かには、気づかれていたわけだが」': '„Ein Gebetbuch war verkehrt herum gebunden. Drei Jahre lang wurde es von niemandem bemerkt. Von jemandem offenbar doch.“',
+  '「告解室に、林檎が一つ置かれていた。罪の告白は、添えられていなかった。林檎は、無駄にはされていない」': '„Im Beichtstuhl wurde ein Apfel gefunden. Eine Sünde lag nicht bei. Der Apfel wurde nicht verschwendet.“',
+  '「古い墓の一つに、名が彫り直された。費用は、どの帳簿にも出ていない。石工は、黙って帽子を取ったそうだ」': '„Auf einem alten Grab wurde ein Name nachgeschnitten. Die Kosten stehen in keinem Buch. Der Steinmetz soll den Hut gezogen haben.“',
+  '「会議が一つ、延期された。理由の欄には、議長の猫の出産とある。その記録で、最も正直な一行とされている」': '„Eine Sitzung wurde vertagt. Als Grund ist vermerkt, dass die Katze des Vorsitzenden warf. Es gilt als die ehrlichste Zeile im Protokoll.“',
+  '「鐘が一度、余分に鳴った。調べは行われない。綱を引いた手が、まだ小さかったためだ」': '„Die Glocke schlug einmal zu viel. Eine Untersuchung findet nicht statt. Die Hand am Seil war noch klein.“',
 };

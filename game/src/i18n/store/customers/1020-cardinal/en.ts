@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「裁きの席は、空けられた。代わりに、扉が一つ増やされた。ここへは、そこから来られる」': '“The seat of judgment has been vacated. A door was added instead. It is possible to come here by it.”',
   '「疑うことで選ばれ、信じることで残された。どちらが誤りだったかは、まだ知らされていない」': '“The choice fell for doubting, and was confirmed for believing. Which of the two was the mistake has not been disclosed.”',
   '「今日は、正面から来た。見た者も、いたはずである。……それでよい、とされた」': '“Today the front door was used. There will have been witnesses. …It was decided that this is acceptable.”',
+  '「祈祷書が一冊、逆さに綴じられていた。三年、誰にも気づかれなかったという。誰かには、気づかれていたわけだが」': '“One prayer book turned out to be bound upside down. For three years it was noticed by nobody. By somebody, evidently.”',
+  '「告解室に、林檎が一つ置かれていた。罪の告白は、添えられていなかった。林檎は、無駄にはされていない」': '“An apple was left in the confessional. No sin was attached. The apple was not wasted.”',
+  '「古い墓の一つに、名が彫り直された。費用は、どの帳簿にも出ていない。石工は、黙って帽子を取ったそうだ」': '“A name was cut anew on an old grave. The cost appears in no ledger. The mason is said to have taken off his hat.”',
+  '「会議が一つ、延期された。理由の欄には、議長の猫の出産とある。その記録で、最も正直な一行とされている」': '“A council was postponed. The reason given is that the chairman’s cat had kittens. It is held to be the most honest line in the record.”',
+  '「鐘が一度、余分に鳴った。調べは行われない。綱を引いた手が、まだ小さかったためだ」': '“The bell rang once too often. There will be no inquiry. The hand on the rope was found to be a small one.”',
 };

@@ -67,4 +67,9 @@ export const texts: Record<string, string> = {
   '「仲間が三人、先に決まってました！　あとから来て、隊長なんです。どうしてでしょう？」': '„Die anderen drei waren schon ein Trupp! Ich kam zuletzt, und jetzt führe ich ihn. Warum bloß?“',
   '「地図を描くのが好きです！　描きすぎて、紙が足りなくて。腕にも描いてます。見ます？」': '„Ich zeichne gern Karten! So viele, dass das Papier nicht reicht. Auf dem Arm ist auch eine. Willst du sehen?“',
   '「地図が売れました！　まちがってる所まで、写されてたんです！　直しに行かなきゃ！」': '„Meine Karte verkauft sich! Sogar die Fehler haben sie abgemalt! Die muss ich jetzt verbessern gehen!“',
+  '「薬草を三束摘んだつもりが、二束は雑草でした！　でも、そっちは牛が食べてくれました！」': '„Ich hab drei Bündel Kräuter gepflückt, und zwei waren Unkraut! Aber das hat der Kuh geschmeckt!“',
+  '「宿の屋根裏で音がするって！　幽霊だと思って、箒を持って上がったら、猫の親子でした！　五匹で寝てます！」': '„Auf dem Dachboden der Herberge hat’s gepoltert! Ich mit dem Besen rauf, ich dachte, ein Geist, und es war eine Katze mit Jungen! Jetzt schlafen alle fünf!“',
+  '「川に落ちました！　流されて、着いたのが、依頼の村でした！　予定より半日早かったです！」': '„Ich bin in den Fluss gefallen! Und der hat mich genau in das Dorf gespült, wo ich hinsollte! Einen halben Tag zu früh!“',
+  '「荷車を押したら、おばあさんがお礼に歌ってくれたんです！　八番まで！　わたし、二番までしか覚えてないです！」': '„Ich hab einer Oma den Karren geschoben, und zum Dank hat sie gesungen! Acht Strophen! Ich weiß nur noch zwei!“',
+  '「初めて「うしろ、頼む」って言われたんです！　……何も来ませんでしたけど！　ずーっと、頼まれてました！」': '„Zum ersten Mal hat jemand zu mir gesagt: ‚Deck mir den Rücken!‘ … Es kam nichts. Aber ich hab ihn die ganze Zeit gedeckt!“',
 };

@@ -67,4 +67,9 @@ export const texts: Record<string, string> = {
   '「仲間が三人、先に決まってました！　あとから来て、隊長なんです。どうしてでしょう？」': '“The other three were already a team! I came last, and I’m the leader. Why is that?”',
   '「地図を描くのが好きです！　描きすぎて、紙が足りなくて。腕にも描いてます。見ます？」': '“I love drawing maps! I draw so many that I run out of paper. I’ve got one on my arm. Want to see?”',
   '「地図が売れました！　まちがってる所まで、写されてたんです！　直しに行かなきゃ！」': '“My map sold! They even copied the mistakes! I have to go and put those right!”',
+  '「薬草を三束摘んだつもりが、二束は雑草でした！　でも、そっちは牛が食べてくれました！」': '“I picked three bundles of herbs, and two of them were weeds! But the cow liked those!”',
+  '「宿の屋根裏で音がするって！　幽霊だと思って、箒を持って上がったら、猫の親子でした！　五匹で寝てます！」': '“There were noises in the inn’s attic! I went up with a broom, sure it was a ghost, and it was a cat with kittens! All five are asleep now!”',
+  '「川に落ちました！　流されて、着いたのが、依頼の村でした！　予定より半日早かったです！」': '“I fell in the river! It carried me straight to the village that had sent for me! Half a day early!”',
+  '「荷車を押したら、おばあさんがお礼に歌ってくれたんです！　八番まで！　わたし、二番までしか覚えてないです！」': '“I pushed an old lady’s cart, and she sang me a song for it! All eight verses! I only remember two!”',
+  '「初めて「うしろ、頼む」って言われたんです！　……何も来ませんでしたけど！　ずーっと、頼まれてました！」': '“Somebody said ‘Watch my back’ to me! For the first time! …Nothing came. But I watched it the whole way!”',
 };

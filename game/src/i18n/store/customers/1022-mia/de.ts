@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「見習いの……次の見習い、です。本当は、まだ名乗ってはいけなくて。剣は、内緒で選びます」': '„Ich bin der Lehrling… nach dem Lehrling. Eigentlich darf ich das noch nicht sagen. Das Schwert suche ich heimlich aus.“',
   '「声が小さくて、呪文が届かないんです。紙に書いたら、届きました。……先生が、驚いていました」': '„Meine Stimme ist zu leise für Zaubersprüche. Ich habe einen aufgeschrieben, und es ging. …Alle im Hörsaal staunten.“',
   '「見習いが取れました。あ、でも、札を返し忘れていて……もう少し、見習いでいます」': '„Ich bin kein Lehrling mehr. Ach, aber das Schild habe ich noch nicht abgegeben… Ich bleibe es noch ein wenig.“',
+  '「あの、火を灯す試験で、先生の眉毛が……。半分です。もう半分は、間に合いました」': '„Ähm, bei der Prüfung im Feuermachen, die Augenbrauen des Lehrers … Nur eine. Die andere haben wir gerettet.“',
+  '「図書室で寝てしまって、鍵をかけられて。朝まで、ずっと読めたんです。その……また、寝てしまうかもしれません」': '„Ich bin in der Bibliothek eingeschlafen und wurde eingeschlossen. Da konnte ich bis zum Morgen lesen. Ähm … vielleicht schlafe ich da noch mal ein.“',
+  '「友だちに、初めて術を教えたんです。そしたら、わたしより先に、できちゃって。……うれしくて、二人でお菓子を」': '„Ich hab einer Freundin einen Zauber beigebracht. Zum ersten Mal. Und, ähm, sie konnte ihn dann vor mir. … Ich hab mich so gefreut, wir haben Kuchen gegessen.“',
+  '「廊下で、先輩に自分から挨拶できたんです！　……あとで見たら、石像でした。よく似てて」': '„Ich hab im Flur eine ältere Schülerin von mir aus gegrüßt! … Es war eine Statue. Sie sah ihr so ähnlich.“',
+  '「銅に話しかけると、魔力の通りが一割よくなるんです。三回、測りました。……す、すみません。変、ですよね」': '„Wenn man mit Kupfer spricht, leitet es ein Zehntel mehr Magie. Ich hab’s dreimal gemessen. … V-Verzeihung. Das ist seltsam, oder.“',
 };

@@ -68,4 +68,9 @@ export const texts: Record<string, string> = {
   '「見習いの……次の見習い、です。本当は、まだ名乗ってはいけなくて。剣は、内緒で選びます」': '“I’m the apprentice… after the apprentice. I’m not supposed to say so yet. Please let me choose in secret.”',
   '「声が小さくて、呪文が届かないんです。紙に書いたら、届きました。……先生が、驚いていました」': '“My voice is too small for spells. I wrote one down instead, and it worked. …My teacher was surprised.”',
   '「見習いが取れました。あ、でも、札を返し忘れていて……もう少し、見習いでいます」': '“I’m not an apprentice any more. Oh, but I forgot to hand in the badge… I’ll stay one a little longer.”',
+  '「あの、火を灯す試験で、先生の眉毛が……。半分です。もう半分は、間に合いました」': '“Um, in the test on lighting a flame, my teacher’s eyebrows… Only one of them. We saved the other.”',
+  '「図書室で寝てしまって、鍵をかけられて。朝まで、ずっと読めたんです。その……また、寝てしまうかもしれません」': '“I fell asleep in the library and got locked in. I could read until morning. So, um… I might fall asleep there again.”',
+  '「友だちに、初めて術を教えたんです。そしたら、わたしより先に、できちゃって。……うれしくて、二人でお菓子を」': '“I taught a friend a spell. My first time teaching. And, um, she could do it before I could. …I was so happy we had cake.”',
+  '「廊下で、先輩に自分から挨拶できたんです！　……あとで見たら、石像でした。よく似てて」': '“I said hello to an older student first, all by myself! …It was a statue. A very good likeness.”',
+  '「銅に話しかけると、魔力の通りが一割よくなるんです。三回、測りました。……す、すみません。変、ですよね」': '“If you talk to copper, it carries a tenth more magic. I measured it three times. …S-sorry. That’s odd, isn’t it.”',
 };

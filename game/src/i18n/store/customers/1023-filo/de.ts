@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「荷車が一台から、三台になりました！　増やしたのは先代で、押すのはこっちです」': '„Aus einem Karren sind drei geworden! Gekauft hat sie, wer vor mir war. Schieben tu ich.“',
   '「十の町で、十の値段を覚えました。一番高い所で買って、一番安い所で売って……今は逆です！」': '„In zehn Städten habe ich zehn Preise gelernt. Gekauft, wo es am teuersten war, verkauft, wo am billigsten… Jetzt mache ich’s umgekehrt!“',
   '「三台目の荷車、車輪が四角くなってきました。親方、丸いものも打てます？」': '„Die Räder vom dritten Karren werden eckig. Chef, kannst du auch Rundes schmieden?“',
+  '「砂糖を十袋仕入れたら、蟻が先に三袋食べてました。残りは「蟻も認めた砂糖」で、二割増しです」': '„Ich hab zehn Beutel Zucker gekauft, drei hatten die Ameisen schon gegessen. Der Rest heißt jetzt ‚Von Ameisen empfohlen‘. Ein Fünftel teurer.“',
+  '「隣町に、うちの偽物が出たんです！　猫の札まで真似て。でも、うちより安くて。……仕入れ先にしました」': '„In der Nachbarstadt gibt sich jemand für mich aus! Sogar mit dem Kätzchen auf dem Schild! Nur billiger. … Jetzt kauf ich dort ein.“',
+  '「雨で足止めの隊商に、豆の煮込みを四十杯売りました！　豆は売れ残り、薪は借り物、雨はただです」': '„Einer Karawane, die im Regen festsaß, hab ich vierzig Schalen Bohneneintopf verkauft! Die Bohnen waren übrig, das Holz geliehen, der Regen umsonst.“',
+  '「うちの猫が、値札の上で寝るんです。寝た品だけ、四日で売り切れました。次はどこに寝てもらいましょう」': '„Meine Katze schläft auf den Preisschildern. Worauf sie lag, das war in vier Tagen ausverkauft. Wo leg ich sie als Nächstes hin?“',
+  '「おつりを銅貨二枚、多く渡しちゃって。追いかけて隣の村まで行ったら、そこで鍋が六つ売れました」': '„Ich hab zwei Kupferstücke zu viel herausgegeben. Bin dem Mann ins nächste Dorf nachgelaufen und hab dort sechs Töpfe verkauft.“',
 };

@@ -59,4 +59,9 @@ export const texts: Record<string, string> = {
   '「荷車が一台から、三台になりました！　増やしたのは先代で、押すのはこっちです」': '“We’ve gone from one cart to three! I’m not the one who bought them. I’m the one who pushes.”',
   '「十の町で、十の値段を覚えました。一番高い所で買って、一番安い所で売って……今は逆です！」': '“I learned ten prices in ten towns. I bought where it was dearest and sold where it was cheapest… Now I do it the other way round!”',
   '「三台目の荷車、車輪が四角くなってきました。親方、丸いものも打てます？」': '“The wheels on our third cart are going square. Can you forge round things as well?”',
+  '「砂糖を十袋仕入れたら、蟻が先に三袋食べてました。残りは「蟻も認めた砂糖」で、二割増しです」': '“I bought ten bags of sugar, and ants had eaten three. The other seven are ‘sugar that ants recommend’. A fifth dearer.”',
+  '「隣町に、うちの偽物が出たんです！　猫の札まで真似て。でも、うちより安くて。……仕入れ先にしました」': '“Somebody in the next town is pretending to be me! With the cat on the label and all! Only, cheaper. …So now I buy from them.”',
+  '「雨で足止めの隊商に、豆の煮込みを四十杯売りました！　豆は売れ残り、薪は借り物、雨はただです」': '“I sold forty bowls of bean stew to a caravan stuck in the rain! The beans were leftovers, the firewood was borrowed and the rain was free.”',
+  '「うちの猫が、値札の上で寝るんです。寝た品だけ、四日で売り切れました。次はどこに寝てもらいましょう」': '“My cat sleeps on the price tags. Whatever she slept on was gone in four days. Now, where shall I put her next?”',
+  '「おつりを銅貨二枚、多く渡しちゃって。追いかけて隣の村まで行ったら、そこで鍋が六つ売れました」': '“I gave two coppers too much change. Ran after the man as far as the next village, and sold six pots there.”',
 };

@@ -78,4 +78,9 @@ export const texts: Record<string, string> = {
   '「若い子に、ここへの道を訊かれました。床板が鳴るから驚くなと、教えてあります」': '„Jemand Junges hat mich nach dem Weg hierher gefragt. Ich habe gesagt, dass eine Diele knarrt und man nicht erschrecken soll.“',
   '「膝が鳴るようになりました。床板と、同じ音です。今日は、座って見てもいいですか」': '„Meine Knie knarren jetzt. Derselbe Ton wie Ihre Diele. Darf ich heute im Sitzen schauen?“',
   '「帳面の字が、祖父の字に似てきました。真似たつもりは、ないんですけど」': '„Meine Handschrift sieht allmählich aus wie die meines Großvaters. Dabei wollte ich sie gar nicht nachahmen.“',
+  '「吊り橋の板が一枚、抜けていました。直してから渡りました。祖父なら、渡ってから直したと思います」': '„An der Hängebrücke fehlte ein Brett. Ich habe es ersetzt und bin hinüber. Mein Großvater wäre wohl erst hinüber und hätte es dann ersetzt.“',
+  '「帰り道で、祖父を知っている人に会いました。釣りが下手だったそうです。帳面には、一行もありません」': '„Auf dem Heimweg traf ich jemanden, der meinen Großvater kannte. Er soll ein schlechter Angler gewesen sein. Im Heft steht davon keine Zeile.“',
+  '「熱を出して、三日寝ていました。仲間がひとりずつ、林檎を持ってきてくれて。……十一個、あります」': '„Ich lag drei Tage mit Fieber. Die anderen kamen einer nach dem anderen, jeder mit Äpfeln. … Ich habe elf.“',
+  '「助けた人に、名を訊かれました。急に喉が詰まって、「通りがかりです」と。次は、ちゃんと名乗ります」': '„Jemand, dem ich geholfen hatte, fragte nach meinem Namen. Ich brachte nur ‚Komme zufällig vorbei‘ heraus. Beim nächsten Mal sage ich ihn.“',
+  '「村の子に、剣を教えることになりました。初めの日は、しまい方だけです。祖父の帳面の、一頁目なので」': '„Ich bringe den Dorfkindern den Schwertkampf bei. Am ersten Tag nur, wie man es wegsteckt. Das steht auf Seite eins im Heft meines Großvaters.“',
 };

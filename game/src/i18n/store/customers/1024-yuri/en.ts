@@ -78,4 +78,9 @@ export const texts: Record<string, string> = {
   '「若い子に、ここへの道を訊かれました。床板が鳴るから驚くなと、教えてあります」': '“A youngster asked me the way here. I said there’s a floorboard that creaks, and not to be startled.”',
   '「膝が鳴るようになりました。床板と、同じ音です。今日は、座って見てもいいですか」': '“My knees have started to creak. The same note as your floorboard. May I sit down to look today?”',
   '「帳面の字が、祖父の字に似てきました。真似たつもりは、ないんですけど」': '“My handwriting has come to look like my grandfather’s. I never meant to copy it.”',
+  '「吊り橋の板が一枚、抜けていました。直してから渡りました。祖父なら、渡ってから直したと思います」': '“A plank was missing from the rope bridge. I mended it and crossed. I think my grandfather would have crossed and then mended it.”',
+  '「帰り道で、祖父を知っている人に会いました。釣りが下手だったそうです。帳面には、一行もありません」': '“On the way back I met a man who knew my grandfather. He was a terrible angler, it seems. There isn’t a line about it in the notebook.”',
+  '「熱を出して、三日寝ていました。仲間がひとりずつ、林檎を持ってきてくれて。……十一個、あります」': '“I was in bed with a fever for three days. My friends came one by one, each with apples. …I have eleven.”',
+  '「助けた人に、名を訊かれました。急に喉が詰まって、「通りがかりです」と。次は、ちゃんと名乗ります」': '“Someone I had helped asked my name. I got a lump in my throat and said I was just passing. Next time I’ll say it.”',
+  '「村の子に、剣を教えることになりました。初めの日は、しまい方だけです。祖父の帳面の、一頁目なので」': '“I’m teaching the village children the sword. On the first day, only how to put it away. It’s page one of my grandfather’s notebook.”',
 };
