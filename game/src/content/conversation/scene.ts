@@ -180,6 +180,8 @@ export interface SceneCondition {
   retirementHasHeir?: boolean;
   minTalks?: number;
   maxTalks?: number;
+  /** Since the first talk. */
+  minKnownTurns?: number;
   minDay?: number;
   needsMaterialOffer?: true;
 }

@@ -308,6 +308,7 @@ export class ConversationSystem {
     offer?: MaterialOffer,
   ): ConversationSession {
     const memory = this.memory(customerId);
+    if (memory.talks === 0) memory.metDay = day;
     memory.talks++;
     memory.lastVisitDay = day;
     addOnce(memory.seenScenes, scene.id);

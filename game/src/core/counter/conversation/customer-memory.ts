@@ -39,6 +39,8 @@ export interface CustomerMemory {
   tradedMaterials: MaterialId[];
   /** Turn on which the last talk began; 0 for never. */
   lastVisitDay: Turn;
+  /** Turn of the first talk. Saves of older versions may lack it. */
+  metDay?: Turn;
   talks: number;
   seenScenes: string[];
   /** Oldest first, at most `MAX_EVENTS`. */
@@ -64,6 +66,11 @@ export interface PromiseSettlement {
   becomes?: MemoryEventKind | null;
   day?: Turn;
   amount?: number;
+}
+
+/** As far as is remembered. */
+export function turnsKnown({ metDay, events }: CustomerMemory, today: Turn): Turn {
+  return today - (metDay ?? events[0]?.day ?? today);
 }
 
 export const MAX_EVENTS = 14;
@@ -149,6 +156,7 @@ export function passMemoryToHeir(memory: CustomerMemory, trust: number): void {
   const flags = memory.flags
     .filter((flag) => INHERITABLE_MEMORY_FLAGS.has(flag))
     .map((flag) => `heir:${flag}`);
+  delete memory.metDay;
   delete memory.toldTidings;
   delete memory.lastAttitude;
   delete memory.lastSeenLevel;

@@ -1,5 +1,6 @@
 import { describe, expect, it, test } from 'vitest';
 import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
+import { NINA } from '../../../content/people/nina/nina.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
@@ -52,6 +53,15 @@ describe('a visitor recalls', () => {
     ]);
     session.craft.currentDay += 12;
     expect(recalls(session, first, 1)).toEqual(['declined_2']);
+  });
+
+  it('no sword that was only wished for', () => {
+    const session = openTestShop();
+    session.customer.addCustomer(NINA.id, 'ニナ', 'Unique');
+    rememberAll(session, NINA.id, [{ kind: 'promised', day: TODAY, subject: '片手剣' }]);
+    expect(session.getRecallLine(NINA.id).key).toBe('');
+    rememberAll(session, NINA.id, [{ kind: 'sold', day: TODAY, subject: '鉄の剣' }]);
+    expect(session.getRecallLine(NINA.id).vars).toEqual({ subject: '鉄の剣' });
   });
 
   it('the sword at their side by the name it had when they bought it', () => {

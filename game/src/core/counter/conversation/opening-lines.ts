@@ -10,7 +10,7 @@ import {
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
-import type { AdventurerRecord } from '../../rules/database/records.ts';
+import type { AdventurerRecord, SwordCategory } from '../../rules/database/records.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import {
@@ -31,8 +31,9 @@ export interface Recall {
   vars: Record<string, string>;
 }
 
-/** Stands for whatever an event was about that names nothing. */
+const SWORD_KINDS: ReadonlySet<string> = new Set<SwordCategory>(['短剣', '片手剣', '両手剣', '大剣']);
 const GRIEVANCES: readonly string[] = ['deceived', 'deceit_revealed', 'grudge'];
+/** Stands for whatever an event was about that names nothing. */
 const SOMETHING = 'あれ';
 /** Two years, in which a customer does not use the same phrase again. */
 const TURNS_TO_REST = 48;
@@ -113,7 +114,8 @@ function ownRecall(
   });
   const weightiestFirst = [...events].sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
   for (const { kind, subject } of weightiestFirst) {
-    if (!subject) continue;
+    // They speak of what they have had in hand, and a wish is not a sword yet.
+    if (!subject || kind === 'promised' || SWORD_KINDS.has(subject)) continue;
     const slot = lines.findIndex(
       (_, index) => rested[index] && !isTold(told, `personal-recall:${index}:${kind}:`, subject),
     );
@@ -182,6 +184,7 @@ function recallFits(
   const { trust } = session.getCustomerNature(customerId);
   return (
     line.kind === event.kind &&
+    isTheSmithsMatter(event) &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
     !session.conversation.wasToldLately(commonMark(line), session.getDay()) &&
     age <= (line.withinDays ?? age) &&
@@ -192,6 +195,12 @@ function recallFits(
     (event.amount !== 0 || !line.textKey.includes('{amount}')) &&
     (!line.requiresHeldSword || holdsSword(session, customerId, event.subject))
   );
+}
+
+/** Visitors promise materials and leave swords behind, too, but have no lines for that. */
+function isTheSmithsMatter({ kind, subject = '' }: MemoryEvent): boolean {
+  if (kind === 'promised') return subject === '' || SWORD_KINDS.has(subject);
+  return kind !== 'declined' || !SWORD_KINDS.has(subject);
 }
 
 /** An heir in a role does not repeat the one before, and only plain speakers talk like just anybody. */

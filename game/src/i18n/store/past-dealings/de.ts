@@ -45,4 +45,10 @@ export const texts: Record<string, string> = {
   '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。': 'Die Haut der Hände ist dicker geworden. Seither wurde hart gearbeitet.',
   '{name}の顔を見るのは、ずいぶん久しぶりだった。': 'Das Gesicht von {name} hast du sehr lange nicht gesehen.',
   '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '„{subject}, für {amount} G zurückgegeben. Möge es auch den nächsten Händen dienen.“',
+  '「{subject}な。左の腰だけ重くて、歩き方から直してるところだ」': '„{subject}, das zieht mich nach links. Ich lerne gerade neu laufen.“',
+  '「{subject}を、夜中に二度抜いて眺めた。……笑うなよ」': '„{subject}, dafür bin ich nachts zweimal aufgestanden. Nur zum Ansehen. … Lach nicht.“',
+  '「{subject}の癖が、だいたい分かってきた。向こうにも、こっちの癖を読まれてる気がする」': '„{subject}, langsam kenne ich die Eigenheiten. Und ich glaube, das gilt auch umgekehrt.“',
+  '「{subject}で薪を割って、宿の主人に叱られた。……よく割れたんだがな」': '„{subject}, damit hab ich Holz gespalten, und der Wirt hat geschimpft. … Gespalten hat’s gut.“',
+  '「{subject}の鞘を新しくした。中身のほうは、替えようと思ったこともない」': '„{subject}, dafür gab es eine neue Scheide. Das Innere zu tauschen, kam mir nie in den Sinn.“',
+  '「{subject}を抜くと、若いのが黙る。……昔は、こっちが黙って見てるほうだったのにな」': '„{subject}, und die Jungen verstummen, sobald ich ziehe. … Früher stand ich selbst so da.“',
 };

@@ -45,4 +45,10 @@ export const texts: Record<string, string> = {
   '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。': 'The skin of their hands has thickened. They have been working hard since.',
   '{name}の顔を見るのは、ずいぶん久しぶりだった。': 'It has been a very long time since you last saw {name}’s face.',
   '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '“I returned the {subject} for {amount}G. I hope its next owner uses it well.”',
+  '「{subject}な。左の腰だけ重くて、歩き方から直してるところだ」': '“The {subject}? Pulls me over to the left. I’m learning to walk again.”',
+  '「{subject}を、夜中に二度抜いて眺めた。……笑うなよ」': '“I got up twice in the night to look at the {subject}. ……Don’t laugh.”',
+  '「{subject}の癖が、だいたい分かってきた。向こうにも、こっちの癖を読まれてる気がする」': '“I’ve about worked out the {subject}’s habits. I’ve a feeling it has worked out mine.”',
+  '「{subject}で薪を割って、宿の主人に叱られた。……よく割れたんだがな」': '“I split firewood with the {subject} and got a scolding from the innkeeper. ……It split beautifully.”',
+  '「{subject}の鞘を新しくした。中身のほうは、替えようと思ったこともない」': '“I’ve put the {subject} in a new scabbard. What’s inside, I’ve never thought of changing.”',
+  '「{subject}を抜くと、若いのが黙る。……昔は、こっちが黙って見てるほうだったのにな」': '“When I draw the {subject}, the young ones go quiet. ……I used to be one of the quiet ones.”',
 };

@@ -46,7 +46,7 @@ const WAR = { atWar: true };
 
 // biome-ignore format: what is seen stands line by line
 const SIGHTS: readonly (readonly [id: string, when: SceneCondition, narration: string])[] = [
-  ['place', { minTalks: 8 }, '{name}は、いつもの場所に立った。床板が、そこだけ少し減っている。'],
+  ['place', { minTalks: 8, minKnownTurns: 96 }, '{name}は、いつもの場所に立った。床板が、そこだけ少し減っている。'],
   ['fire', {}, '{name}は火の色を見て、何も言わずに頷いた。今日の火は、合格らしい。'],
   ['notch', { minTalks: 4 }, '{name}は台の端に指を置いた。そこに残る古い傷を、来るたびに確かめている。'],
   ['street', {}, '{name}は戸を閉める前に、一度だけ通りを振り返った。誰もいない。それから、いつもの顔になった。'],

@@ -287,7 +287,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_destiny',
     titleKey: '宿命の客',
-    when: { arrival: ['Destiny'], minTalks: 8 },
+    when: { arrival: ['Destiny'], minTalks: 8, minKnownTurns: 96 },
     priority: 1,
     weight: 16,
     turns: [

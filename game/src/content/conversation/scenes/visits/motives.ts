@@ -152,7 +152,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_bearer',
     titleKey: 'あなたの刃を帯びて',
-    when: { hasYourSword: true, minHeldTurns: 12, minTrust: 50 },
+    when: { hasYourSword: true, minHeldTurns: 36, minTrust: 50 },
     weight: 15,
     turns: [
       turn('open', [
@@ -185,7 +185,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'shop_famous',
     titleKey: '名の届いた工房',
-    when: { minFame: 60 },
+    when: { minFame: 60, minKnownTurns: 48 },
     weight: 12,
     turns: [
       turn('open', [

@@ -9,7 +9,7 @@ import type { DeedTie } from '../../../lives/hearsay/reputation-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { ReputationDeedKind } from '../../../rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../../rules/people/heir-kin.ts';
-import type { CustomerMemory } from '../customer-memory.ts';
+import { type CustomerMemory, turnsKnown } from '../customer-memory.ts';
 import type { Manner } from './scene-voices.ts';
 
 /** What is known of the visitor and the shop when a scene is picked. */
@@ -141,9 +141,10 @@ function timesFit(when: SceneCondition, visitor: SceneContext): boolean {
   );
 }
 
-function memoryFits(when: SceneCondition, memory: CustomerMemory): boolean {
+function memoryFits(when: SceneCondition, memory: CustomerMemory, today: Turn): boolean {
   return (
     within(memory.talks, when.minTalks, when.maxTalks) &&
+    within(turnsKnown(memory, today), when.minKnownTurns) &&
     (when.flags ?? []).every((flag) => memory.flags.includes(flag)) &&
     !(when.notFlags ?? []).some((flag) => memory.flags.includes(flag))
   );
@@ -157,7 +158,7 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
     natureFits(when, visitor) &&
     occasionFits(when, visitor) &&
     timesFit(when, visitor) &&
-    memoryFits(when, memory)
+    memoryFits(when, memory, visitor.day)
   );
 }
 

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「前の、よく斬れた。もっと重いの、あるか」': '„Das letzte schnitt gut. Gibt’s schwerer?“',
+  '「また来た。もっと重いの、打ったか」': '„Wieder da. Schwereres geschmiedet?“',
   '「でかい順に出せ。喋るのは、そのあとだ」': '„Das größte zuerst. Reden kommt danach.“',
   '「弟分、二人とも帰った。飯、うまかった。剣、見せろ」': '„Beide kleinen Brüder zurück. Essen war gut. Zeig Schwerter.“',
   '「夜、眠れねえ。重いの抱くと、眠れる。もっと重いの、ねえか」': '„Nachts kein Schlaf. Mit was Schwerem im Arm geht’s. Gibt’s schwerer?“',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「前の、よく斬れた。もっと重いの、あるか」': '“Last one cut good. Got a heavier one?”',
+  '「また来た。もっと重いの、打ったか」': '“Back again. Made a heavier one?”',
   '「でかい順に出せ。喋るのは、そのあとだ」': '“Biggest first. Talking comes after.”',
   '「弟分、二人とも帰った。飯、うまかった。剣、見せろ」': '“Both my little brothers came back. Food tasted good. Show me swords.”',
   '「夜、眠れねえ。重いの抱くと、眠れる。もっと重いの、ねえか」': '“Can’t sleep nights. Can if I hold something heavy. Got anything heavier?”',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「毎度どうも！　親方の棚、三つ増えて一つ減りましたね。減ったの、いくらでした？」': '„Guten Tag, Chef! Drei mehr und eins weniger im Regal. Für wie viel ging das eine weg?“',
   '「じゃ、荷を下ろします！　一番いい話から出しますね。鮮度が命なので」': '„Dann lade ich ab! Die besten Geschichten zuerst. Die muss man frisch verkaufen.“',
-  '「ここの剣の話、道で二回したら、三回値を聞かれました。話だけで、です。次は看板になる剣、見せてください」': '„Unterwegs habe ich zweimal von deinen Schwertern erzählt, und dreimal hat man nach dem Preis gefragt. Nur vom Erzählen! Zeig mir eins, das als Aushängeschild taugt.“',
+  '「ここの工房の話、道で二回したら、三回値を聞かれました。話だけで、です。看板になる剣、見せてください」': '„Unterwegs habe ich zweimal von deiner Werkstatt erzählt, und dreimal hat man nach Preisen gefragt. Nur vom Erzählen! Zeig mir ein Schwert, das als Aushängeschild taugt.“',
   '「峠の茶屋が、剣の話ひとつで干物を一枚くれるんです。親方、今日は話を三つ仕入れさせてください」': '„Im Teehaus am Pass gibt es für eine Schwertgeschichte einen Dörrfisch. Chef, heute möchte ich drei Geschichten einkaufen.“',
   '「荷車にするか、剣にするか、猫にするか迷ってます。猫は、もう二匹いるんですけど。親方、棚を見せてください」': '„Karren, Schwert oder Katze, ich kann mich nicht entscheiden. Zwei Katzen habe ich allerdings schon. Zeig mir das Regal, Chef.“',
   '「去年売った鍋が、ひび入りで戻ってきました。うちの見立て違いなので、ただで替えました。今日は、目を鍛えに」': '„Ein Topf vom letzten Jahr kam mit einem Riss zurück. Ich hatte mich verschätzt, also gab es umsonst einen neuen. Heute übe ich hier mein Auge.“',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「毎度どうも！　親方の棚、三つ増えて一つ減りましたね。減ったの、いくらでした？」': '“Good day to you! Three up and one down on your rack, boss. What did the one go for?”',
   '「じゃ、荷を下ろします！　一番いい話から出しますね。鮮度が命なので」': '“Then I’ll put my pack down! Best stories first. You have to sell them fresh.”',
-  '「ここの剣の話、道で二回したら、三回値を聞かれました。話だけで、です。次は看板になる剣、見せてください」': '“I talked about your swords twice on the road and was asked the price three times. Just for talking! Now show me one that makes a signboard.”',
+  '「ここの工房の話、道で二回したら、三回値を聞かれました。話だけで、です。看板になる剣、見せてください」': '“I talked about your workshop twice on the road, and was asked for prices three times. Just for talking! Show me a sword that would make a signboard.”',
   '「峠の茶屋が、剣の話ひとつで干物を一枚くれるんです。親方、今日は話を三つ仕入れさせてください」': '“The tea house on the pass gives me one dried fish for one sword story. Boss, I’d like to stock up on three today.”',
   '「荷車にするか、剣にするか、猫にするか迷ってます。猫は、もう二匹いるんですけど。親方、棚を見せてください」': '“I can’t decide. A cart, a sword or a cat. I do have two cats already. Show me the rack, boss.”',
   '「去年売った鍋が、ひび入りで戻ってきました。うちの見立て違いなので、ただで替えました。今日は、目を鍛えに」': '“A pan I sold last year came back cracked. I’d misjudged it, so I changed it for nothing. I’m here to train my eye.”',
