@@ -13,8 +13,9 @@ import { findInSight, listsAround, type Sight, seenBox } from './in-sight.ts';
 import { isTextToScroll } from './layers.ts';
 
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
+const TABS = '[role="tablist"]';
 /** What stands over, under and beside the content. */
-const BARS = `.overlay__head, .overlay__tabs, .overlay__footer, .story__bar, .resource-hud, .day-bar, ${COMPANION_SELECTOR}`;
+const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer, .story__bar, .resource-hud, .day-bar, ${COMPANION_SELECTOR}`;
 const EXPLAINS = '.term, summary, .link';
 const PANEL = '.px-panel, .dialog';
 const MAIN_ACTS = '.px-btn--gold, .px-btn--primary, .px-btn--success';
@@ -66,12 +67,23 @@ function stepInSight(
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
-  if (direction === 'left' || direction === 'right') return stepAside(focused, from, targets, direction);
+  if (direction === 'left' || direction === 'right') {
+    return enterTabs(stepAside(focused, from, targets, direction), focused);
+  }
   const companion = focused.closest(COMPANION_SELECTOR);
   const next = companion
     ? stepOutOf(companion, focused, from, targets, direction)
     : stepUpright(focused, from, targets, direction);
-  return next && isWayOut(next) ? (findActBeside(next, focused, from, targets) ?? next) : next;
+  return next && isWayOut(next)
+    ? (findActBeside(next, focused, from, targets) ?? next)
+    : enterTabs(next, focused);
+}
+
+/** Whoever comes to a row of tabs starts at the open one. */
+function enterTabs(next: HTMLElement | undefined, focused: Element): HTMLElement | undefined {
+  const tabs = next?.closest(TABS);
+  if (!tabs || tabs.contains(focused)) return next;
+  return tabs.querySelector<HTMLElement>('[aria-selected="true"]') ?? next;
 }
 
 /** It grows while it has the focus: the way on starts at its edge, not at a control that now lies over others. */
@@ -155,8 +167,9 @@ function stepUpright(
   return pickFirst(start, direction, [
     [pickNextRow, near],
     [pickPast, near],
-    // From a bar straight on, not to what happens to be higher beside it.
+    // From a bar straight on, not to what happens to be higher beside it; else to what it belongs to.
     [pickInLine, bar ? inSight : []],
+    [pickStep, bar ? inSight.filter(({ target }) => bar.parentElement!.contains(target)) : []],
     [pickStep, inSight],
     [pickPast, acts],
   ]);
