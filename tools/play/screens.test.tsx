@@ -2,6 +2,7 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeAll, expect, it } from 'vitest';
 import { GameProvider } from '../../game/src/app/GameProvider.tsx';
 import type { GameSession } from '../../game/src/core/session/game-session.ts';
+import { FORECAST_QUEUE, FORECAST_TURNS } from '../../game/src/ui/screens/forecast/forecast-range.ts';
 import type { OverlayId } from '../../game/src/ui/screens/overlay-ids.ts';
 import { OVERLAYS, type OverlayHost } from '../../game/src/ui/screens/overlays.tsx';
 import { keepShop, startFixedGame } from './keeper/keep-shop.ts';
@@ -14,8 +15,8 @@ beforeAll(() => {
   keepShop(shop, TURNS, 5);
   shop.beginDay();
   shop.beginConversation(shop.serveCustomer());
-  shop.getTodayCustomerForecast();
-  shop.getUpcomingCustomerForecast();
+  shop.getTodayCustomerForecast(FORECAST_QUEUE);
+  shop.getUpcomingCustomerForecast(FORECAST_TURNS);
 });
 
 const nothing = () => {};

@@ -36,6 +36,8 @@ export interface ScenePage {
   textKey: string;
   /** "{name}" for the visitor; absent for narration. */
   speakerKey?: string;
+  /** Shown only when the shelf holds something for this visitor, or only when it does not. */
+  hasWares?: boolean;
   expression?: Expression;
   se?: string;
 }
@@ -62,6 +64,8 @@ export interface ChoiceRequirement {
   appraisalEye?: number;
   gold?: number;
   trust?: number;
+  /** A sword to show. */
+  wares?: true;
 }
 
 /** Deferred trades ("credit" to "loan") are agreed only on the counter's own terms, never by an answer. */
@@ -160,6 +164,10 @@ export interface SceneCondition {
   hasYourSword?: boolean;
   /** Ever, also a sword that is gone. */
   hasBought?: boolean;
+  /** Whether the shelf holds a sword that could be sold to the visitor. */
+  hasWares?: boolean;
+  /** Whether the purse is enough for any of those. Neither fits while there is none. */
+  canAfford?: boolean;
   minFame?: number;
   maxFame?: number;
   minInfamy?: number;

@@ -1,4 +1,4 @@
-import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
+import { byShelf, choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
 import { LINDWURM } from './lindwurm.ts';
 
@@ -14,7 +14,9 @@ export const LINDWURM_WORDS: PersonWords = {
       turns: [
         turn('open', [
           tell('鱗の飾りをつけた女が、棚の前で足を止めた。目を閉じて、何かを聞いているようだ。'),
-          say('「この刃たちは、みな怒っている。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム'),
+          ...byShelf(
+            say('「この刃たちは、みな怒っている。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム'),
+            say('「ここにいた刃たちは、みな怒っていた。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム')),
         ], [
           choice('ask', 'honest',
             '「どうすれば、機嫌が直る」',

@@ -1,4 +1,4 @@
-import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
+import { byShelf, choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
 import { NINA } from './nina.ts';
 
@@ -14,12 +14,14 @@ export const NINA_WORDS: PersonWords = {
       turns: [
         turn('open', [
           say('「一人前の冒険者が持つ剣を、ください！」', 'smile', 'ニナ'),
-          tell('硬貨を握った手が震えている。その手が、値札を一枚読むごとに下がっていった。'),
+          ...byShelf(
+            tell('硬貨を握った手が震えている。その手が、値札を一枚読むごとに下がっていった。'),
+            tell('硬貨を握った手が震えている。棚はまだ空だ。剣の相場を聞くと、その手がすっと下がった。')),
           say('「……ぜんぜん、足りないです」', 'pained', 'ニナ'),
         ], [
           choice('wait', 'honest',
             '「一人前の剣は、一人前になってから買えばいい」',
-            '「じゃあ、稼いできます！　だからあの剣、わたしが来るまで置いといてもらえませんか？」',
+            '「じゃあ、稼いできます！　だからいつか一本、わたしのぶんも打ってもらえませんか？」',
             { impression: 6, trust: 4, createWish: true, acquaint: true, end: true }),
           choice('errand', 'business',
             '「金がないなら仕事だ。素材は集められるか」',

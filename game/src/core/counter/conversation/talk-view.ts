@@ -3,12 +3,14 @@ import type {
   Attitude,
   Expression,
   SceneChoice,
+  ScenePage,
   TradeAction,
 } from '../../../content/conversation/scene.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { EMPTY_SHELF, reasonToHandOverNothing, waresFor } from '../visit/wares.ts';
 import type { EffectPreview } from './answers/effect-preview.ts';
 import type { MaterialOffer } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
@@ -83,7 +85,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     done: talk.done || turn === undefined,
     impression: talk.impression,
     effectInsightLevel: Math.min(MAX_INSIGHT, this.craft.getEffectiveAppraisalEye()),
-    pages: (turn?.pages ?? []).map(({ speakerKey, textKey, expression, se }) => ({
+    pages: pagesFor(this, customerId, turn?.pages ?? []).map(({ speakerKey, textKey, expression, se }) => ({
       speaker: speakerKey,
       text: textKey,
       expression,
@@ -98,6 +100,16 @@ function buildConversationView(this: GameSession): ConversationView | null {
     news: said?.news ?? '',
     attitudeRemark: said?.attitudeRemark ?? '',
   };
+}
+
+function pagesFor(
+  session: GameSession,
+  customerId: CustomerId,
+  pages: readonly ScenePage[],
+): readonly ScenePage[] {
+  if (pages.every((page) => page.hasWares === undefined)) return pages;
+  const hasWares = waresFor(session, customerId).length > 0;
+  return pages.filter((page) => (page.hasWares ?? hasWares) === hasWares);
 }
 
 function viewChoice(
@@ -131,6 +143,8 @@ function lockOf(
   const { appraisalEye = 0, trust = 0 } = require;
   if (session.craft.getEffectiveAppraisalEye() < appraisalEye) return `鑑定眼 Lv.${appraisalEye} が要る`;
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
+  const missing = missingSword(session, customerId, require.wares, effects?.tradeAction);
+  if (missing) return missing;
   const refund = effects?.refundSword ? session.getRefundOffer(customerId) : undefined;
   if (refund === null || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
   const trophy = effects?.trophy && session.getTrophyNeeds(effects.trophy);
@@ -138,6 +152,18 @@ function lockOf(
   const gold = refund?.price ?? trophy?.gold ?? retirement?.buybackPrice ?? require.gold ?? 0;
   if (session.getGold() < gold) return `${formatInt(gold)}G が要る`;
   return trophy?.refusal ?? '';
+}
+
+/** Nobody is promised a sword that does not stand there, or that they would not take. */
+function missingSword(
+  session: GameSession,
+  customerId: CustomerId,
+  isShown: true | undefined,
+  action: TradeAction | undefined,
+): string {
+  if (action === 'sale' || action === 'cost') return reasonToHandOverNothing(session, customerId);
+  const isNeeded = isShown || action === 'donate';
+  return isNeeded && waresFor(session, customerId).length === 0 ? EMPTY_SHELF : '';
 }
 
 export const talkViewOperations = { getConversationView, buildConversationView };

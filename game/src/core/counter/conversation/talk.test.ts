@@ -198,6 +198,8 @@ describe('what an answer will do', () => {
 test('a trade that is agreed on in talk waits for the counter, with all that it promised', () => {
   const { session, visitor } = ask({ id: 'sell', effects: { tradeAction: 'cost', trust: 9, end: true } });
   session.beginConversation(visitor);
+  expect(session.chooseConversation('sell').notes).toEqual(['売れる剣がない']);
+  offerSword(session);
   expect(session.chooseConversation('sell')).toMatchObject({
     reply: '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。',
     notes: [],

@@ -6,6 +6,7 @@ export const texts: Record<string, string> = {
   '素材を引き渡し、代金を受け取った。帳面に記録した。': 'Das Material ist übergeben und bezahlt. Es steht im Buch.',
   '販売に失敗した': 'Der Verkauf ist misslungen.',
   '今日は剣を買いに来たのではない': 'Heute geht es nicht um einen Schwertkauf',
+  '売れる剣がない': 'Kein Schwert zu verkaufen',
   'この来店の商談は終わっている。': 'Der Handel dieses Besuchs ist beendet.',
   'この相手とは、もう取引できない。': 'Mit dieser Person ist kein Handel mehr möglich.',
   '提示後に条件が変わったため、この金額では取引できない。': 'Die Bedingungen haben sich seit dem Angebot geändert, der Preis gilt nicht mehr.',

@@ -66,7 +66,7 @@ export const texts: Record<string, string> = {
   '「……呪いじゃなく、俺の側の問題ってことか。だったら{heard}でも足せば、変わるのかね」': '„… Kein Fluch also, sondern ich. Und wenn man {heard} dazutäte, würde das was ändern?“',
   '{name}は剣を見ているようで、見ていない。目が追っているのは炉の口と、金床の据わり方だ。': '{name} sieht die Schwerter an und sieht sie nicht. Die Augen folgen dem Maul der Esse und dem Stand des Ambosses.',
   '「……そんなことまで分かるんですか。あの人、何も話さない人でしたから。……{heard}、と一度だけ」': '„… Das alles siehst du? Er hat ja nie etwas erzählt. … Nur einmal, da sagte er: {heard}.“',
-  '冗談で言っていない。{name}の目は、棚の短剣の刃筋を真剣に追っている。': 'Das ist kein Scherz. {name} verfolgt mit vollem Ernst den Schliff der Dolche im Regal.',
+  '冗談で言っていない。{name}の目は、棚の剣の刃筋を真剣に追っている。': 'Das ist kein Scherz. {name} verfolgt mit vollem Ernst den Schliff der Klingen im Regal.',
   '「……やっぱり、そうですか。いや、聞いてよかった。お礼に——{heard}、うちに流れてきたことが」': '„… So ist das also. Gut, dass ich gefragt habe. Zum Dank: {heard}, das kam bei uns einmal durch.“',
   '刃に曇りはない。手入れも行き届いている。ただ、{name}の手に馴染むことを、この剣はやめたらしい。': 'Die Schneide ist klar, die Pflege tadellos. Nur hat das Schwert wohl aufgehört, sich in die Hand von {name} zu fügen.',
   '「……買わないんですか。もったいない。{heard}なら、もっと良い値がついたのに」': '„… Du kaufst es nicht? Schade drum. Für {heard} gab es mehr.“',

@@ -66,7 +66,7 @@ export const texts: Record<string, string> = {
   '「……呪いじゃなく、俺の側の問題ってことか。だったら{heard}でも足せば、変わるのかね」': '“…So it isn’t a curse. It’s me. Would adding {heard} change anything, then?”',
   '{name}は剣を見ているようで、見ていない。目が追っているのは炉の口と、金床の据わり方だ。': '{name} seems to be looking at blades, and isn’t. Their eyes track the mouth of the forge and how the anvil is set.',
   '「……そんなことまで分かるんですか。あの人、何も話さない人でしたから。……{heard}、と一度だけ」': '“…You can tell all that? He never spoke about any of it. ……He said {heard}, once.”',
-  '冗談で言っていない。{name}の目は、棚の短剣の刃筋を真剣に追っている。': 'Not a joke. {name}’s eyes are following the grain of the daggers on the shelf in complete earnest.',
+  '冗談で言っていない。{name}の目は、棚の剣の刃筋を真剣に追っている。': 'Not a joke. {name}’s eyes are following the edges on the shelf in complete earnest.',
   '「……やっぱり、そうですか。いや、聞いてよかった。お礼に——{heard}、うちに流れてきたことが」': '“…So that’s how it is. No — I’m glad I asked. In return: {heard} came through our shop once.”',
   '刃に曇りはない。手入れも行き届いている。ただ、{name}の手に馴染むことを、この剣はやめたらしい。': 'No clouding on the edge; it has been well kept. The blade has simply stopped agreeing to sit in {name}’s hand.',
   '「……買わないんですか。もったいない。{heard}なら、もっと良い値がついたのに」': '“…You won’t buy it? What a waste. {heard} would have fetched a far better price.”',

@@ -6,7 +6,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_budget',
     titleKey: '今日の予算',
-    when: { visit: 'return', minCompatibility: 30, maxTrust: 85 },
+    when: { visit: 'return', minCompatibility: 30, maxTrust: 85, hasWares: true },
     weight: 16,
     turns: [
       turn('open', [
@@ -31,7 +31,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_haggle',
     titleKey: '相場を知っている客',
-    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2 },
+    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -107,7 +107,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_deposit_left',
     titleKey: '置いていった前金',
-    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'] },
+    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'], hasWares: true },
     weight: 9,
     turns: [
       turn('open', [
@@ -153,7 +153,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_spy',
     titleKey: '客のふりをした同業',
-    when: { minFame: 110, maxTalks: 1 },
+    when: { minFame: 110, maxTalks: 1, hasWares: true },
     weight: 9,
     turns: [
       turn('open', [

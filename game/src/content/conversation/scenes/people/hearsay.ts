@@ -257,7 +257,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'town_talk_bad',
     titleKey: '街まで届いた話',
-    when: { knownDeed: ['deceived'], deedTie: ['town'] },
+    when: { knownDeed: ['deceived'], deedTie: ['town'], hasWares: true },
     priority: 2,
     weight: 45,
     turns: [

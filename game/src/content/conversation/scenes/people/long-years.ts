@@ -166,7 +166,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
       id: `long_yuri_${index + 1}`,
       titleKey: VISIT_TITLE,
       isToldOnce: true,
-      when: { customerId: 1024, visit: 'return', minTalks: 10, minDay },
+      when: { customerId: 1024, visit: 'return', minTalks: 10, minDay, hasWares: true },
       priority: 1,
       weight: 12,
       turns: [turn('open', [say(words)], quietAnswers(index))],

@@ -28,7 +28,14 @@ export function visitAnswers(atTheShelf: string): SceneChoice[] {
       { impression: 5, disclosure: 1, acquaint: true, end: true },
       { asksForTidings: true },
     ),
-    choice('show', 'business', '棚の剣を見せる', atTheShelf, { impression: 3, acquaint: true, end: true }),
+    choice(
+      'show',
+      'business',
+      '棚の剣を見せる',
+      atTheShelf,
+      { impression: 3, acquaint: true, end: true },
+      { require: { wares: true } },
+    ),
   ];
 }
 
@@ -55,8 +62,8 @@ const SIGHTS: readonly (readonly [id: string, when: SceneCondition, narration: s
   ['earth', {}, '{name}の靴に、見たことのない色の土がついていた。どこから来たのかは、聞かずにおいた。'],
   ['petal', SPRING, '{name}の肩に、花びらが一枚ついていた。本人は気づかないまま、棚の前に立っている。'],
   ['thaw', SPRING, '雪解けの泥を、{name}は戸口で念入りに落とした。それでも床に、足跡がふたつ残った。'],
-  ['heat', SUMMER, '夏の炉端は、立っているだけでこたえる。{name}は額をぬぐい、それでも棚の前を離れなかった。'],
-  ['shower', SUMMER, '夕立が屋根を叩きはじめた。{name}は雨がやむまで、剣を眺めることにしたらしい。'],
+  ['heat', { ...SUMMER, hasWares: true }, '夏の炉端は、立っているだけでこたえる。{name}は額をぬぐい、それでも棚の前を離れなかった。'],
+  ['shower', { ...SUMMER, hasWares: true }, '夕立が屋根を叩きはじめた。{name}は雨がやむまで、剣を眺めることにしたらしい。'],
   ['lamp', AUTUMN, '日が短くなった。{name}が来たときには、もう灯りをともしていた。刃は、このくらいの光のほうがよく見える。'],
   ['leaf', AUTUMN, '{name}が戸を開けると、落ち葉が一枚、先に入ってきた。'],
   ['hands', WINTER, '{name}は黙って炉に手をかざした。指が動くようになるまで、剣の話は始まらない。'],

@@ -24,7 +24,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
         choice('tempt', 'business',
           '「届け出の要らない一振りもあるが」',
           '「いまのは、聞かなかったことにする」',
-          { impression: -3, infamy: 1, end: true }),
+          { impression: -3, infamy: 1, end: true }, { require: { wares: true } }),
       ]),
     ],
   },
@@ -77,7 +77,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_academy',
     titleKey: '魔導院の関心',
-    when: { affiliation: ['魔導院'] },
+    when: { affiliation: ['魔導院'], hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -127,7 +127,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_mercenary',
     titleKey: '傭兵の値踏み',
-    when: { affiliation: ['傭兵団'] },
+    when: { affiliation: ['傭兵団'], hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -202,7 +202,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_merchant',
     titleKey: '商人ギルドの目',
-    when: { affiliation: ['商人ギルド'] },
+    when: { affiliation: ['商人ギルド'], hasWares: true },
     weight: 12,
     turns: [
       turn('open', [

@@ -6,7 +6,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_walkin',
     titleKey: '通りすがりの客',
-    when: { arrival: ['FirstWalkIn'], visit: 'first' },
+    when: { arrival: ['FirstWalkIn'], visit: 'first', hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -116,7 +116,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
         choice('show', 'business',
           '「まずは棚を見ていけ。話はそれからだ」',
           '「はい。端から順に見せていただきます」',
-          { impression: 5, trust: 2, acquaint: true, end: true }),
+          { impression: 5, trust: 2, acquaint: true, end: true }, { require: { wares: true } }),
         choice('ask', 'honest',
           '「あの人は、いま元気にしているか」',
           '「ええ、相変わらずです。相変わらず、無茶ばかりで」',
@@ -260,7 +260,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
         choice('remember', 'insight',
           '前回、何を見ていたかを覚えていて、それを出す',
           '「……一度来ただけだぞ。よく覚えてたな」',
-          { impression: 8, trust: 4, disclosure: 2 }),
+          { impression: 8, trust: 4, disclosure: 2 }, { require: { wares: true } }),
         choice('business', 'business',
           '「今日は買っていくのか」',
           '「そのつもりだ。……たぶんな」',
@@ -373,7 +373,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
         choice('shop', 'business',
           '「新しいのが入っている」',
           '「せっかちだな。座る前から剣の話か。……見るけどさ」',
-          { impression: 3 }),
+          { impression: 3 }, { require: { wares: true } }),
       ]),
       turn('talk', [
         say('「そういえば——最近、あんたの噂をよく聞くようになった。悪い気はしないだろ」'),

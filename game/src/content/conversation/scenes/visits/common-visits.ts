@@ -36,7 +36,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         choice('show', 'business',
           '棚の剣を見せる',
           '「見せてもらう。あとは値段しだいだ」',
-          { impression: 3, end: true }),
+          { impression: 3, end: true }, { require: { wares: true } }),
       ]),
     ],
   },
@@ -237,7 +237,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'hard_times',
     titleKey: '懐の寒い客',
-    when: { maxTrust: 70 },
+    when: { maxTrust: 70, canAfford: false },
     weight: 9,
     turns: [
       turn('open', [
@@ -261,8 +261,8 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         tell('{name}は扉の前で足を止め、もう一度だけ棚を振り返った。'),
       ], [
         choice('name', 'honest',
-          '名を尋ねる',
-          '「名乗れるような身なりじゃないが……次は、もう少しましな格好で来る」',
+          '「次は、いつ来る」',
+          '「次の仕事が済んだらな。……そのときは、もう少しましな格好で来る」',
           { impression: 5, trust: 2, disclosure: 1, acquaint: true, end: true }),
         choice('work', 'business',
           '「素材集めの仕事を頼もう。報酬は剣の代金に充てればいい」',

@@ -6,7 +6,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_ambitious',
     titleKey: '力を欲する者',
-    when: { minAmbition: 70, maxEthics: 50 },
+    when: { minAmbition: 70, maxEthics: 50, hasWares: true },
     weight: 14,
     turns: [
       turn('open', [
@@ -36,7 +36,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
         choice('give', 'business',
           '望むまま、最も強い刃を勧める',
           '「それでいい。……自分で選んだもので死ぬ」',
-          { impression: 4, infamy: 1, acquaint: true, end: true }),
+          { impression: 4, infamy: 1, acquaint: true, tradeAction: 'sale', end: true }),
       ]),
     ],
   },
@@ -80,7 +80,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_hero_seed',
     titleKey: '器の大きい者',
-    when: { minCompatibility: 78, minEthics: 55 },
+    when: { minCompatibility: 78, minEthics: 55, hasWares: true },
     priority: 1,
     weight: 16,
     turns: [
@@ -111,7 +111,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
         choice('now', 'business',
           '「いま渡せる、最上のものを出そう」',
           '「ありがとうございます。大切にします」',
-          { impression: 5, acquaint: true, end: true }),
+          { impression: 5, acquaint: true, tradeAction: 'sale', end: true }),
       ]),
     ],
   },

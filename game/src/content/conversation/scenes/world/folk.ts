@@ -6,7 +6,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_boar',
     titleKey: '畑を荒らすもの',
-    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'] },
+    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -31,7 +31,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_wedding',
     titleKey: '祝言の引き出物',
-    when: { maxAmbition: 50, season: [0, 2] },
+    when: { maxAmbition: 50, season: [0, 2], hasWares: true },
     weight: 10,
     turns: [
       turn('open', [
@@ -40,7 +40,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
         choice('ornament', 'honest',
           '斬れない、美しいだけの一振りを選ぶ',
           '「これにします。下げ緒の青が、妹の好きな色なんです」',
-          { impression: 6, trust: 5, fame: 2, aftermath: 'rumor', end: true }),
+          { impression: 6, trust: 5, fame: 2, aftermath: 'rumor', tradeAction: 'sale', end: true }),
         choice('real', 'business',
           '「飾りでも、斬れるものを持たせろ」',
           '「飾りでも、ですか。……嫁ぎ先は山あいですし、そのほうがいいのかもしれません」',
@@ -76,7 +76,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_child',
     titleKey: '見に来ただけの子',
-    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1 },
+    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1, hasWares: true },
     weight: 10,
     buysNothing: true,
     turns: [
@@ -147,17 +147,17 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_cook',
     titleKey: '真剣な料理人',
-    when: { maxAmbition: 45, desiredCategory: ['短剣'] },
+    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true },
     weight: 8,
     turns: [
       turn('open', [
         say('「魔剣の切れ味で、魚をおろしてみたいんです」', 'smile'),
-        tell('冗談で言っていない。{name}の目は、棚の短剣の刃筋を真剣に追っている。'),
+        tell('冗談で言っていない。{name}の目は、棚の剣の刃筋を真剣に追っている。'),
       ], [
         choice('sell', 'business',
           '「……止めはしない」と一本出す',
           '「本当ですか！　店を開いたら、最初の一皿はここへ運びます」',
-          { impression: 5, trust: 4, aftermath: 'rumor', aftermathDays: 40, end: true }),
+          { impression: 5, trust: 4, aftermath: 'rumor', aftermathDays: 40, tradeAction: 'sale', end: true }),
         choice('laugh', 'honest',
           '笑って、包丁屋を教えてやる',
           '「……やっぱり、そうですか。いや、聞いてよかった。お礼に——{heard}、うちに流れてきたことが」',

@@ -51,7 +51,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
         choice('ignore', 'business',
           '気づかないふりで、望みの剣を出す',
           '「それだ。それでいい」',
-          { impression: 3, infamy: 2, aftermath: 'slander', aftermathDays: 15, end: true }),
+          { impression: 3, infamy: 2, aftermath: 'slander', aftermathDays: 15, tradeAction: 'sale', end: true }),
         choice('buy_back', 'insight',
           '剣の買い戻し額を提示する',
           '「嫌だ。放したくねえ。……いや。持ってってくれ。早く」',

@@ -6,7 +6,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_requisition',
     titleKey: '徴発',
-    when: { affiliation: ['王国軍', '騎士団'], atWar: true, minFame: 80 },
+    when: { affiliation: ['王国軍', '騎士団'], atWar: true, minFame: 80, hasWares: true },
     priority: 1,
     weight: 13,
     turns: [
@@ -17,7 +17,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
         choice('comply', 'honest',
           '素直に差し出す',
           '「賢いな。あんたの名は、上に伝えておく」',
-          { impression: 5, fame: 3, trust: 4, end: true }),
+          { impression: 5, fame: 3, trust: 4, tradeAction: 'cost', end: true }),
         choice('hide', 'business',
           '奥の分を隠す',
           '「これで全部か？　まあいい。荷車も、もう一杯だ」',
@@ -25,25 +25,25 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
         choice('bargain', 'insight',
           '「額を、いま決めろ」と食い下がる',
           '「商人みたいな口をきく。……くそ、いいだろう。紙を寄こせ」',
-          { impression: 5, disclosure: 2, fame: 1, end: true }, { require: { appraisalEye: 3 } }),
+          { impression: 5, disclosure: 2, fame: 1, tradeAction: 'sale', end: true }, { require: { appraisalEye: 3 } }),
       ]),
     ],
   },
   {
     id: 'state_enemy_envoy',
     titleKey: '向こう側からの使い',
-    when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100 },
+    when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100, hasWares: true },
     priority: 1,
     weight: 12,
     turns: [
       turn('open', [
         tell('どこの者とも名乗らなかった。ただ、訛りは前線の向こう側のものだった。'),
-        say('「同じ剣を、こっちにも回してくれ。相場の三倍出すぜ」', 'normal'),
+        say('「同じ剣を、こっちにも回してくれ。金なら、この場で出すぜ」', 'normal'),
       ], [
         choice('both', 'business',
           '両方に売る',
           '「うまい手だな。戦が長引くほど、あんたの蔵は肥える」',
-          { impression: 4, infamy: 3, aftermath: 'slander', aftermathDays: 16, end: true }),
+          { impression: 4, infamy: 3, aftermath: 'slander', aftermathDays: 16, tradeAction: 'sale', end: true }),
         choice('refuse', 'honest',
           '「片方だけだ」',
           '「惜しいな。だが、そういう鍛冶屋のほうが長生きする」',
@@ -100,7 +100,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_refugees',
     titleKey: '守るためだけの刃',
-    when: { atWar: true, maxAmbition: 45, maxCompatibility: 50 },
+    when: { atWar: true, maxAmbition: 45, maxCompatibility: 50, hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -108,13 +108,13 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
         tell('{name}の後ろ、扉の外に、荷を背負った人影がいくつも並んでいるのが見えた。'),
       ], [
         choice('give', 'honest',
-          '数を揃えて、ほとんど原価で渡す',
+          '良い剣を、原価で譲る',
           '「このご恩は、返しきれません。せめて、子どもたちに店の名を覚えさせます」',
-          { impression: 7, trust: 7, fame: 4, aftermath: 'referral', aftermathDays: 35, end: true }),
+          { impression: 7, trust: 7, fame: 4, aftermath: 'referral', aftermathDays: 35, tradeAction: 'cost', end: true }),
         choice('fair', 'business',
           '相応の値で売る',
           '「分かりました。これで、みんなの財布が空です」',
-          { impression: 3, end: true }),
+          { impression: 3, tradeAction: 'sale', end: true }),
         choice('refuse', 'business',
           '「在庫がない」と断る',
           '「そうですか。無理を言いました。日のあるうちに、発ちます」',

@@ -57,6 +57,7 @@ function firstVisitAnswers({ sheet }: CustomerWords): SceneChoice[] {
   return visitAnswers(sheet.visit[1]);
 }
 
+/** Everybody asks for the swords, and none of that is said in front of an empty shelf. */
 function visits(words: CustomerWords): Record<string, PersonalScene> {
   const openings = [words.sheet.visit[0], ...words.revisits];
   return Object.fromEntries(
@@ -64,7 +65,7 @@ function visits(words: CustomerWords): Record<string, PersonalScene> {
       talks === 0 ? 'visit' : `visit_${talks + 1}`,
       {
         titleKey: VISIT_TITLE,
-        when: { visit: 'return', ...(talks > 0 && { minTalks: talks }) },
+        when: { visit: 'return', hasWares: true, ...(talks > 0 && { minTalks: talks }) },
         ...(talks > 0 && { isToldOnce: true as const }),
         pages: [say(opening)],
         answers: talks === 0 ? firstVisitAnswers(words) : quietAnswers(talks),

@@ -7,6 +7,7 @@ import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { activeOwnerRecords, isArmed } from '../../customers/active-owners.ts';
+import { canAffordAny, waresFor } from '../../visit/wares.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
 
@@ -77,6 +78,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     desiredCategory: nature.desiredCategory,
     hasYourSword,
     hasBought: this.customer.getCustomerTotalItems(customerId) > 0,
+    hasWares: waresFor(this, customerId).length > 0,
+    canAfford: canAffordAny(this, customerId),
     pending: this.aftermath.getPending().flatMap((one) => (one.customerId === customerId ? one.kind : [])),
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),

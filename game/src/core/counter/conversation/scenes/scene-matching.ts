@@ -42,6 +42,9 @@ export interface SceneContext {
   desiredCategory?: string;
   hasYourSword: boolean;
   hasBought?: boolean;
+  hasWares?: boolean;
+  /** Absent while no sword would do. */
+  canAfford?: boolean;
   pending?: readonly AftermathKind[];
   fame: number;
   infamy: number;
@@ -117,6 +120,8 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
     equals(when.hasBought, visitor.hasBought) &&
+    equals(when.hasWares, visitor.hasWares) &&
+    equals(when.canAfford, visitor.canAfford) &&
     !when.notPending?.some((kind) => visitor.pending?.includes(kind)) &&
     equals(when.hasReferrer, visitor.hasReferrer) &&
     equals(when.hasTrophy, visitor.hasTrophy) &&
