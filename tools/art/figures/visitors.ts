@@ -29,8 +29,8 @@ export const CUSTOMERS: Record<number, Visitor> = {
   1024: { tall: 72, broad: 9.8, hair: 'short', hairRamp: 'brown', coat: 'cape', cloth: 'wood', trim: 'linen', carried: 'bundle' },
 };
 
-/** Everybody else. */
-// biome-ignore format: one class a line
+/** Everybody else: of each class several. */
+// biome-ignore format: one person a line
 export const CLASSES: Record<string, Visitor> = {
   knight: { tall: 80, broad: 12.4, hair: 'short', hairRamp: 'blond', coat: 'plate', cloth: 'steel', trim: 'brass', legs: 'steel', carried: 'sword' },
   mercenary: { tall: 80, broad: 13, hair: 'short', hairRamp: 'brown', skin: 'skinTan', coat: 'fur', cloth: 'leather', trim: 'darksteel', carried: 'greatsword' },
@@ -38,6 +38,24 @@ export const CLASSES: Record<string, Visitor> = {
   adventurer: { tall: 76, broad: 11, hair: 'short', hairRamp: 'wood', coat: 'cape', cloth: 'green', trim: 'leather', carried: 'sword' },
   paladin: { tall: 76, broad: 10.4, hair: 'tail', hairRamp: 'blond', coat: 'plate', cloth: 'brass', trim: 'blue', legs: 'steel', carried: 'crook' },
   merchant: { tall: 74, broad: 13, hair: 'short', hairRamp: 'brown', hat: 'beret', hatRamp: 'wood', coat: 'coat', cloth: 'green', trim: 'wood' },
+  knight_2: { tall: 76, broad: 10.6, hair: 'tail', hairRamp: 'black', skin: 'skinTan', coat: 'plate', cloth: 'steel', trim: 'crimson', legs: 'steel', carried: 'sword' },
+  knight_3: { tall: 83, broad: 14.6, hair: 'rim', hairRamp: 'silver', skin: 'skinRuddy', coat: 'plate', cloth: 'darksteel', trim: 'brass', legs: 'darksteel', carried: 'greatsword' },
+  mercenary_2: { tall: 78, broad: 11, hair: 'wild', hairRamp: 'ginger', skin: 'skinRuddy', coat: 'fur', cloth: 'darkwood', trim: 'leather', carried: 'sword' },
+  mercenary_3: { tall: 82, broad: 14, hair: 'short', hairRamp: 'black', skin: 'skinDark', coat: 'plate', cloth: 'darksteel', trim: 'leather', legs: 'leather', carried: 'spear' },
+  witch_2: { tall: 75, broad: 10.2, hair: 'rim', hairRamp: 'white', coat: 'robe', cloth: 'blue', trim: 'silver', carried: 'staff' },
+  witch_3: { tall: 75, broad: 9, hair: 'long', hairRamp: 'black', skin: 'skinDark', coat: 'robe', cloth: 'teal', trim: 'brass', carried: 'book' },
+  witch_4: { tall: 77, broad: 9.8, hair: 'short', hairRamp: 'plum', coat: 'cape', cloth: 'night', trim: 'violet', carried: 'book' },
+  adventurer_2: { tall: 71, broad: 9, hair: 'braids', hairRamp: 'ginger', coat: 'jerkin', cloth: 'green', trim: 'linen', carried: 'sword' },
+  adventurer_3: { tall: 74, broad: 11, hair: 'short', hairRamp: 'steel', hat: 'cap', hatRamp: 'green', skin: 'skinTan', coat: 'cape', cloth: 'leather', trim: 'green', carried: 'spear' },
+  adventurer_4: { tall: 72, broad: 9.2, hair: 'bob', hairRamp: 'black', hat: 'scarf', hatRamp: 'linen', skin: 'skinTan', coat: 'jerkin', cloth: 'crimson', trim: 'leather', carried: 'daggers' },
+  adventurer_5: { tall: 78, broad: 11.4, hair: 'wild', hairRamp: 'black', skin: 'skinDark', coat: 'cape', cloth: 'copper', trim: 'linen', carried: 'sword' },
+  paladin_2: { tall: 78, broad: 10.8, hair: 'short', hairRamp: 'wood', coat: 'robe', cloth: 'white', trim: 'brass', carried: 'crook' },
+  paladin_3: { tall: 73, broad: 9, hair: 'long', hairRamp: 'brown', hat: 'veil', hatRamp: 'white', skin: 'skinTan', coat: 'gown', cloth: 'blue', trim: 'white' },
+  paladin_4: { tall: 71, broad: 11, hair: 'rim', hairRamp: 'white', skin: 'skinRuddy', coat: 'robe', cloth: 'linen', trim: 'wood', carried: 'crook' },
+  merchant_2: { tall: 70, broad: 11, hair: 'long', hairRamp: 'brown', hat: 'beret', hatRamp: 'crimson', coat: 'gown', cloth: 'plum', trim: 'brass' },
+  merchant_3: { tall: 67, broad: 9.6, hair: 'bun', hairRamp: 'silver', coat: 'gown', cloth: 'violet', trim: 'linen' },
+  merchant_4: { tall: 77, broad: 12.4, hair: 'none', hairRamp: 'black', hat: 'turban', hatRamp: 'violet', skin: 'skinDark', coat: 'coat', cloth: 'brass', trim: 'violet' },
+  merchant_5: { tall: 76, broad: 10.2, hair: 'short', hairRamp: 'blond', coat: 'coat', cloth: 'blue', trim: 'brass', carried: 'pack' },
 };
 
 /** Stands at gates and beside thrones. */

@@ -3,6 +3,7 @@ import { ADVENTURERS, CLASS_FACES } from './adventurers.ts';
 import { CAST } from './cast.ts';
 import { EXPRESSIONS } from './face.ts';
 import { paintPerson } from './person.ts';
+import { STRANGERS } from './strangers.ts';
 
 const painters: Record<string, Painter> = {};
 for (const [name, person] of Object.entries(CAST)) {
@@ -14,7 +15,7 @@ for (const [name, person] of Object.entries(CAST)) {
 for (const [id, person] of Object.entries(ADVENTURERS)) {
   painters[`characters/adventurer_${id}`] = () => paintPerson(person, 'normal');
 }
-for (const [name, person] of Object.entries(CLASS_FACES)) {
+for (const [name, person] of Object.entries({ ...CLASS_FACES, ...STRANGERS })) {
   painters[`characters/class_${name}`] = () => paintPerson(person, 'normal');
 }
 export const PORTRAITS: PainterGroup = { source: 'people/index.ts', painters };

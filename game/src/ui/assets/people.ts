@@ -1,5 +1,6 @@
 import { CAST } from '../../content/people/cast.ts';
 import type { Face } from '../../content/story/scene.ts';
+import { STRANGER_FACES } from '../../core/rules/people/appearances.ts';
 import { animatedPicture, picture } from './pictures.ts';
 
 export type Expression = 'normal' | 'smile' | 'serious' | 'pained';
@@ -37,22 +38,13 @@ export const CHARACTER_PORTRAITS: Readonly<Record<string, Faces>> = {
   ...Object.fromEntries(CAST.map(({ portrait }) => [portrait, faces(portrait)])),
 };
 
-export const CLASS_PORTRAITS: Readonly<Record<string, string>> = {
-  knight: picture('characters/class_knight'),
-  mercenary: picture('characters/class_mercenary'),
-  witch: picture('characters/class_witch'),
-  adventurer: picture('characters/class_adventurer'),
-  paladin: picture('characters/class_paladin'),
-  merchant: picture('characters/class_merchant'),
-};
-const CLASS_BACKS = {
-  knight: animatedPicture('characters/class_knight_back'),
-  mercenary: animatedPicture('characters/class_mercenary_back'),
-  witch: animatedPicture('characters/class_witch_back'),
-  adventurer: animatedPicture('characters/class_adventurer_back'),
-  paladin: animatedPicture('characters/class_paladin_back'),
-  merchant: animatedPicture('characters/class_merchant_back'),
-} as const;
+/** The faces that strangers share. */
+export const CLASS_PORTRAITS: Readonly<Record<string, string>> = Object.fromEntries(
+  STRANGER_FACES.map((key) => [key, picture(`characters/class_${key}`)]),
+);
+const CLASS_BACKS: Readonly<Record<string, string>> = Object.fromEntries(
+  STRANGER_FACES.map((key) => [key, animatedPicture(`characters/class_${key}_back`)]),
+);
 /** Anonymous customers take one of these by their id. */
 export const GENERIC_FACES: readonly string[] = Object.values(CLASS_PORTRAITS);
 export const GENERIC_BACKS: readonly string[] = Object.values(CLASS_BACKS);
@@ -91,18 +83,14 @@ export interface FaceAndBack {
   face: string;
   back: string;
 }
-const ofClass = (name: keyof typeof CLASS_BACKS): FaceAndBack => ({
-  face: CLASS_PORTRAITS[name]!,
-  back: CLASS_BACKS[name],
-});
 export const FACE_AND_BACK: Readonly<Record<string, FaceAndBack>> = {
-  knight: ofClass('knight'),
-  mercenary: ofClass('mercenary'),
-  witch: ofClass('witch'),
-  adventurer: ofClass('adventurer'),
-  paladin: ofClass('paladin'),
-  merchant: ofClass('merchant'),
   ...Object.fromEntries(
-    CAST.map(({ portrait, build }) => [portrait, { face: faces(portrait).normal, back: CLASS_BACKS[build] }]),
+    STRANGER_FACES.map((key) => [key, { face: CLASS_PORTRAITS[key]!, back: CLASS_BACKS[key]! }]),
+  ),
+  ...Object.fromEntries(
+    CAST.map(({ portrait, build }) => [
+      portrait,
+      { face: faces(portrait).normal, back: CLASS_BACKS[build]! },
+    ]),
   ),
 };

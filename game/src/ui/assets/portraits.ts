@@ -27,7 +27,7 @@ export const characterBlinkFrame = (characterKey: string): string | undefined =>
 
 /** One seed always shows the same anonymous person. */
 export function faceAndBack(key: string | undefined, seed = 0): FaceAndBack {
-  const index = Math.abs(seed) % 6;
+  const index = Math.abs(seed) % GENERIC_FACES.length;
   return own(FACE_AND_BACK, key) ?? { face: GENERIC_FACES[index]!, back: GENERIC_BACKS[index]! };
 }
 export const customerFace = (appearanceKey: string | undefined, customerId: number): string =>

@@ -353,10 +353,18 @@ export class CustomerSystem {
   ensureMobAppearance(id: CustomerId, hint: AppearanceHint): CustomerAppearance {
     const customer = this.customers.get(id);
     if (customer && !customer.AppearanceKey) {
-      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes(), customer.CustomerName);
+      const { CustomerName: name } = customer;
+      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes(), name, this.facesAround());
       this.setAppearance(id, { appearanceKey, kind: 'Mob' });
     }
     return this.getCustomerPresentation(id);
+  }
+
+  /** Of those alive, who came first stands first. */
+  private facesAround(): string[] {
+    return [...this.customers.values()].flatMap(({ CustomerId, AppearanceKey, AppearanceKind }) =>
+      AppearanceKey && AppearanceKind === 'Mob' && this.isAlive(CustomerId) ? AppearanceKey : [],
+    );
   }
 
   getMobArchetypes(): readonly MobArchetype[] {

@@ -76,7 +76,7 @@ export interface AdventurerRow {
   TotalQuestsCompleted: number;
   TotalQuestsFailed: number;
   Rank: AdventurerRank;
-  AppearanceKey: AppearanceClass;
+  AppearanceKey: string;
   IsUnique: boolean;
   /** Share of the lifespan that lies behind the adventurer when a new game starts. */
   InitialAgeRatio: number;

@@ -21,25 +21,84 @@ export function appearanceClassForAffiliation(affiliation: string | undefined): 
   return APPEARANCE_BY_AFFILIATION[affiliation as Faction] ?? 'adventurer';
 }
 
-/** Of each class there is one face. An adventurer's would do for either. */
-const IS_WOMANS_FACE: Readonly<Record<AppearanceClass, boolean | undefined>> = {
-  knight: false,
-  mercenary: false,
-  merchant: false,
-  paladin: true,
-  witch: true,
-  adventurer: undefined,
-};
-const OTHER_FACE: Partial<Record<AppearanceClass, AppearanceClass>> = {
-  knight: 'paladin',
-  paladin: 'knight',
-};
+/** Sex and age of the faces that strangers can have, by their class. */
+const FACES = [
+  { key: 'knight', look: 'knight', isWomans: false },
+  { key: 'knight_2', look: 'knight', isWomans: true },
+  { key: 'knight_3', look: 'knight', isWomans: false, isOld: true },
+  { key: 'mercenary', look: 'mercenary', isWomans: false },
+  { key: 'mercenary_2', look: 'mercenary', isWomans: true },
+  { key: 'mercenary_3', look: 'mercenary', isWomans: false },
+  { key: 'witch', look: 'witch', isWomans: true },
+  { key: 'witch_2', look: 'witch', isWomans: false, isOld: true },
+  { key: 'witch_3', look: 'witch', isWomans: true },
+  { key: 'witch_4', look: 'witch', isWomans: false },
+  { key: 'adventurer', look: 'adventurer', isWomans: false },
+  { key: 'adventurer_2', look: 'adventurer', isWomans: true },
+  { key: 'adventurer_3', look: 'adventurer', isWomans: false, isOld: true },
+  { key: 'adventurer_4', look: 'adventurer', isWomans: true },
+  { key: 'adventurer_5', look: 'adventurer', isWomans: false },
+  { key: 'paladin', look: 'paladin', isWomans: true },
+  { key: 'paladin_2', look: 'paladin', isWomans: false },
+  { key: 'paladin_3', look: 'paladin', isWomans: true },
+  { key: 'paladin_4', look: 'paladin', isWomans: false, isOld: true },
+  { key: 'merchant', look: 'merchant', isWomans: false },
+  { key: 'merchant_2', look: 'merchant', isWomans: true },
+  { key: 'merchant_3', look: 'merchant', isWomans: true, isOld: true },
+  { key: 'merchant_4', look: 'merchant', isWomans: false },
+  { key: 'merchant_5', look: 'merchant', isWomans: false },
+] as const satisfies readonly StrangerFace[];
 
-export const isWomansFace = (look: string): boolean | undefined => IS_WOMANS_FACE[look as AppearanceClass];
+interface StrangerFace {
+  key: string;
+  look: AppearanceClass;
+  isWomans: boolean;
+  isOld?: true;
+}
+
+/** The first face of a class bears its name. */
+export const STRANGER_FACES = FACES.map(({ key }) => key);
+
+const FACES_BY_KEY: ReadonlyMap<string, StrangerFace> = new Map(FACES.map((face) => [face.key, face]));
+
+/** Undefined for a look that is no stranger's. */
+export const isWomansFace = (look: string): boolean | undefined => FACES_BY_KEY.get(look)?.isWomans;
 
 /** Nobody called Cordelia wears a moustache. */
-export function lookUnderName<Look extends string>(look: Look, name: string): Look | AppearanceClass {
-  const isWomans = isWomansFace(look);
-  if (isWomans === undefined || isWomans === isWomansName(name)) return look;
-  return OTHER_FACE[look as AppearanceClass] ?? 'adventurer';
+export function lookUnderName(look: AppearanceClass, name: string): string {
+  const isWomans = isWomansName(name);
+  return FACES.find((face) => face.look === look && face.isWomans === isWomans)!.key;
+}
+
+/** By-names that say something of the age. */
+const OLD_BY_NAMES: ReadonlySet<string> = new Set(['森番の古株', '関所の古参']);
+const YOUNG_BY_NAMES: ReadonlySet<string> = new Set(['隊商の若頭', '零細騎士団の従士', '剣舞の芸人']);
+
+export interface FaceWanted {
+  look: AppearanceClass;
+  name: string;
+  nickname?: string;
+  /** Chooses among faces that do equally well. */
+  draw: number;
+}
+
+/** One that suits name and by-name, and if it can be one that none of these people have: the latest stand last. */
+export function chooseFace(
+  { look, name, nickname = '', draw }: FaceWanted,
+  lately: readonly string[],
+): string {
+  const isWomans = isWomansName(name);
+  const suited = FACES.filter(
+    (face: StrangerFace) =>
+      face.isWomans === isWomans &&
+      (face.isOld || !OLD_BY_NAMES.has(nickname)) &&
+      (!face.isOld || !YOUNG_BY_NAMES.has(nickname)),
+  );
+  const ofClass = suited.filter((face) => face.look === look);
+  for (const faces of [ofClass, suited]) {
+    const free = faces.filter(({ key }) => !lately.includes(key));
+    if (free.length > 0) return free[draw % free.length]!.key;
+  }
+  const seen = ({ key }: StrangerFace) => lately.lastIndexOf(key);
+  return suited.toSorted((a, b) => seen(a) - seen(b))[0]!.key;
 }
