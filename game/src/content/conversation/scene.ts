@@ -1,6 +1,6 @@
 import type { DeedTie } from '../../core/lives/hearsay/reputation-system.ts';
 import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../core/rules/database/records.ts';
-import type { CustomerId } from '../../core/rules/ids.ts';
+import type { CustomerId, Turn } from '../../core/rules/ids.ts';
 import type { ReputationDeedKind } from '../../core/rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
 
@@ -16,6 +16,8 @@ export interface ConversationScene {
   weight: number;
   /** The visitor has news in it, or a name to give: once seen, it is told again only when there is nothing else. */
   isToldOnce?: true;
+  /** One person at a time brings this up: for years nobody else does. */
+  topic?: string;
   /** The visitor has come for something else, and leaves without a sword. */
   buysNothing?: true;
   /** The first turn opens the talk. */
@@ -54,11 +56,15 @@ export interface SceneChoice {
   /** The answer is what has happened to the visitor of late. */
   asksForTidings?: true;
   effects?: ChoiceEffects;
+  /** Said only while this is true of the sword that the visitor gave up. */
+  whileSwordIs?: SwordPlace;
   /** Unless met, the answer is shown locked. */
   require?: ChoiceRequirement;
   /** A turn's id, or "end". Absent: the turn that follows in the list. */
   next?: string;
 }
+
+export type SwordPlace = 'here' | 'elsewhere' | 'gone';
 
 export interface ChoiceRequirement {
   appraisalEye?: number;
@@ -94,6 +100,8 @@ export interface ChoiceEffects {
   refundSword?: true;
   /** The visitor leaves the latest sword here and asks nothing for it. */
   acceptSword?: true;
+  /** The smith names the sword that the visitor carries. */
+  nameSword?: true;
   /** The smith sells this visitor nothing today. */
   refuseSale?: true;
   settleDeed?: true;
@@ -138,6 +146,10 @@ export interface SceneCondition {
   minErosion?: number;
   /** Turns since the latest sword that the visitor carries was bought. */
   minHeldTurns?: number;
+  /** Turns since the smith named the sword that the visitor carries. */
+  minNamedTurns?: Turn;
+  /** The visitor gave up a sword of this shop, and has not got it back. */
+  hasGivenUpSword?: true;
   customerId?: CustomerId;
   /** The unique customer whose role the visitor took over as an heir. */
   roleCustomerId?: CustomerId;

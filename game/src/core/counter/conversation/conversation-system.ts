@@ -84,7 +84,7 @@ export interface ConversationState {
   session?: ConversationSession;
   memories: PackedHistory | CustomerMemory[];
   deceits: DeceitRecord[];
-  /** Of the last half-year. */
+  /** Of the last half-year, and topics of the last two years. */
   lastTold?: [id: string, day: Turn][];
 }
 
@@ -94,6 +94,9 @@ export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>
   memories?: PackedHistory | SavedMemory[];
 };
 
+/** Two years, after which somebody else may bring the same matter up. */
+const TURNS_BETWEEN_PEOPLE = 48;
+const TOPIC = 'topic:';
 /** Half a year, after which a talk is as good as new. */
 const TURNS_TO_FORGET = 12;
 
@@ -169,6 +172,10 @@ export class ConversationSystem {
 
   setFlag(id: CustomerId, flag: string): void {
     if (flag !== '') addOnce(this.memory(id).flags, flag);
+  }
+
+  getNamedSword(id: CustomerId): CustomerMemory['namedSword'] {
+    return this.memories.get(id)?.namedSword;
   }
 
   getDisclosure(id: CustomerId): number {
@@ -260,7 +267,10 @@ export class ConversationSystem {
   pickScene(visitor: SceneContext): ConversationScene | undefined {
     const memory = this.memory(visitor.customerId);
     const fitting = this.scenes.filter(
-      (scene) => conditionFits(scene.when, visitor, memory) && voiceFits(scene, visitor),
+      (scene) =>
+        conditionFits(scene.when, visitor, memory) &&
+        voiceFits(scene, visitor) &&
+        !(scene.topic && this.isTopicFresh(scene.topic, visitor.day)),
     );
     if (fitting.length === 0) return undefined;
     const wasToldLately = (sceneId: string) => this.wasToldLately(sceneId, visitor.day);
@@ -300,6 +310,10 @@ export class ConversationSystem {
     return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
   }
 
+  private isTopicFresh(topic: string, day: Turn): boolean {
+    return day - (this.lastTold.get(TOPIC + topic) ?? Number.NEGATIVE_INFINITY) < TURNS_BETWEEN_PEOPLE;
+  }
+
   /** A talk that is still open with somebody else is replaced. */
   begin(
     customerId: CustomerId,
@@ -313,6 +327,7 @@ export class ConversationSystem {
     memory.lastVisitDay = day;
     addOnce(memory.seenScenes, scene.id);
     this.noteTold(scene.id, day);
+    if (scene.topic) this.noteTold(TOPIC + scene.topic, day);
     const first = scene.turns[0];
     this.session = {
       customerId,
@@ -422,7 +437,9 @@ export class ConversationSystem {
       ...(this.session && { session: copySession(this.session) }),
       memories: this.packedMemories.pack(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
-      lastTold: [...this.lastTold].filter(([, day]) => latest - day < TURNS_TO_FORGET),
+      lastTold: [...this.lastTold].filter(
+        ([id, day]) => latest - day < (id.startsWith(TOPIC) ? TURNS_BETWEEN_PEOPLE : TURNS_TO_FORGET),
+      ),
     };
   }
 

@@ -1,5 +1,5 @@
 import type { Attitude } from '../../../content/conversation/scene.ts';
-import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, MaterialId, SwordId, Turn } from '../../rules/ids.ts';
 
 export type MemoryEventKind =
   | 'exposed'
@@ -49,6 +49,8 @@ export interface CustomerMemory {
   toldRecalls: string[];
   /** What was told of oneself, the latest last. */
   toldTidings?: string[];
+  /** The sword to which the smith gave a name. */
+  namedSword?: { swordId: SwordId; day: Turn };
   /** In order of first use. */
   attitudeCounts: Partial<Record<Attitude, number>>;
   lastAttitude?: Attitude;
@@ -158,6 +160,7 @@ export function passMemoryToHeir(memory: CustomerMemory, trust: number): void {
     .map((flag) => `heir:${flag}`);
   delete memory.metDay;
   delete memory.toldTidings;
+  delete memory.namedSword;
   delete memory.lastAttitude;
   delete memory.lastSeenLevel;
   delete memory.lastSeenArmed;

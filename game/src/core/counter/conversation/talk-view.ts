@@ -10,6 +10,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
 import { EMPTY_SHELF, reasonToHandOverNothing, waresFor } from '../visit/wares.ts';
 import type { EffectPreview } from './answers/effect-preview.ts';
 import type { MaterialOffer } from './conversation-system.ts';
@@ -93,6 +94,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     })),
     choices: (turn?.choices ?? [])
       .filter(({ effects }) => !isDeferredTradeAction(effects?.tradeAction))
+      .filter(({ whileSwordIs: place }) => !place || place === placeOfGivenUpSword(this, customerId))
       .map((choice) => viewChoice(this, customerId, scene.id, choice)),
     offer: this.conversation.getOpenOffer(),
     memory: this.conversation.memory(customerId),

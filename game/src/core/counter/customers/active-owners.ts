@@ -1,5 +1,5 @@
 import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 /** The customer's records of the shop's swords that are now carried in the field. */
@@ -11,9 +11,13 @@ export function activeOwnerRecords(session: GameSession, customerId: CustomerId)
     );
 }
 
-/** Whether the customer, or the adventurer behind the number, goes about with a sword. */
-export function isArmed(session: GameSession, customerId: CustomerId): boolean {
+/** The sword with which the customer, or the adventurer behind the number, goes about; 0 for none. */
+export function carriedSwordId(session: GameSession, customerId: CustomerId): SwordId {
   const { craft } = session;
   const adventurer = craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
-  return (adventurer?.EquippedSwordID ?? 0) > 0 || activeOwnerRecords(session, customerId).length > 0;
+  return adventurer?.EquippedSwordID || (activeOwnerRecords(session, customerId).at(-1)?.SwordID ?? 0);
+}
+
+export function isArmed(session: GameSession, customerId: CustomerId): boolean {
+  return carriedSwordId(session, customerId) > 0;
 }

@@ -1,5 +1,6 @@
 import type { ConversationScene } from '../../scene.ts';
 import { choice, say, tell, turn } from '../rows.ts';
+import { NAMING } from './naming.ts';
 
 // biome-ignore format: what is said stands line by line
 export const RELIC_SCENES: readonly ConversationScene[] = [
@@ -7,6 +8,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
     id: 'relic_rejected',
     titleKey: '剣に拒まれた',
     when: { hasRefundableSword: true, maxCompatibility: 40, arrival: ['Aftermath', 'Returning', 'Regular'] },
+    isToldOnce: true,
     priority: 1,
     weight: 12,
     turns: [
@@ -106,16 +108,18 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   {
     id: 'relic_naming',
     titleKey: '名をつけてほしい',
-    when: { hasYourSword: true, minTrust: 65, minTalks: 3 },
+    topic: NAMING.asked,
+    when: { hasYourSword: true, minHeldTurns: 6, minTrust: 65, minTalks: 3, notFlags: ['named_blade'] },
     weight: 5,
     turns: [
       turn('open', [
         say('「この剣に、名をつけてもらえませんか。自分で考えると、どうも犬の名前になってしまって」', 'smile'),
+        tell(NAMING.custom),
       ], [
         choice('name_it', 'honest',
           '名をひとつ、小声で贈る',
           '「いい名です。呼ばれて恥ずかしくない使い方をします」',
-          { impression: 7, trust: 7, fame: 2, setFlag: 'named_blade', end: true }),
+          { impression: 7, trust: 7, fame: 2, setFlag: 'named_blade', nameSword: true, end: true }),
         choice('let_them', 'insight',
           '「名は、持つ者がつけるものだ」',
           '「では、考えます。急いで決めたら、また犬になりますから」',

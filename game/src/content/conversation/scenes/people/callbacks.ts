@@ -1,4 +1,5 @@
 import type { ConversationScene } from '../../scene.ts';
+import { NAMING } from '../blades/naming.ts';
 import { choice, say, tell, turn } from '../rows.ts';
 
 // biome-ignore format: what is said stands line by line
@@ -79,7 +80,9 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_named_blade',
     titleKey: 'その名で呼ばれている',
-    when: { flags: ['named_blade'], minTalks: 2 },
+    topic: NAMING.spread,
+    isToldOnce: true,
+    when: { flags: ['named_blade'], minTalks: 2, minNamedTurns: NAMING.turnsToSpread },
     priority: 3,
     weight: 26,
     turns: [
@@ -100,7 +103,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_reclaimed',
     titleKey: 'あの剣は',
-    when: { flags: ['blade_reclaimed'], minTalks: 2 },
+    when: { flags: ['blade_reclaimed'], hasGivenUpSword: true, minTalks: 2 },
     priority: 3,
     weight: 30,
     turns: [
@@ -109,17 +112,21 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
         say('「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」', 'normal'),
       ], [
         choice('tell', 'honest',
-          '「まだ持っている。打ち直してはいない」',
+          '「まだ、ここにある」',
           '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」',
-          { impression: 6, trust: 7, fame: 1, end: true }),
+          { impression: 6, trust: 7, fame: 1, end: true }, { whileSwordIs: 'here' }),
         choice('melted', 'business',
           '「潰した。もう無い」',
           '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」',
-          { impression: 5, trust: 5, end: true }),
+          { impression: 5, trust: 5, end: true }, { whileSwordIs: 'gone' }),
+        choice('sold_on', 'honest',
+          '「もう、別の者が持っている」',
+          '「そうですか。……その人は、夜、眠れていますか？」',
+          { impression: 5, trust: 5, end: true }, { whileSwordIs: 'elsewhere' }),
         choice('offer_back', 'insight',
           '「返してほしいなら、返す」',
           '「……いえ。いま『欲しい』と言いかけた自分が、答えです」',
-          { impression: 7, trust: 8, disclosure: 2, end: true }, { require: { appraisalEye: 4 } }),
+          { impression: 7, trust: 8, disclosure: 2, end: true }, { require: { appraisalEye: 4 }, whileSwordIs: 'here' }),
       ]),
     ],
   },

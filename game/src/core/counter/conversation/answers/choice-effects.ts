@@ -4,7 +4,8 @@ import { formatInt } from '../../../rules/numbers.ts';
 import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import { refuseToSell, takeSwordBack } from '../../visit/end-of-business.ts';
+import { carriedSwordId } from '../../customers/active-owners.ts';
+import { refuseToSell, takeSwordBack, wantNoSword } from '../../visit/end-of-business.ts';
 
 /** The visitor who was answered. */
 interface Listener {
@@ -136,6 +137,14 @@ const acceptSword: EffectStep = (session, { customerId, name }, { acceptSword: i
   return [`${name}が「${offer.swordName}」を返した。工房の在庫に戻った。`];
 };
 
+const nameSword: EffectStep = (session, { customerId }, effects) => {
+  const swordId = carriedSwordId(session, customerId);
+  if (!effects.nameSword || swordId === 0) return [];
+  session.conversation.memory(customerId).namedSword = { swordId, day: session.getDay() };
+  wantNoSword(session, customerId);
+  return [];
+};
+
 const refuseSale: EffectStep = (session, { customerId }, effects) => {
   if (effects.refuseSale) refuseToSell(session, customerId);
   return [];
@@ -211,6 +220,7 @@ const STEPS: readonly EffectStep[] = [
   payGold,
   refundSword,
   acceptSword,
+  nameSword,
   refuseSale,
   answerForDeed,
   settleTrophy,

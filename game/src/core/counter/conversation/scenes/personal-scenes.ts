@@ -4,6 +4,7 @@ import type {
   SceneChoice,
   ScenePage,
 } from '../../../../content/conversation/scene.ts';
+import { NAMING } from '../../../../content/conversation/scenes/blades/naming.ts';
 import {
   firstLook,
   HAS_COLLECTED,
@@ -16,7 +17,7 @@ import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
 
-type PersonalScene = Pick<ConversationScene, 'titleKey' | 'when' | 'priority' | 'isToldOnce'> & {
+type PersonalScene = Pick<ConversationScene, 'titleKey' | 'when' | 'priority' | 'isToldOnce' | 'topic'> & {
   pages: readonly ScenePage[];
   answers: readonly SceneChoice[];
 };
@@ -78,15 +79,23 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
   return {
     name_blade: {
       titleKey: '名をつけてほしい',
-      when: { hasYourSword: true, minTrust: 65, minTalks: 3, notFlags: ['named_blade'] },
+      topic: NAMING.asked,
+      when: {
+        hasYourSword: true,
+        minHeldTurns: TURNS_TO_WEAR,
+        minTrust: 65,
+        minTalks: 3,
+        notFlags: ['named_blade'],
+      },
       priority: 1,
-      pages: [say(naming.ask, 'smile')],
+      pages: [say(naming.ask, 'smile'), tell(NAMING.custom)],
       answers: [
         answer('name_it', 'honest', '名をひとつ、小声で贈る', naming.named, {
           impression: 7,
           trust: 7,
           fame: 2,
           setFlag: 'named_blade',
+          nameSword: true,
         }),
         answer(
           'let_them',
@@ -100,7 +109,13 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
     },
     named_blade_spread: {
       titleKey: 'その名で呼ばれている',
-      when: { flags: ['named_blade'], notFlags: ['named_blade_spread'], minTalks: 2, hasYourSword: true },
+      topic: NAMING.spread,
+      when: {
+        flags: ['named_blade'],
+        notFlags: ['named_blade_spread'],
+        minTalks: 2,
+        minNamedTurns: NAMING.turnsToSpread,
+      },
       priority: 2,
       pages: [say(naming.spread, 'smile')],
       answers: [
@@ -426,12 +441,13 @@ const EVENTS = [
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(
-    ([kind, { titleKey, when, priority, isToldOnce, pages, answers }]) => ({
+    ([kind, { titleKey, when, priority, isToldOnce, topic, pages, answers }]) => ({
       id: `personal_${words.id}_${kind}`,
       titleKey,
       when: { customerId: words.id, ...when },
       ...(priority !== undefined && { priority }),
       ...(isToldOnce && { isToldOnce }),
+      ...(topic && { topic }),
       weight: 12,
       turns: [turn('open', pages, answers)],
     }),

@@ -1,12 +1,13 @@
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
 import { rarityRank } from '../../../rules/balance/forging.ts';
-import type { CustomerId } from '../../../rules/ids.ts';
+import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
-import { activeOwnerRecords, isArmed } from '../../customers/active-owners.ts';
+import { activeOwnerRecords, carriedSwordId, isArmed } from '../../customers/active-owners.ts';
+import { placeOfGivenUpSword } from '../../offers/given-up-sword.ts';
 import { canAffordAny, waresFor } from '../../visit/wares.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
@@ -39,6 +40,11 @@ function writtenRole(session: GameSession, customerId: CustomerId): CustomerId |
   return role !== undefined && UNIQUE_CUSTOMER_LINES.has(role) ? role : undefined;
 }
 
+function turnsSinceNaming(session: GameSession, customerId: CustomerId): Turn | undefined {
+  const named = session.conversation.getNamedSword(customerId);
+  return named?.swordId === carriedSwordId(session, customerId) ? session.getDay() - named.day : undefined;
+}
+
 function buildSceneContext(this: GameSession, customerId: CustomerId): SceneContext {
   const nature = this.getCustomerNature(customerId);
   const arrival = this.getArrivalReason(customerId);
@@ -62,6 +68,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
       isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
     hasRefundableSword: this.getRefundOffer(customerId) !== null,
     heldTurns: held.length > 0 ? this.getDay() - Math.max(...held.map(({ SoldDay }) => SoldDay)) : 0,
+    namedTurns: turnsSinceNaming(this, customerId),
+    hasGivenUpSword: placeOfGivenUpSword(this, customerId) !== undefined,
     erosion: Math.max(0, ...held.map(({ CurrentErosion }) => CurrentErosion)),
     voice: customerVoice(roleCustomerId ?? customerId),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),

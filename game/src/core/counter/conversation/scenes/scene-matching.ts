@@ -25,6 +25,9 @@ export interface SceneContext {
   erosion?: number;
   /** How long that sword has been the visitor's. */
   heldTurns?: Turn;
+  /** Since the smith named it; absent for a sword without such a name. */
+  namedTurns?: Turn;
+  hasGivenUpSword?: boolean;
   voice?: SpeechRegister;
   /** Of somebody without a register, but with lines for errands. */
   manner?: Manner;
@@ -88,6 +91,8 @@ function businessFits(when: SceneCondition, visitor: SceneContext): boolean {
     (!when.hasRefundableSword || visitor.hasRefundableSword) &&
     within(visitor.heldTurns ?? 0, when.minHeldTurns) &&
     within(visitor.erosion ?? 0, when.minErosion) &&
+    within(visitor.namedTurns ?? -1, when.minNamedTurns) &&
+    equals(when.hasGivenUpSword, visitor.hasGivenUpSword) &&
     (!when.needsMaterialOffer || visitor.canOfferMaterial)
   );
 }

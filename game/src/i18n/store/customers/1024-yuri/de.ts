@@ -65,6 +65,7 @@ export const texts: Record<string, string> = {
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '„Ich überlege noch etwas. Einmal habe ich mich zu schnell entschieden und bin einen Hang hinuntergerutscht.“',
   '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type:accusative}, geschmiedet aus ‚{trophy}‘ von {foe:dative}. Es soll über Großvaters Schwert hinausgehen.“',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '„Das hätte Großvater sehen sollen. Er hätte zuerst die Scheide gelobt.“',
+  '「祖父の剣を超える一振りは、まだ待ちます。それまでは、この剣と歩きます」': '„Auf das Schwert, das Großvaters übertrifft, warte ich weiter. Bis dahin gehe ich mit diesem.“',
   '「帳面を、最後まで読みました。最後の頁は白いままです。そこから先を、書きたいと思いました」': '„Ich habe das Notizbuch zu Ende gelesen. Die letzte Seite ist leer. Von da an möchte ich schreiben.“',
   '「前に引き返した谷を、越えました。景色は、普通でした。それが、うれしかったです」': '„Durch das Tal, in dem ich umgekehrt bin, bin ich jetzt durch. Die Aussicht war gewöhnlich. Das hat mich gefreut.“',
   '「剣の包み布だけ、受け継ぎました。中身は、ここで選びたいと思います」': '„Geerbt habe ich nur das Tuch, in dem das Schwert lag. Was hineinkommt, möchte ich hier aussuchen.“',

@@ -65,6 +65,7 @@ export const texts: Record<string, string> = {
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '“I’ll think about it a while longer. I once decided in a hurry and slid down a cliff.”',
   '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '“A {type} from the ‘{trophy}’ of {foe}, please. I mean it to go beyond my grandfather’s.”',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '“I wish my grandfather could see it. He’d have praised the scabbard first.”',
+  '「祖父の剣を超える一振りは、まだ待ちます。それまでは、この剣と歩きます」': '“The one that surpasses my grandfather’s, I’ll still wait for. Until then, I’ll walk with this one.”',
   '「帳面を、最後まで読みました。最後の頁は白いままです。そこから先を、書きたいと思いました」': '“I read the notebook to the end. The last page is blank. I wanted to be the one who writes on it.”',
   '「前に引き返した谷を、越えました。景色は、普通でした。それが、うれしかったです」': '“I got across the valley where I turned back before. The view was ordinary. I was glad of that.”',
   '「剣の包み布だけ、受け継ぎました。中身は、ここで選びたいと思います」': '“I inherited only the cloth the sword was wrapped in. What goes inside it I’d like to choose here.”',

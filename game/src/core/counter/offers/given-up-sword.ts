@@ -1,0 +1,19 @@
+import type { SwordPlace } from '../../../content/conversation/scene.ts';
+import { isHolding } from '../../lives/owners/owner-rules.ts';
+import type { CustomerId } from '../../rules/ids.ts';
+import type { GameSession } from '../../session/game-session.ts';
+
+/** What has become of the sword that this person gave up last; undefined for none, or when they have it again. */
+export function placeOfGivenUpSword(session: GameSession, customerId: CustomerId): SwordPlace | undefined {
+  const records = session.craft.observationSystem.getOwnersOfCustomer(customerId);
+  const last = records
+    .filter(({ Status }) => Status === 'Retired')
+    .reduce<(typeof records)[number] | undefined>(
+      (latest, one) => (latest && latest.OutcomeDay > one.OutcomeDay ? latest : one),
+      undefined,
+    );
+  if (!last || records.some((one) => one.SwordID === last.SwordID && isHolding(one))) return undefined;
+  const status = session.craft.craftingSystem.getSword(last.SwordID)?.Status ?? 'Consumed';
+  if (status === 'Consumed') return 'gone';
+  return status === 'InStock' ? 'here' : 'elsewhere';
+}
