@@ -299,4 +299,8 @@ export const texts: Record<string, string> = {
   'まだ閉めない': 'Laden offen lassen',
   '客を帰して閉める': 'Wegschicken und schließen',
   '{n}人が待っている。用があって来た客は出直すが、ふらりと寄った客は帰ってしまう。': '{n} {n|Besucher wartet|Besucher warten}. Wer ein Anliegen hat, kommt wieder; wer nur hereinschaut, geht.',
+  '「おっしゃるとおりでした。正直に持ち込んだら、驚くような値が付きました」': '„Du hattest recht. Ich habe es ehrlich angeboten und konnte den Preis kaum glauben.“',
+  '「黙っていれば、安く買えたはずです。……なぜ、教えてくださったのですか」': '„Du hättest schweigen und billig kaufen können. … Warum hast du es mir gesagt?“',
+  '「鍛冶屋さんとは、そういうものなのですね。周りにも伝えておきます」': '„So sind Schmiede also. Ich werde es weitersagen.“',
+  '「抜け目がありませんね。でも、そのとおりになりそうです」': '„Vorausschauend gedacht. Du wirst wohl recht behalten.“',
 };

@@ -299,4 +299,8 @@ export const texts: Record<string, string> = {
   'まだ閉めない': 'Keep the shop open',
   '客を帰して閉める': 'Send them home and close',
   '{n}人が待っている。用があって来た客は出直すが、ふらりと寄った客は帰ってしまう。': '{n} {n|visitor is|visitors are} waiting. Those who came on business will try again; those who merely looked in will go.',
+  '「おっしゃるとおりでした。正直に持ち込んだら、驚くような値が付きました」': '“You were right. I offered it honestly, and could hardly believe the price.”',
+  '「黙っていれば、安く買えたはずです。……なぜ、教えてくださったのですか」': '“You could have kept quiet and had it cheap. ……Why did you tell me?”',
+  '「鍛冶屋さんとは、そういうものなのですね。周りにも伝えておきます」': '“So that is how smiths are. I’ll let others know.”',
+  '「抜け目がありませんね。でも、そのとおりになりそうです」': '“How shrewd. But I expect you will be right.”',
 };

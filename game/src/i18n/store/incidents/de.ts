@@ -87,7 +87,7 @@ export const texts: Record<string, string> = {
   '「お父さんの剣、ここで生まれたって聞いた。見たかっただけ」': '„Papas Schwert ist hier geboren, hat man mir gesagt. Ich wollte bloß gucken.“',
   '「こんなに近くで見たの、はじめて。……顔が映ってる」': '„So nah war ich noch nie an einem. … Da ist mein Gesicht drin.“',
   '「重い……。お父さん、これを毎日？」': '„Schwer … Und das hat Papa jeden Tag getragen?“',
-  '「はい。……ごめんなさい」': '„Ja. … Entschuldigung.“',
+  '「はい。……ごめんね」': '„Ja. … Entschuldigung.“',
   '「次の芝居で使う剣を探しています。いちばん後ろの席からでも、抜いたと分かるような」': '„Ich suche ein Schwert für unser nächstes Stück. Noch in der letzten Reihe soll man sehen, dass ich es ziehe.“',
   '「見栄えだけでは困りますね。三幕ぶん振り回せる重さで、と書いておいてください」': '„Gut aussehen allein reicht nicht. Schreib bitte dazu: leicht genug für drei Akte.“',
   '「おっしゃるとおりです。すみません、稽古場へ戻ります」': '„Ganz recht. Verzeihung, ich gehe zurück zur Probe.“',

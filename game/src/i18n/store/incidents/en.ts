@@ -87,7 +87,7 @@ export const texts: Record<string, string> = {
   '「お父さんの剣、ここで生まれたって聞いた。見たかっただけ」': '“They said my father’s sword was born here. I only wanted to see.”',
   '「こんなに近くで見たの、はじめて。……顔が映ってる」': '“I’ve never been this close to one. ……I can see my face.”',
   '「重い……。お父さん、これを毎日？」': '“It’s heavy……Father carried this every day?”',
-  '「はい。……ごめんなさい」': '“Yes. ……I’m sorry.”',
+  '「はい。……ごめんね」': '“Yes. ……I’m sorry.”',
   '「次の芝居で使う剣を探しています。いちばん後ろの席からでも、抜いたと分かるような」': '“I need a sword for our next play. One the back row can see me draw.”',
   '「見栄えだけでは困りますね。三幕ぶん振り回せる重さで、と書いておいてください」': '“Looks alone won’t do. Please write down: light enough to swing for three acts.”',
   '「おっしゃるとおりです。すみません、稽古場へ戻ります」': '“Quite right. I’m sorry. I’ll get back to rehearsal.”',

@@ -1,6 +1,38 @@
 import type { ConversationScene } from '../../scene.ts';
 import { NAMING } from '../blades/naming.ts';
-import { choice, say, tell, turn } from '../rows.ts';
+import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
+
+// biome-ignore format: what is said stands line by line
+const RECLAIMED: ConversationScene = {
+  id: 'cb_reclaimed',
+  titleKey: 'あの剣は',
+  when: { flags: ['blade_reclaimed'], hasGivenUpSword: true, minTalks: 2 },
+  priority: 3,
+  weight: 30,
+  turns: [
+    turn('open', [
+      tell('声が元に戻っている。言葉も、以前の長さだった。'),
+      say('「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」', 'normal'),
+    ], [
+      choice('tell', 'honest',
+        '「まだ、ここにある」',
+        '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」',
+        { impression: 6, trust: 7, fame: 1, end: true }, { whileSwordIs: 'here' }),
+      choice('melted', 'business',
+        '「潰した。もう無い」',
+        '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」',
+        { impression: 5, trust: 5, end: true }, { whileSwordIs: 'gone' }),
+      choice('sold_on', 'honest',
+        '「もう、別の者が持っている」',
+        '「そうですか。……その人は、夜、眠れていますか？」',
+        { impression: 5, trust: 5, end: true }, { whileSwordIs: 'elsewhere' }),
+      choice('offer_back', 'insight',
+        '「返してほしいなら、返す」',
+        '「……いえ。いま『欲しい』と言いかけた自分が、答えです」',
+        { impression: 7, trust: 8, disclosure: 2, end: true }, { require: { appraisalEye: 4 }, whileSwordIs: 'here' }),
+    ]),
+  ],
+};
 
 // biome-ignore format: what is said stands line by line
 export const CALLBACK_SCENES: readonly ConversationScene[] = [
@@ -100,36 +132,19 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
       ]),
     ],
   },
-  {
-    id: 'cb_reclaimed',
-    titleKey: 'あの剣は',
-    when: { flags: ['blade_reclaimed'], hasGivenUpSword: true, minTalks: 2 },
-    priority: 3,
-    weight: 30,
-    turns: [
-      turn('open', [
-        tell('声が元に戻っている。言葉も、以前の長さだった。'),
-        say('「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」', 'normal'),
-      ], [
-        choice('tell', 'honest',
-          '「まだ、ここにある」',
-          '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」',
-          { impression: 6, trust: 7, fame: 1, end: true }, { whileSwordIs: 'here' }),
-        choice('melted', 'business',
-          '「潰した。もう無い」',
-          '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」',
-          { impression: 5, trust: 5, end: true }, { whileSwordIs: 'gone' }),
-        choice('sold_on', 'honest',
-          '「もう、別の者が持っている」',
-          '「そうですか。……その人は、夜、眠れていますか？」',
-          { impression: 5, trust: 5, end: true }, { whileSwordIs: 'elsewhere' }),
-        choice('offer_back', 'insight',
-          '「返してほしいなら、返す」',
-          '「……いえ。いま『欲しい』と言いかけた自分が、答えです」',
-          { impression: 7, trust: 8, disclosure: 2, end: true }, { require: { appraisalEye: 4 }, whileSwordIs: 'here' }),
-      ]),
-    ],
-  },
+  RECLAIMED,
+  inOtherWords(RECLAIMED, 'cb_reclaimed_rough', {
+    '「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」':
+      '「あの剣は、どうなった？　……いや、訊かないほうがいいな」',
+    '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」':
+      '「そんな気はしてた。入るときに、棚の奥を見ないようにしたんだ」',
+    '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」':
+      '「ほっとしたよ。……ほっとした自分が、少し情けない」',
+    '「……いえ。いま『欲しい』と言いかけた自分が、答えです」':
+      '「……いや。いま『欲しい』と言いかけた。それが答えだ」',
+    '「そうですか。……その人は、夜、眠れていますか？」':
+      '「そうか。……そいつ、夜は眠れてるか？」',
+  }),
   {
     id: 'cb_saw_through',
     titleKey: 'あのとき、訊いてくれた',
@@ -159,15 +174,15 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
     weight: 28,
     turns: [
       turn('open', [
-        say('「変わったと言われてから、鏡を見るようになりました。毎朝、知らない人がいます」', 'pained'),
+        say('「変わったと言われてから、鏡を見るようになった。毎朝、知らねえ奴がいる」', 'pained'),
       ], [
         choice('buy_back', 'honest',
           '「いまなら、まだ間に合う。買い戻す額を提示させてくれ」',
-          '「はい。そのつもりで、持ってきました。渡そうと思えるうちに」',
+          '「ああ。そのつもりで持ってきた。渡す気があるうちにな」',
           { impression: 7, trust: 6, fame: 3, setFlag: 'blade_reclaimed', end: true }),
         choice('pass', 'honest',
           '「見ている。それだけは覚えておけ」',
-          '「見ていてください。それだけで、夜が少し短くなります」',
+          '「見ててくれ。それだけで、夜が少し短くなる」',
           { impression: 5, trust: 5, end: true }),
       ]),
     ],

@@ -1,5 +1,29 @@
 import type { ConversationScene } from '../../scene.ts';
-import { choice, say, tell, turn } from '../rows.ts';
+import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
+
+// biome-ignore format: what is said stands line by line
+const THANKS_FOR_TRUTH: ConversationScene = {
+  id: 'thanks_for_truth',
+  titleKey: '恩に着る',
+  when: { flags: ['taught'], visit: 'return' },
+  priority: 3,
+  weight: 40,
+  turns: [
+    turn('open', [
+      say('「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」', 'smile'),
+      say('「黙って安く買えたはずだ。……なんで教えた？」'),
+    ], [
+      choice('craft', 'honest',
+        '「知らずに手放された石は、いい剣にならない」',
+        '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」',
+        { impression: 6, trust: 5, fame: 1, setFlag: 'trusted_supplier', acquaint: true, aftermath: 'referral', end: true }),
+      choice('invest', 'business',
+        '「次の品も、ここへ持ってくると踏んだ」',
+        '「ちゃっかりしてるな。まあ、そのとおりになりそうだ」',
+        { impression: 3, trust: 3, setFlag: 'trusted_supplier', acquaint: true, end: true }),
+    ]),
+  ],
+};
 
 // biome-ignore format: what is said stands line by line
 export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
@@ -301,28 +325,17 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
       ]),
     ],
   },
-  {
-    id: 'thanks_for_truth',
-    titleKey: '恩に着る',
-    when: { flags: ['taught'], visit: 'return' },
-    priority: 3,
-    weight: 40,
-    turns: [
-      turn('open', [
-        say('「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」', 'smile'),
-        say('「黙って安く買えたはずだ。……なんで教えた？」'),
-      ], [
-        choice('craft', 'honest',
-          '「知らずに手放された石は、いい剣にならない」',
-          '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」',
-          { impression: 6, trust: 5, fame: 1, setFlag: 'trusted_supplier', acquaint: true, aftermath: 'referral', end: true }),
-        choice('invest', 'business',
-          '「次の品も、ここへ持ってくると踏んだ」',
-          '「ちゃっかりしてるな。まあ、そのとおりになりそうだ」',
-          { impression: 3, trust: 3, setFlag: 'trusted_supplier', acquaint: true, end: true }),
-      ]),
-    ],
-  },
+  THANKS_FOR_TRUTH,
+  inOtherWords(THANKS_FOR_TRUTH, 'thanks_for_truth_polite', {
+    '「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」':
+      '「おっしゃるとおりでした。正直に持ち込んだら、驚くような値が付きました」',
+    '「黙って安く買えたはずだ。……なんで教えた？」':
+      '「黙っていれば、安く買えたはずです。……なぜ、教えてくださったのですか」',
+    '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」':
+      '「鍛冶屋さんとは、そういうものなのですね。周りにも伝えておきます」',
+    '「ちゃっかりしてるな。まあ、そのとおりになりそうだ」':
+      '「抜け目がありませんね。でも、そのとおりになりそうです」',
+  }),
   {
     id: 'ask_around',
     titleKey: '探し物を頼む',

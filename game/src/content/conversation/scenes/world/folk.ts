@@ -94,7 +94,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 6, aftermath: 'referral', aftermathDays: 45, end: true }),
         choice('shoo', 'business',
           '「危ない。帰りなさい」',
-          '「はい。……ごめんなさい」',
+          '「はい。……ごめんね」',
           { impression: 3, trust: -1, end: true }),
       ]),
     ],

@@ -1,7 +1,7 @@
 import type { ArrivalKind, ConversationScene } from '../../../../content/conversation/scene.ts';
 import type { CustomerMemory } from '../customer-memory.ts';
-import { isBusiness, type SceneContext } from './scene-matching.ts';
-import { type Manner, mannerOf } from './scene-voices.ts';
+import type { SceneContext } from './scene-matching.ts';
+import { type Manner, suitsManner } from './scene-voices.ts';
 
 /** These visitors have come to ask something, and talk of it until it is answered. */
 const QUESTIONS: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
@@ -41,17 +41,18 @@ export function narrowToManner(
   visitor: SceneContext,
   narrow: (scenes: readonly ConversationScene[]) => readonly ConversationScene[],
 ): readonly ConversationScene[] {
-  const drawn = narrow(fitting);
-  if (manner === undefined) return drawn;
-
-  const isInManner = (scene: ConversationScene) => (mannerOf(scene) ?? manner) === manner;
-  const inManner = drawn.filter(isInManner);
-  if (inManner.length > 0) return inManner;
-  const isOwed = drawn.some(
-    (scene) => isPurpose(scene.when, visitor) || isBusiness(scene.when) || priorityOf(scene) >= URGENT,
-  );
-  const others = isOwed ? [] : fitting.filter(isInManner);
-  return others.length > 0 ? narrow(others) : drawn;
+  const inManner = manner ? fitting.filter((scene) => suitsManner(scene, manner)) : [];
+  if (inManner.length === 0) return narrow(fitting);
+  const isOwed = (scene: ConversationScene) =>
+    isPurpose(scene.when, visitor) ||
+    scene.when.hasReservation === true ||
+    scene.when.hasActiveCommission === true ||
+    priorityOf(scene) >= URGENT;
+  const drawn = narrow(inManner);
+  if (drawn.some(isOwed)) return drawn;
+  const hasOwnWords = ({ titleKey }: ConversationScene) => inManner.some((one) => one.titleKey === titleKey);
+  const others = narrow(fitting);
+  return others.some((scene) => isOwed(scene) && !hasOwnWords(scene)) ? others : drawn;
 }
 
 function isPurpose(when: ConversationScene['when'], visitor: SceneContext): boolean {

@@ -78,6 +78,13 @@ export function mannerOf(scene: ConversationScene): Manner | undefined {
   return voice?.length !== 0 && spokenLinesOf(scene).length > 0 ? 'plain' : undefined;
 }
 
+/** The polite and the noble have many scenes in common. */
+export function suitsManner(scene: ConversationScene, manner: Manner): boolean {
+  const spoken = mannerOf(scene);
+  if (spoken === undefined || spoken === manner) return true;
+  return manner !== 'plain' && scene.when.voice?.includes(manner) === true;
+}
+
 /** Whoever has lines for errands speaks at the counter as in these. */
 export function mannerOfAdventurer(adventurerId: AdventurerId): Manner | undefined {
   const lines = ADVENTURER_COMMISSION_LINES.get(adventurerId);
