@@ -71,7 +71,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     weight: 14,
     turns: [
       turn('open', [
-        say('「鍛冶屋。妙なものを拾ったんだが……使い道はあるか？」'),
+        say('「鍛冶屋。こんなものを拾ったんだが……使い道はあるか？」'),
         tell('{name}は布包みを開いた。中身は{material}が{qty}つ。'),
       ], [
         choice('look', 'honest',
@@ -142,7 +142,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     weight: 14,
     turns: [
       turn('open', [
-        say('「珍しいものが手に入った。蔵で眠らせるより、そなたの炉で生きるであろう。見てはくれぬか」'),
+        say('「手に入れたものがある。蔵で眠らせるより、そなたの炉で生きるであろう。見てはくれぬか」'),
         tell('{name}が卓に置いたのは{material}。{qty}つ。'),
       ], [
         choice('look', 'honest',

@@ -53,7 +53,7 @@ export const texts: Record<string, string> = {
   '「{foe}を斬った。刃に欠けはない」': '„{foe} ist erschlagen. Keine Scharte.“',
   '「{foe}を斬った。連れていった者は、全員歩いて帰った」': '„{foe} ist erschlagen. Alle, die ich mitnahm, sind auf eigenen Füßen heimgekommen.“',
   '「{foe}を斬った。まだ足りない。次はどこにいる」': '„{foe} ist erschlagen. Es reicht nicht. Wo ist der Nächste?“',
-  '「{foe}を斬って、『{trophy}』を剥いできた。まだ冷えきっていない」': '„{foe} ist erschlagen, und das habe ich abgezogen: ‚{trophy}‘. Noch nicht ganz kalt.“',
+  '「{foe}を斬った。ねぐらに『{trophy}』があった。俺の手では、ただの重りだ」': '„{foe} ist erschlagen. Im Hort lag ‚{trophy}‘. In meiner Hand ist das nur Gewicht.“',
   '「この剣の跡継ぎを打て。いつか、要る」': '„Schmiede den Nachfolger dieses Schwertes. Eines Tages brauche ich ihn.“',
   '「金は受け取る。剣は、今のでいい」': '„Das Geld nehme ich. Das Schwert, das ich habe, genügt.“',
   '「{foe}の『{trophy}』で、{type}を頼む。待つのには慣れている」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Warten bin ich gewohnt.“',

@@ -53,7 +53,7 @@ export const texts: Record<string, string> = {
   '「{foe}を斬った。刃に欠けはない」': '“Cut down {foe}. No chip in the blade.”',
   '「{foe}を斬った。連れていった者は、全員歩いて帰った」': '“Cut down {foe}. Everyone I took along walked home.”',
   '「{foe}を斬った。まだ足りない。次はどこにいる」': '“Cut down {foe}. It isn’t enough. Where’s the next one?”',
-  '「{foe}を斬って、『{trophy}』を剥いできた。まだ冷えきっていない」': '“I cut down {foe} and stripped off this ‘{trophy}’. It hasn’t gone quite cold.”',
+  '「{foe}を斬った。ねぐらに『{trophy}』があった。俺の手では、ただの重りだ」': '“I cut down {foe}. This ‘{trophy}’ lay in the hoard. In my hands it’s only weight.”',
   '「この剣の跡継ぎを打て。いつか、要る」': '“Forge this sword’s successor. One day I’ll need it.”',
   '「金は受け取る。剣は、今のでいい」': '“I’ll take the money. The sword I have will do.”',
   '「{foe}の『{trophy}』で、{type}を頼む。待つのには慣れている」': '“From the ‘{trophy}’ of {foe}, a {type}. I’m used to waiting.”',
