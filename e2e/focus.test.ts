@@ -259,6 +259,27 @@ it('takes the row on which the player stood along to its details', async () => {
   for (const key of ['ArrowDown', 'ArrowDown', 'ArrowRight']) await page.keyboard.press(key);
   await expect.poll(() => focusedText(page)).toBe('sell');
   expect(await takePressed(page)).toEqual(['wood']);
+  // Nobody who goes back and forth means another row.
+  await page.keyboard.press('ArrowLeft');
+  expect(await focusedText(page)).toBe('wood');
+});
+
+it('enters a row of tabs at the open one and stays in it to the side', async () => {
+  const page = await openWindow();
+  const tab = (name: string, isOpen: boolean) =>
+    `<button role="tab" aria-selected="${isOpen}">${name}</button>`;
+  const tabs = `<div role="tablist">${tab('sell', true)}${tab('ask', false)}</div>`;
+  await putThere(
+    page,
+    `<div style="display:flex;gap:20px"><div>${tabs}<br><div style="margin-left:60px">${GO}</div></div><p style="margin-top:60px">${LEAVE}</p></div>`,
+    '',
+  );
+  const way: string[] = [];
+  for (const key of ['Up', 'Right', 'Right', 'Down']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way).toEqual(['sell', 'ask', 'ask', 'go']);
 });
 
 it('goes to a card beside the scene as a whole, and to nothing beneath it', async () => {

@@ -79,6 +79,26 @@ it('shows a notice that an answer has interrupted only for the rest of its time'
   expect(queue.getToasts()).toEqual([]);
 });
 
+it('does not repeat bad news that was all but read when the next answer came', () => {
+  const { queue } = startQueue();
+  queue.push('断られた', 'bad', {});
+  vi.advanceTimersByTime(3000);
+  queue.push('要望書が残された', 'info', {});
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['要望書が残された']);
+});
+
+it('waits with its notices while a story is told', () => {
+  const { queue } = startQueue();
+  queue.push('剣が失われた', 'bad');
+  const release = queue.hold();
+  vi.advanceTimersByTime(60_000);
+  expect(queue.getToasts()).toEqual([]);
+  release();
+  expect(queue.getToasts()).toHaveLength(1);
+  vi.advanceTimersByTime(4500);
+  expect(queue.getToasts()).toEqual([]);
+});
+
 it('never lets more than five wait, and keeps the weightiest', () => {
   const { queue } = startQueue();
   const tones: ToastTone[] = ['info', 'good', 'bad', 'info', 'magic', 'good', 'unlock', 'bad', 'info'];
@@ -108,4 +128,8 @@ it('forgets the waiting news of the last half-month, but neither bad news nor wh
   expect(queue.getToasts().map(({ text }) => text)).toEqual(['荷が届いた', '剣が失われた', '晴れの予報']);
   vi.advanceTimersByTime(1950);
   expect(queue.getToasts().map(({ text }) => text)).toEqual(['剣が失われた', '晴れの予報']);
+  queue.push('雪の予報', 'info');
+  queue.push('税が上がった', 'bad');
+  queue.dropOldNews();
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['剣が失われた', '税が上がった']);
 });

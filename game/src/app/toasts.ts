@@ -19,6 +19,7 @@ const SOUND_GAP_MS = 300;
 const CROWD = 4;
 /** Nobody reads through more. */
 const MOST = 5;
+const NONE: readonly Toast[] = [];
 
 /** What gives way first when there are too many. */
 const WEIGHTS: Readonly<Record<ToastTone, number>> = { info: 0, good: 1, magic: 2, unlock: 2, bad: 3 };
@@ -35,6 +36,9 @@ export class ToastQueue {
   private timer: { id: number; since: number; handle: ReturnType<typeof setTimeout> } | null = null;
   /** How long notices have been read that had to make way for an answer. */
   private readonly readFor = new Map<number, number>();
+  private isHeld = false;
+  /** The first notice of this half-month. */
+  private firstOfTurn = 1;
   private readonly listeners = new Set<() => void>();
   private readonly playSound: (tone: ToastTone) => void;
 
@@ -42,7 +46,7 @@ export class ToastQueue {
     this.playSound = playSound;
   }
 
-  readonly getToasts = (): readonly Toast[] => this.toasts;
+  readonly getToasts = (): readonly Toast[] => (this.isHeld ? NONE : this.toasts);
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
@@ -56,8 +60,9 @@ export class ToastQueue {
       this.playSound(tone);
     }
     // Whoever presses on has moved on: what an earlier press did is read where it shows.
+    const isOver = (toast: Toast) => isMinor(toast) || this.isMostlyRead(toast);
     const toasts = this.toasts.filter(
-      (toast) => !cause || !toast.cause || toast.cause === cause || toast.text === text || !isMinor(toast),
+      (toast) => !cause || !toast.cause || toast.cause === cause || toast.text === text || !isOver(toast),
     );
     const sameAnswer = cause ? toasts.findIndex((toast) => toast.cause !== cause) : -1;
     const at = sameAnswer === -1 ? toasts.length : sameAnswer;
@@ -80,9 +85,21 @@ export class ToastQueue {
     this.change(this.toasts.filter((toast) => toast.cause !== cause));
   }
 
-  /** To be called when the half-month turns: what still waits to be read is out of date. Bad news stays. */
+  /** To be called when the half-month turns: what still waits to be read is out of date. Bad news stays for one more. */
   dropOldNews(): void {
-    this.change(this.toasts.filter(({ tone }, at) => at === 0 || tone === 'bad'));
+    const isKept = ({ id, tone }: Toast) => tone === 'bad' && id >= this.firstOfTurn;
+    this.change(this.toasts.filter((toast, at) => at === 0 || isKept(toast)));
+    this.firstOfTurn = this.nextId;
+  }
+
+  /** Lets them wait while something is told that they would lie over, until the returned function is called. */
+  hold(): () => void {
+    this.isHeld = true;
+    this.change(this.toasts);
+    return () => {
+      this.isHeld = false;
+      this.change(this.toasts);
+    };
   }
 
   /** To be called when the play-through leaves the screen. */
@@ -100,8 +117,13 @@ export class ToastQueue {
     for (const listener of this.listeners) listener();
   }
 
+  private isMostlyRead(toast: Toast): boolean {
+    const reading = this.timer?.id === toast.id ? Date.now() - this.timer.since : 0;
+    return (this.readFor.get(toast.id) ?? 0) + reading > shownFor(toast, 1) / 2;
+  }
+
   private timeFirst(): void {
-    const [first] = this.toasts;
+    const [first] = this.getToasts();
     if (this.timer?.id === first?.id) return;
     this.stop();
     for (const id of this.readFor.keys())

@@ -1,4 +1,4 @@
-import { CARD_SELECTOR, COMPANION_SELECTOR } from '../markers.ts';
+import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE } from '../markers.ts';
 import type { Direction } from './direction.ts';
 import {
   type Box,
@@ -14,6 +14,7 @@ import { isTextToScroll } from './layers.ts';
 
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 const TABS = '[role="tablist"]';
+const ROWS = `[${DETAILED_ATTRIBUTE}]`;
 /** What stands over, under and beside the content. */
 const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer, .story__bar, .resource-hud, .day-bar, ${COMPANION_SELECTOR}`;
 const EXPLAINS = '.term, summary, .link';
@@ -68,7 +69,7 @@ function stepInSight(
   direction: Direction,
 ): HTMLElement | undefined {
   if (direction === 'left' || direction === 'right') {
-    return enterTabs(stepAside(focused, from, targets, direction), focused);
+    return enterAtChosen(stepAside(focused, from, targets, direction), focused, `${TABS}, ${ROWS}`);
   }
   const companion = focused.closest(COMPANION_SELECTOR);
   const next = companion
@@ -76,14 +77,18 @@ function stepInSight(
     : stepUpright(focused, from, targets, direction);
   return next && isWayOut(next)
     ? (findActBeside(next, focused, from, targets) ?? next)
-    : enterTabs(next, focused);
+    : enterAtChosen(next, focused, TABS);
 }
 
-/** Whoever comes to a row of tabs starts at the open one. */
-function enterTabs(next: HTMLElement | undefined, focused: Element): HTMLElement | undefined {
-  const tabs = next?.closest(TABS);
-  if (!tabs || tabs.contains(focused)) return next;
-  return tabs.querySelector<HTMLElement>('[aria-selected="true"]') ?? next;
+/** Whoever comes to a row of tabs starts at the open one, and whoever comes back from the details at their row. */
+function enterAtChosen(
+  next: HTMLElement | undefined,
+  focused: Element,
+  groups: string,
+): HTMLElement | undefined {
+  const group = next?.closest(groups);
+  if (!group || group.contains(focused)) return next;
+  return group.querySelector<HTMLElement>('[aria-selected="true"], [aria-pressed="true"]') ?? next;
 }
 
 /** It grows while it has the focus: the way on starts at its edge, not at a control that now lies over others. */
@@ -159,6 +164,8 @@ function stepUpright(
   // Whoever has read on past the focused control leaves from where the list is.
   const list = listsAround(focused).find((around) => seenBox(focused, [around]).height === 0);
   const start = list?.getBoundingClientRect() ?? from;
+  // What stands beside a list of rows is about one of them: to the side, not below the last.
+  if (focused.closest(ROWS)) return pickFirst(start, direction, [[pickInLine, inSight]]);
   const bar = focused.closest(BARS);
   const panel = focused.closest(PANEL);
   const beside = inSight.filter(({ target }) => target.closest(BARS) === bar);

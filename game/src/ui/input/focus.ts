@@ -6,6 +6,7 @@ import {
   GAMEPLAY_INPUT_ATTRIBUTE,
   LAYER_SELECTOR,
   ONCE_ATTRIBUTE,
+  QUICK_ATTRIBUTE,
   START_BAR_SELECTOR,
 } from '../markers.ts';
 import type { Direction } from './direction.ts';
@@ -37,9 +38,9 @@ const SELECTED = '[aria-selected="true"], .is-active, .is-selected';
 const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--success';
 
 const isAnswer = (control: Element): boolean => control.closest(ANSWERS_SELECTOR) !== null;
-/** Ends, sells or spends nothing. */
+/** Ends, sells, spends or changes nothing. */
 const isHarmless = (control: Element): boolean =>
-  !control.matches(`${MAIN_BUTTONS}, .px-btn--danger, [${ONCE_ATTRIBUTE}]`) &&
+  !control.matches(`${MAIN_BUTTONS}, .px-btn--danger, [${ONCE_ATTRIBUTE}], [${QUICK_ATTRIBUTE}] *`) &&
   !isWayOut(control) &&
   !isAnswer(control);
 
@@ -136,12 +137,19 @@ function leaveText(
     targets.filter((target) => !isWayOut(target)),
   );
   return (
+    (direction === 'left' ? findRowBeside(from) : undefined) ??
     targets.find(isAnswer) ??
     stepAmong(text, from, staying, direction) ??
     staying[pickNearest(from, staying.map(boxOf))] ??
     stepAmong(text, from, targets, direction) ??
     targets[0]
   );
+}
+
+/** Back from the details to the row that they are about. */
+function findRowBeside({ left }: DOMRectReadOnly): HTMLElement | undefined {
+  const rows = topLayer().querySelectorAll<HTMLElement>(`[${DETAILED_ATTRIBUTE}] [aria-pressed="true"]`);
+  return [...rows].find((row) => boxOf(row).right <= left);
 }
 
 /** Those in the smallest part of the screen that the text shares with any. */

@@ -77,7 +77,7 @@ function useLanguageLog(game: GameSession): void {
 
 export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): ReactElement {
   const context = useGame();
-  const { game, facts, pushToast, refresh } = context;
+  const { game, facts, pushToast, refresh, toastQueue } = context;
   const play = useTimeline(pushToast);
   const overlay = useOverlay();
   const notes = useMilestoneNotes();
@@ -110,7 +110,10 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   /** The smith can be walked. */
   const isWorld = stage.kind === 'workshop' || stage.kind === 'tour';
   const input: GameplayInput = isWorld ? 'world' : 'menu';
-  useWorkshopMusic(overlay.id, customerId !== null || stage.kind === 'story');
+  const isTold = stage.kind === 'story';
+  useWorkshopMusic(overlay.id, customerId !== null || isTold);
+  // Nobody reads two things at once.
+  useEffect(() => (isTold ? toastQueue.hold() : undefined), [isTold, toastQueue]);
   // Whoever opens something on the way to a place is not to be taken there after all.
   useEffect(() => {
     if (!isWorld) walk.stop();

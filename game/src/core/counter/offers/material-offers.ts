@@ -111,6 +111,12 @@ function rollRarityRank(session: GameSession, tier: number): number {
   return Math.max(0, rank);
 }
 
+/** What the open offer costs with this answer. */
+function getMaterialOfferPrice(this: GameSession, answer: OfferAnswer): number {
+  const offer = this.conversation.getOpenOffer();
+  return offer ? dealFor(answer, offer, this.conversationBalance).price : 0;
+}
+
 function resolveMaterialOffer(this: GameSession, answer: OfferAnswer): OfferResult {
   const offer = this.conversation.getOpenOffer();
   const talk = this.conversation.getSession();
@@ -271,5 +277,6 @@ export const materialOfferOperations = {
   canOfferMaterialFrom,
   appraiserSavvy,
   buildMaterialOffer,
+  getMaterialOfferPrice,
   resolveMaterialOffer,
 };

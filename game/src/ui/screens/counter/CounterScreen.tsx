@@ -5,7 +5,7 @@ import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { Confirmation } from '../../kit/Confirmation.tsx';
 import { Panel } from '../../kit/Panel.tsx';
-import { PixelButton } from '../../kit/PixelButton.tsx';
+import { type ButtonVariant, PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { NavigationContext, useNavigation } from '../../window/navigation-context.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
@@ -220,9 +220,14 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
       )}
       {isAsking ? (
         <>
-          <CounterMaterialAsk game={game} customerId={customerId} onDone={visit.tell} />
+          <CounterMaterialAsk
+            game={game}
+            customerId={customerId}
+            answer={visit.errandAnswer}
+            onDone={visit.tellErrand}
+          />
           <SeeOff
-            variant={view.canAsk || view.stock.length > 0 ? 'ghost' : 'gold'}
+            variant={view.canAsk ? 'ghost' : view.stock.length > 0 ? 'wood' : 'gold'}
             onSeeOff={visit.seeOffCustomer}
           />
         </>
@@ -256,7 +261,7 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
 }
 
 /** Without a sword to sell it is all that is left to do. */
-function SeeOff({ variant, onSeeOff }: { variant: 'ghost' | 'gold'; onSeeOff: () => void }): ReactElement {
+function SeeOff({ variant, onSeeOff }: { variant: ButtonVariant; onSeeOff: () => void }): ReactElement {
   return (
     <div className="counter__actions">
       <PixelButton variant={variant} onClick={onSeeOff}>

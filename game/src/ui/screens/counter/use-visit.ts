@@ -44,7 +44,9 @@ export interface Visit {
   answer: (isAccepted: boolean) => void;
   withdraw: () => void;
   seeOffCustomer: () => void;
-  tell: (message: string, isGood: boolean) => void;
+  /** What the visitor said when asked for materials. */
+  errandAnswer: string | null;
+  tellErrand: (answer: string, isAccepted: boolean) => void;
 }
 
 export function useVisit(props: CounterScreenProps): Visit {
@@ -58,6 +60,7 @@ export function useVisit(props: CounterScreenProps): Visit {
   const [selected, setSelected] = useState(() => firstSword(view));
   const [settlement, setSettlement] = useState<Settlement | null>(null);
   const [answers, setAnswers] = useState(0);
+  const [errandAnswer, setErrandAnswer] = useState<string | null>(null);
   // One errand a visit: the tab then stays, to say so.
   if (view.canAsk && !canAsk) setCanAsk(true);
 
@@ -141,8 +144,10 @@ export function useVisit(props: CounterScreenProps): Visit {
       }
       onClose();
     },
-    tell(message, isGood) {
-      pushToast(message, isGood ? 'good' : 'bad');
+    errandAnswer,
+    tellErrand(answer, isAccepted) {
+      setErrandAnswer(answer);
+      pushToast(answer, isAccepted ? 'good' : 'bad');
       refresh();
     },
   };

@@ -26,7 +26,7 @@ interface DemandCardProps {
 function DemandCard({ who, badge, isReady, actions, children }: DemandCardProps): ReactElement {
   return (
     <Panel variant="parch" corners={false} className="demand">
-      <header className="demand__head">
+      <header data-first className="demand__head">
         <b>{who}</b>
         <span className={isReady ? 'tag tag--good' : 'tag'}>{badge}</span>
       </header>

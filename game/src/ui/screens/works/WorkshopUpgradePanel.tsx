@@ -52,7 +52,9 @@ export function WorkshopUpgradePanel({ onClose }: { onClose: () => void }): Reac
             炉の状態が45以上なら品質は下がらない。0でも鍛造は続けられる。全快を急がず、素材と維持費の資金も残そう。
           </p>
         </Panel>
-        <h3 className="works__heading">施設の普請</h3>
+        <h3 data-first className="works__heading">
+          施設の普請
+        </h3>
         {facilities.length === 0 && <EmptyHint>普請できる施設がない。</EmptyHint>}
         <div className="works-cards">
           {facilities.map((facility) => (

@@ -18,6 +18,8 @@ export interface CounterMaterialAskProps {
   game: GameSession;
   customerId: CustomerId;
   header?: string;
+  /** What the customer has already said. */
+  answer: string | null;
   /** The customer has answered. */
   onDone: (message: string, ok: boolean) => void;
 }
@@ -27,7 +29,7 @@ const DISCOVERY = 0;
 
 /** Asks the customer, face to face and once a visit, to fetch something from the wild. */
 export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement {
-  const { game, customerId, header = '素材を頼む', onDone } = props;
+  const { game, customerId, header = '素材を頼む', answer, onDone } = props;
   const { refusal, discovery, offers } = useGameView(() => readAsk(game, customerId), [customerId]);
   const [chosen, choose] = useState(() => (discovery ? DISCOVERY : (offers[0]?.materialId ?? null)));
 
@@ -36,7 +38,10 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
   if (refusal !== null || (!discovery && offers.length === 0)) {
     return (
       <Panel title={header} className="counter-commission">
-        <EmptyHint first>{refusal ?? '頼めるものがない。まずは素材の名を知ること。'}</EmptyHint>
+        <EmptyHint first>
+          {answer && <p className="big">{answer}</p>}
+          {refusal ?? '頼めるものがない。まずは素材の名を知ること。'}
+        </EmptyHint>
       </Panel>
     );
   }

@@ -45,6 +45,14 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
     refresh();
   };
 
+  /** Nobody asks first whether the seller agrees: the press pays this. */
+  const price = (action: OfferAnswer) => (
+    <>
+      {'（'}
+      {formatGold(game.getMaterialOfferPrice(action))}
+      {'）'}
+    </>
+  );
   return (
     <Panel variant="parch" className="talk-panel" title="持ちかけられた品">
       <TalkHeader view={view} />
@@ -99,11 +107,13 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
           </PixelButton>
           <PixelButton variant="wood" quiet onClick={() => answer('haggle')}>
             少し値切る
+            {price('haggle')}
           </PixelButton>
           {canExploit && (
             <>
               <PixelButton variant="wood" quiet onClick={() => answer('lowball')}>
                 二束三文で引き取る
+                {price('lowball')}
               </PixelButton>
               <PixelButton variant="wood" quiet onClick={() => answer('swindle')}>
                 言葉巧みに、ただで譲り受ける

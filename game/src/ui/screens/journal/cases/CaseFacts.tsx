@@ -12,7 +12,7 @@ import { caseText } from '../../parts/case-text.ts';
 export function CaseFacts({ record }: { record: VisibleCase }): ReactElement {
   const facts = useGameView((game) => readFacts(game, record), [record]);
   return (
-    <dl className="facts">
+    <dl data-first className="facts">
       {facts.map(([term, value]) => (
         <Fragment key={term}>
           <dt>

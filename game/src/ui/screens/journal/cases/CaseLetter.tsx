@@ -13,7 +13,7 @@ import { CASE_PREMISES, CONVOY_PREMISE_AGAIN, casePersonName, INHERITED_PREMISE 
 
 /** Who writes about what, and why now. */
 export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
-  const { kind, people, created, inherited } = record;
+  const { kind, people, created, inherited, stage } = record;
   const navigate = useNavigation();
   const persons = useGameView(
     (game) => people.map((id) => ({ id, name: casePersonName(game, record, id) })),
@@ -25,7 +25,7 @@ export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
   const writer = persons[kind === 'convoy' ? 1 : 0];
   return (
     <>
-      <div className="case-letter">
+      <div data-first={stage === 'offered' || undefined} className="case-letter">
         <p className="case-letter__address">
           <CaseText text={isLetter ? '鍛冶師殿' : '炉辺の手控え'} />
           <span className="soft">
