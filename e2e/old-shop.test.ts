@@ -8,26 +8,28 @@ import { compare, openStopwatch } from './stopwatch.ts';
 
 const openPage = withBrowser();
 
-const YEARS = 60;
 const SEED = 7;
-/** From click to painted, on a quiet machine. */
-const BUDGET_MS = 100;
+/** From click to painted, on a quiet machine. Most turns of the oldest shop pass by themselves: the
+ * keeper's work would take longer than the whole test. */
+const SHOPS = [
+  { years: 1, turnsSkipped: 0, budgetMs: 50 },
+  { years: 20, turnsSkipped: 0, budgetMs: 50 },
+  { years: 60, turnsSkipped: 6, budgetMs: 100 },
+];
 /** The first opening also pays for the compiler. */
 const ROUNDS = 3;
 const WINDOW_BUTTONS = '.menu-btn[data-coach]:enabled, .goal-btn[data-coach]:enabled';
 /** Playing the years on a busy machine takes longer than any other test. */
 const PATIENCE_MS = 600_000;
 
-function saveOfOldShop(): string {
+function saveOfShop(years: number, turnsSkipped: number): string {
   const shop = startFixedGame(SEED);
-  // Most turns pass by themselves: the keeper's work would take longer than the whole test.
-  keepShop(shop, YEARS * TURNS_PER_YEAR, SEED, { habits: { ...KEEPERS.careful, turnsSkipped: 6 } });
+  keepShop(shop, years * TURNS_PER_YEAR, SEED, { habits: { ...KEEPERS.careful, turnsSkipped } });
   shop.beginDay();
   return JSON.stringify(shop.save());
 }
 
-async function continueOldShop(): Promise<Page> {
-  const save = saveOfOldShop();
+async function continueShop(save: string): Promise<Page> {
   const page = await openPage({ reducedMotion: 'reduce' });
   // Too long a text for the storage that a page can be opened with.
   await page.evaluate((text) => localStorage.setItem('thv.save.auto.v1', text), save);
@@ -49,27 +51,31 @@ function clickAndPaint(page: Page, id: string): Promise<boolean> {
     });
 }
 
-it('opens each window of a shop of 60 years, and names those that take too long', {
-  timeout: PATIENCE_MS,
-}, async () => {
-  const page = await continueOldShop();
-  const ids = await page
-    .locator(WINDOW_BUTTONS)
-    .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('data-coach')!));
-  expect(ids.length).toBeGreaterThan(10);
+it.each(SHOPS)(
+  'opens each window after $years years, and names those that take too long',
+  {
+    timeout: PATIENCE_MS,
+  },
+  async ({ years, turnsSkipped, budgetMs }) => {
+    const page = await continueShop(saveOfShop(years, turnsSkipped));
+    const ids = await page
+      .locator(WINDOW_BUTTONS)
+      .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('data-coach')!));
+    expect(ids.length).toBeGreaterThan(10);
 
-  const stopwatch = await openStopwatch(page);
-  const report: string[] = [];
-  for (const id of ids) {
-    let least = Number.POSITIVE_INFINITY;
-    for (let round = 0; round < ROUNDS; round++) {
-      const before = await stopwatch();
-      expect(await clickAndPaint(page, id), id).toBe(true);
-      least = Math.min(least, (await stopwatch()) - before);
-      await page.keyboard.press('Escape');
-      await page.locator('[role="dialog"]').waitFor({ state: 'detached' });
+    const stopwatch = await openStopwatch(page);
+    const report: string[] = [];
+    for (const id of ids) {
+      let least = Number.POSITIVE_INFINITY;
+      for (let round = 0; round < ROUNDS; round++) {
+        const before = await stopwatch();
+        expect(await clickAndPaint(page, id), id).toBe(true);
+        least = Math.min(least, (await stopwatch()) - before);
+        await page.keyboard.press('Escape');
+        await page.locator('[role="dialog"]').waitFor({ state: 'detached' });
+      }
+      report.push(compare(id, least, budgetMs));
     }
-    report.push(compare(id, least, BUDGET_MS));
-  }
-  console.log(`Windows after ${YEARS} years, from click to painted\n${report.join('\n')}`);
-});
+    console.log(`Windows after ${years} years, from click to painted\n${report.join('\n')}`);
+  },
+);
