@@ -14,6 +14,7 @@ import { pickNearest } from './focus-geometry.ts';
 import { isWayOut, stepAmong } from './focus-step.ts';
 import {
   FOCUSABLE_SELECTOR,
+  findFocusable,
   focusablesOfTopLayer,
   isNavigable,
   isRange,
@@ -50,13 +51,10 @@ export const findFirst = (part: Element): HTMLElement | undefined =>
 
 /** Where a layer that marks nothing shows the player to be: at what is chosen in it, or whatever changes least. */
 export function findHarmlessStart(layer: Element): HTMLElement | undefined {
-  const targets = focusablesOfTopLayer().filter(
-    (target) => layer.contains(target) && !isTypingTarget(target),
-  );
+  const find = (isMeant: (target: Element) => boolean) =>
+    findFocusable((target) => isMeant(target) && layer.contains(target) && !isTypingTarget(target));
   return (
-    targets.find((target) => target.matches(SELECTED) && !isAnswer(target)) ??
-    targets.find(isHarmless) ??
-    targets.find(isWayOut)
+    find((target) => target.matches(SELECTED) && !isAnswer(target)) ?? find(isHarmless) ?? find(isWayOut)
   );
 }
 

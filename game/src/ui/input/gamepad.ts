@@ -78,6 +78,12 @@ function findScrolled(): Element {
   );
 }
 
+/**
+ * While nobody listens for gamepads, the browser stops reading them each time that any listener leaves the window, and
+ * the page waits for it to stop and to begin again: at every screen that opens.
+ */
+const KEEP_READING = ['gamepadconnected', () => {}] as const;
+
 /** Reads the first gamepad on every frame until it is stopped. */
 export function followGamepad(): () => void {
   if (!navigator.getGamepads) return () => {};
@@ -88,6 +94,7 @@ export function followGamepad(): () => void {
   let clock = 0;
   let lastFrame = performance.now();
   let frame = requestAnimationFrame(poll);
+  window.addEventListener(...KEEP_READING);
 
   function poll(now: number): void {
     const pad = navigator.getGamepads().find((found) => found?.connected);
@@ -138,6 +145,7 @@ export function followGamepad(): () => void {
 
   return () => {
     cancelAnimationFrame(frame);
+    window.removeEventListener(...KEEP_READING);
     releaseAll();
   };
 }

@@ -30,21 +30,27 @@ export function topLayer(): HTMLElement {
   return [...document.querySelectorAll<HTMLElement>(LAYER_SELECTOR)].findLast(isNavigable) ?? document.body;
 }
 
-export function focusablesOfTopLayer(): HTMLElement[] {
+export const focusablesOfTopLayer = (): HTMLElement[] => candidatesOfTopLayer().filter(isFocusable);
+
+/** Measures as few as it can: the rows of a long list that are out of sight would all be laid out for it. */
+export const findFocusable = (isMeant: (element: HTMLElement) => boolean): HTMLElement | undefined =>
+  candidatesOfTopLayer().find((element) => isMeant(element) && isFocusable(element));
+
+function candidatesOfTopLayer(): HTMLElement[] {
   const layer = topLayer();
   const companions = [...document.querySelectorAll(COMPANION_SELECTOR)].filter(
     (part) => !layer.contains(part),
   );
-  // Notices come and go of themselves: nobody steers to them.
-  return [layer, ...companions]
-    .flatMap((part) => [...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}`)])
-    .filter(
-      (element) =>
-        isNavigable(element) &&
-        !element.matches('.toast') &&
-        (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element)),
-    );
+  return [layer, ...companions].flatMap((part) => [
+    ...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}`),
+  ]);
 }
+
+/** Notices come and go of themselves: nobody steers to them. */
+const isFocusable = (element: Element): boolean =>
+  !element.matches('.toast') &&
+  isNavigable(element) &&
+  (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element));
 
 export const isTextToScroll = (element: Element): boolean =>
   canScroll(element) && !element.querySelector(FOCUSABLE_SELECTOR);
