@@ -5,6 +5,7 @@ import { Obituaries, readObituaries, watchEndsOfLife } from './ends-of-life.ts';
 import { watchTalks } from './talks.ts';
 import { FaultTally } from './tally.ts';
 import { watchWhatIsTold } from './told.ts';
+import { watchTrades } from './trades.ts';
 
 /** Looks for people who do not stay who they are, from now on. */
 export function watchPeople(shop: GameSession): FaultTally {
@@ -15,6 +16,7 @@ export function watchPeople(shop: GameSession): FaultTally {
     watchEndsOfLife(shop, tally, obituaries),
     watchArrivals(shop, tally),
     watchTalks(shop, tally),
+    watchTrades(shop, tally),
     watchWhatIsTold(shop, tally, obituaries),
   ]);
   return tally;

@@ -174,7 +174,6 @@ export const texts: Record<string, string> = {
   '扉が閉まり、鈴がひとつ鳴った。': 'Die Tür fällt zu. Die Glocke klingt einmal.',
   '{name}は戸口で足を止め、まっすぐこちらを見た。いつもの入り方ではない。': '{name} bleibt in der Tür stehen und sieht dich gerade an. So klingt sonst kein Besuch an.',
   '「あんたに譲ったあの品。……街じゃ、とんでもない値が付いてるそうだな」': '„Das Ding, das ich dir überlassen hab. … In der Stadt zahlen sie dafür ja Unsummen.“',
-  '率直に詫び、差額を払う': 'Offen um Verzeihung bitten und nachzahlen',
   '「金だけの話じゃねえが……そう出られると、怒鳴る気も失せるな」': '„Es geht nicht nur ums Geld … aber so kann ich schlecht weiterschimpfen.“',
   '値は動くものだと、とぼける': 'Unschuldig tun: Preise schwanken',
   '「……そうかい。よく分かったよ」': '„… Ach ja? Ich hab schon verstanden.“',

@@ -174,7 +174,6 @@ export const texts: Record<string, string> = {
   '扉が閉まり、鈴がひとつ鳴った。': 'The door closes. The bell rings once.',
   '{name}は戸口で足を止め、まっすぐこちらを見た。いつもの入り方ではない。': '{name} stops in the doorway and looks straight at you. This is not how they usually come in.',
   '「あんたに譲ったあの品。……街じゃ、とんでもない値が付いてるそうだな」': '“That thing I let you have. ……I hear it fetches an outrageous price in town.”',
-  '率直に詫び、差額を払う': 'Apologise plainly and pay the difference',
   '「金だけの話じゃねえが……そう出られると、怒鳴る気も失せるな」': '“It’s not just the money……but when you put it like that, I can hardly shout at you.”',
   '値は動くものだと、とぼける': 'Play innocent: prices move',
   '「……そうかい。よく分かったよ」': '“……Is that so. I understand you perfectly.”',

@@ -153,7 +153,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_spy',
     titleKey: '客のふりをした同業',
-    when: { minFame: 110, maxTalks: 1, hasWares: true },
+    when: { minFame: 110, maxTalks: 1, hasWares: true, hasBought: false },
     weight: 9,
     turns: [
       turn('open', [

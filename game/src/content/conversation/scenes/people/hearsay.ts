@@ -257,7 +257,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'town_talk_bad',
     titleKey: '街まで届いた話',
-    when: { knownDeed: ['deceived'], deedTie: ['town'], hasWares: true },
+    when: { knownDeed: ['deceived'], deedTie: ['town'], hasWares: true, hasBought: false },
     priority: 2,
     weight: 45,
     turns: [
@@ -291,7 +291,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'companion_praise',
     titleKey: '連れから聞いて',
-    when: { knownDeed: ['taught', 'honored'], deedTie: ['companion'] },
+    when: { knownDeed: ['taught', 'honored'], deedTie: ['companion'], visit: 'first' },
     priority: 2,
     weight: 45,
     turns: [

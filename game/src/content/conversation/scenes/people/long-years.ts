@@ -41,15 +41,16 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   },
   {
     id: 'long_last_visit',
-    titleKey: 'もう来られない',
+    titleKey: '坂の上の店',
     when: { maxLifespanDays: 90, minTrust: 55, hasYourSword: true },
+    isToldOnce: true,
     priority: 1,
     weight: 14,
     buysNothing: true,
     turns: [
       turn('open', [
         tell('扉を開けるのに、前より時間がかかっていた。{name}は椅子に座らず、卓に手をついたまま話し始めた。'),
-        say('「今日は買いに来たんじゃねえ。店の前の坂が、もう上れなくてな。これで最後だ」', 'pained'),
+        say('「今日は買いに来たんじゃねえ。店の前の坂が、こたえるようになってな。来るのは、これが最後かもしれん」', 'pained'),
       ], [
         choice('see_off', 'honest',
           '何も言わず、最後まで聞く',

@@ -31,7 +31,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_royal',
     titleKey: '王国軍の調達',
-    when: { affiliation: ['王国軍'] },
+    when: { affiliation: ['王国軍'], visit: 'first' },
     weight: 12,
     turns: [
       turn('open', [
@@ -52,7 +52,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_church',
     titleKey: '教会の理',
-    when: { affiliation: ['教会'] },
+    when: { affiliation: ['教会'], visit: 'first' },
     weight: 12,
     turns: [
       turn('open', [
@@ -152,7 +152,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_thief',
     titleKey: '盗賊団の流儀',
-    when: { affiliation: ['盗賊団'] },
+    when: { affiliation: ['盗賊団'], visit: 'first' },
     weight: 12,
     turns: [
       turn('open', [

@@ -246,7 +246,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_returning',
     titleKey: '二度目の来店',
-    when: { arrival: ['Returning'] },
+    when: { arrival: ['Returning'], maxTalks: 1 },
     weight: 13,
     turns: [
       turn('open', [
@@ -355,7 +355,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_regular',
     titleKey: '馴染みの客',
-    when: { arrival: ['Regular'] },
+    when: { arrival: ['Regular'], hasYourSword: true },
     weight: 11,
     turns: [
       turn('open', [

@@ -311,7 +311,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「あんたに譲ったあの品。……街じゃ、とんでもない値が付いてるそうだな」', 'serious'),
       ], [
         choice('apologize', 'honest',
-          '率直に詫び、差額を払う',
+          '素直に詫びる',
           '「金だけの話じゃねえが……そう出られると、怒鳴る気も失せるな」',
           { impression: 3, trust: 6, setFlag: 'atoned', end: true }),
         choice('deny', 'business',
@@ -417,7 +417,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「お譲りしたあの品、街で高値が付いたと聞きました。……なぜ、黙っていらしたのですか」', 'serious'),
       ], [
         choice('apologize', 'honest',
-          '率直に詫び、差額を払う',
+          '素直に詫びる',
           '「お金だけのことではありません。でも、謝ってくださって、よかった」',
           { impression: 3, trust: 6, setFlag: 'atoned', end: true }),
         choice('deny', 'business',
@@ -443,7 +443,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「先に譲った品が、街でずいぶん値を上げたそうだ。……そなた、知っていて伏せたのか」', 'serious'),
       ], [
         choice('apologize', 'honest',
-          '率直に詫び、差額を払う',
+          '素直に詫びる',
           '「金のみの話ではない。だが、詫びは受け取ろう」',
           { impression: 3, trust: 6, setFlag: 'atoned', end: true }),
         choice('deny', 'business',

@@ -206,7 +206,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'shop_infamous',
     titleKey: '重い噂の下で',
-    when: { minInfamy: 20 },
+    when: { minInfamy: 20, visit: 'return' },
     priority: 1,
     weight: 14,
     turns: [

@@ -6,7 +6,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_boar',
     titleKey: '畑を荒らすもの',
-    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], hasWares: true },
+    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], hasWares: true, hasBought: false },
     weight: 12,
     turns: [
       turn('open', [
@@ -53,6 +53,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     titleKey: '形見の手入れ',
     when: { maxAmbition: 45, minEthics: 55 },
     weight: 11,
+    buysNothing: true,
     turns: [
       turn('open', [
         tell('布の中から、使い込まれた剣が出てきた。刃は錆び、柄の革だけが握った手の形に減っている。'),
@@ -76,7 +77,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_child',
     titleKey: '見に来ただけの子',
-    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1, hasWares: true },
+    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1, hasWares: true, hasBought: false },
     weight: 10,
     buysNothing: true,
     turns: [
@@ -128,6 +129,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     titleKey: '墓標を打ってほしい',
     when: { minEthics: 50, season: [2, 3], minDay: 20 },
     weight: 9,
+    buysNothing: true,
     turns: [
       turn('open', [
         say('「剣の形をした墓標を、打っていただけませんか。刃は要りません。土に立てて、朽ちないものを」', 'serious'),
@@ -147,7 +149,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_cook',
     titleKey: '真剣な料理人',
-    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true },
+    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true, hasYourSword: false },
     weight: 8,
     turns: [
       turn('open', [

@@ -32,7 +32,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_enemy_envoy',
     titleKey: '向こう側からの使い',
-    when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100, hasWares: true },
+    when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100, hasWares: true, visit: 'first' },
     priority: 1,
     weight: 12,
     turns: [
