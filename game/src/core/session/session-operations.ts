@@ -17,6 +17,7 @@ import { materialHearsayOperations } from '../counter/offers/material-hearsay.ts
 import { materialOfferOperations } from '../counter/offers/material-offers.ts';
 import { swordBuybackOperations } from '../counter/offers/sword-buyback.ts';
 import { swordExchangeOperations } from '../counter/offers/sword-exchange.ts';
+import { purchaseBlockOperations } from '../counter/purchase/purchase-blocks.ts';
 import { purchasePreviewOperations } from '../counter/purchase/purchase-preview.ts';
 import { purchaseReadoutOperations } from '../counter/purchase/purchase-readout.ts';
 import { materialSaleOperations } from '../counter/sale/material-sales.ts';
@@ -111,6 +112,7 @@ export const sessionOperations = combineOperations(
   customerNatureOperations,
   customerPurseOperations,
   swordProvenanceOperations,
+  purchaseBlockOperations,
   purchasePreviewOperations,
   purchaseReadoutOperations,
   trustOperations,

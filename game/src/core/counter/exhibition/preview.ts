@@ -1,7 +1,5 @@
 import type { ExhibitionMotive } from '../../../content/people/person.ts';
-import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { exhibitionMotiveFor } from '../../rules/exhibition.ts';
-import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -99,14 +97,14 @@ function getShopExhibition(
 }
 
 /** The sword at the person's side, if the shop made it. */
-function carriedSword(session: GameSession, customerId: CustomerId): Sword | null {
-  const { craftingSystem, observationSystem, questSystem } = session.craft;
-  const adventurerId = session.resolveAdventurerId(customerId);
+function getCarriedSword(this: GameSession, customerId: CustomerId): Sword | null {
+  const { craftingSystem, observationSystem, questSystem } = this.craft;
+  const adventurerId = this.resolveAdventurerId(customerId);
   const adventurer = adventurerId > 0 ? questSystem.getAdventurer(adventurerId) : null;
   const equipped = adventurer && craftingSystem.getSword(adventurer.EquippedSwordID);
   if (equipped) return equipped;
 
-  const name = adventurer?.Name ?? session.customer.getCustomerName(customerId);
+  const name = adventurer?.Name ?? this.customer.getCustomerName(customerId);
   const generation = adventurer ? adventurerGeneration(adventurer) : undefined;
   const records = adventurer
     ? observationSystem.getOwnersOfAdventurer(adventurerId)
@@ -128,7 +126,7 @@ function getCustomerSwordComparison(
   swordId: SwordId,
 ): SwordComparison | null {
   const offered = this.craft.craftingSystem.getSword(swordId);
-  const current = carriedSword(this, customerId);
+  const current = this.getCarriedSword(customerId);
   if (!offered || !current || current === offered) return null;
   const factor = this.resolveAdventurerId(customerId) > 0 ? this.gradeBalance.swordPowerFactor : 1;
   const powerOf = (sword: Sword) => Math.round(this.craft.getSwordEffectivePower(sword.SwordID) * factor);
@@ -137,17 +135,10 @@ function getCustomerSwordComparison(
   return { current, offered, currentPower, offeredPower, powerDelta: offeredPower - currentPower };
 }
 
-function motiveOf(session: GameSession, customerId: CustomerId): ExhibitionMotive {
-  return exhibitionMotiveFor(customerId, session.lineage.get(customerId) !== null);
-}
-
-/** Who is after power rarely asks for a sword that is no better than the own one. Decided once for a visit. */
+/** Nobody asks for a sword that is no stronger than the one at their side. */
 function exhibitionAsksAbove(this: GameSession, swordId: SwordId, customerId: CustomerId): boolean {
   const comparison = this.getCustomerSwordComparison(customerId, swordId);
-  if (!comparison || comparison.powerDelta > 0 || motiveOf(this, customerId) !== 'power') return true;
-  if (!this.counterVisit || this.getCounterCustomerId() !== customerId) return false;
-  const roll = seededPercentHash(`${this.counterVisit.visit}:weaker`, this.worldSeed);
-  return roll < DISPLAY_ATTRACTION_BALANCE.weakerRequestChance;
+  return !comparison || comparison.powerDelta > 0;
 }
 
 function exhibitionAppreciation(
@@ -155,10 +146,10 @@ function exhibitionAppreciation(
   swordId: SwordId,
   customerId: CustomerId,
 ): ExhibitionAppreciation {
-  const motive = motiveOf(this, customerId);
+  const motive = exhibitionMotiveFor(customerId, this.lineage.get(customerId) !== null);
   const sword = this.craft.craftingSystem.getSword(swordId);
   if (!sword) return { motive, desire: 0 };
-  const carried = carriedSword(this, customerId);
+  const carried = this.getCarriedSword(customerId);
   const preferred = visitorOf(this, customerId)?.preferredCategory;
   const desire = exhibitionDesire(motive, {
     power: this.craft.getSwordEffectivePower(swordId),
@@ -174,6 +165,7 @@ function exhibitionAppreciation(
 export const exhibitionPreviewOperations = {
   exhibitionItems,
   getShopExhibition,
+  getCarriedSword,
   getCustomerSwordComparison,
   exhibitionAsksAbove,
   exhibitionAppreciation,

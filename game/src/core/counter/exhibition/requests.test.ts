@@ -69,18 +69,13 @@ it('is not spoken of when the visitor cannot pay the tag', () => {
   expect(session.getExhibitionRequestConversation(visitor)).toBeNull();
 });
 
-test('who carries a stronger sword asks for a weaker one only by a whim that lasts the whole visit', () => {
+test('who carries a sword asks for none that is weaker', () => {
   const { session, visitor, sword } = hearRequest(3000);
   session.sellSwordToCustomerEx(sword, visitor, { force: true });
   const weaker = offerSword(session, { Quality: 20 });
   session.craft.displaySword(1, weaker);
-  expect(session.getCustomerSwordComparison(visitor, weaker)?.powerDelta).toBeLessThan(0);
-  const whims = Array.from({ length: 400 }, (_, i) => {
-    session.counterVisit!.visit = `visit ${i}`;
-    return session.exhibitionAsksAbove(weaker, visitor);
-  });
-  expect(whims.filter(Boolean).length).toBeGreaterThan(3);
-  expect(whims.filter(Boolean).length).toBeLessThan(25);
+  session.counterVisit!.exhibition!.requestedSwordId = weaker;
+  expect(session.getExhibitionRequest(visitor)).toBeNull();
 });
 
 test('a trial placement changes places with the sword that stood there', () => {

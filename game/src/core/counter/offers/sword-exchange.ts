@@ -36,7 +36,7 @@ function previewExchange(this: GameSession, recordId: number, swordId: SwordId):
   if (!owner || (owner.Status !== 'Active' && owner.Status !== 'Hero')) {
     return refused('現在剣を持つ相手ではない');
   }
-  const blockedReason = this.getCustomerPurchaseBlockReason(swordId, owner.CustomerID);
+  const blockedReason = this.getCustomerPurchaseBlockReason(0, owner.CustomerID);
   if (blockedReason) return refused(blockedReason);
   if (this.getReservedSwordIds().has(swordId)) {
     return refused('取り置き中の魔剣は使えません（先に取り置きを解除してください）');

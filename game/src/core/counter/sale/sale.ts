@@ -137,7 +137,7 @@ function hasLeft(session: GameSession, customerId: CustomerId): boolean {
 
 function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: CustomerId): string {
   const { craft } = session;
-  const blockedReason = session.getCustomerPurchaseBlockReason(swordId, customerId);
+  const blockedReason = session.getCustomerPurchaseBlockReason(0, customerId);
   if (blockedReason) return blockedReason;
   if (hasLeft(session, customerId)) return 'この来店の商談は終わっている。';
   if (session.isCustomerDeceased(customerId)) return 'この相手とは、もう取引できない。';

@@ -97,7 +97,7 @@ export interface CustomerWish {
   nickname?: string;
   affiliation?: string;
   note: string;
-  /** The customer came to see a fitting sword, and left it here. */
+  /** The customer has seen or bought a sword since: nobody is to blame when the wish ends. */
   wasAnswered?: boolean;
   /** Set on a trophy bearer's wish; it selects the delivery line. */
   deedId?: number;

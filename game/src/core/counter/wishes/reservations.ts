@@ -1,6 +1,5 @@
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { reasonToBuyNothing } from '../visit/end-of-business.ts';
 
 /** A sword that waits for one person, who is known as a customer or as an adventurer. */
 interface Reservation {
@@ -52,19 +51,8 @@ function getSaleableItemsFor(this: GameSession, customerId: CustomerId): SwordId
   return this.craft.getSaleableItems().filter((swordId) => !heldForOthers.has(swordId));
 }
 
-function getCustomerPurchaseBlockReason(
-  this: GameSession,
-  _swordId: SwordId,
-  customerId: CustomerId,
-): string | null {
-  if (this.isCustomerBusyWithCase(customerId)) return '連続相談の仕事で出かけている';
-  if (this.hasRetired(customerId)) return '剣を置くと決めた人だ。もう一振りは、要らない';
-  return reasonToBuyNothing(this, customerId);
-}
-
 export const reservationOperations = {
   getReservedSwordIds,
   getReservedSwordForCustomer,
   getSaleableItemsFor,
-  getCustomerPurchaseBlockReason,
 };

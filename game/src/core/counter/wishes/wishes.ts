@@ -100,14 +100,20 @@ function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
   });
 }
 
+/** Regulars ask for more, and nobody for less than they carry. */
+function leastQualityWished(this: GameSession, customerId: CustomerId): number {
+  const { minQualityByLevel } = this.customerWishBalance;
+  const level = clamp(this.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1);
+  const own = this.getCarriedSword(customerId);
+  return Math.max(minQualityByLevel[level] ?? 0, own ? own.Quality + 1 : 0);
+}
+
 function writeWish(
   session: GameSession,
   customerId: CustomerId,
   { nickname, affiliation }: CustomerNature,
   desiredCategory: string,
 ): CustomerWish {
-  const { minQualityByLevel, expireDays } = session.customerWishBalance;
-  const level = clamp(session.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1);
   const customerName = session.customer.getCustomerName(customerId);
   const speaker = `${nickname ? `《${nickname}》` : ''}${customerName}`;
   const today = session.getDay();
@@ -116,9 +122,9 @@ function writeWish(
     customerId,
     customerName,
     desiredCategory,
-    minQuality: minQualityByLevel[level] ?? 0,
+    minQuality: session.leastQualityWished(customerId),
     createdDay: today,
-    expireDay: today + expireDays,
+    expireDay: today + session.customerWishBalance.expireDays,
     status: 'Open',
     reservedSwordId: 0,
     ...(nickname && { nickname }),
@@ -208,15 +214,25 @@ export function wishesMetBy(session: GameSession, customerId: CustomerId, sword:
   );
 }
 
+/** With a new sword at their side people ask more of the next one, and bear no grudge when it never comes. */
+function outgrowWishes(session: GameSession, customerId: CustomerId, { Quality }: Sword): void {
+  for (const wish of session.customerWishes) {
+    if (wish.customerId !== customerId || wish.status !== 'Open' || wish.deedId !== undefined) continue;
+    wish.minQuality = Math.max(wish.minQuality, Quality + 1);
+    wish.wasAnswered = true;
+  }
+}
+
 /** Gives back what the bearer of a trophy says to the sword forged from it. */
 function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
   const wishes = wishesMetBy(this, customerId, sword);
   // The wish that this very sword was held for comes first: it would count as broken later.
   const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
+  const wasCalledBack = wish?.status === 'CalledBack';
+  if (wish) close(wish, 'Fulfilled');
+  outgrowWishes(this, customerId, sword);
   if (!wish) return undefined;
 
-  const wasCalledBack = wish.status === 'CalledBack';
-  close(wish, 'Fulfilled');
   this.scheduledCustomers = this.scheduledCustomers.filter((visit) => {
     if (visit.wishId !== undefined) return visit.wishId !== wish.wishId;
     const isPlainPromise = visit.reason === 'Promise' && visit.requestId === undefined;
@@ -272,6 +288,7 @@ export const wishOperations = {
   getActiveCustomerWishes,
   getCustomerWishes,
   recordCustomerWish,
+  leastQualityWished,
   swordSatisfiesWish,
   getMatchingSwordsForWish,
   canCallBackWish,

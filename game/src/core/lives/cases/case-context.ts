@@ -173,14 +173,12 @@ function requestSword(session: GameSession, customerId: CustomerId, deadline: Tu
   if (open) return open.wishId;
   const { desiredCategory, affiliation } = session.getCustomerNature(customerId);
   if (!desiredCategory) return undefined;
-  const { minQualityByLevel } = session.customerWishBalance;
-  const level = clamp(session.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1);
   const wish: CustomerWish = {
     wishId: session.nextWishId++,
     customerId,
     customerName: session.customer.getCustomerName(customerId),
     desiredCategory,
-    minQuality: minQualityByLevel[level] ?? 0,
+    minQuality: session.leastQualityWished(customerId),
     createdDay: session.getDay(),
     expireDay: deadline,
     status: 'Open',

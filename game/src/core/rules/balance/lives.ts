@@ -242,8 +242,6 @@ export interface DisplayAttractionBalance {
   totalMaxPercent: number;
   requestMinInterest: number;
   requestChance: number;
-  /** Chance to ask for a sword weaker than the visitor's own. */
-  weakerRequestChance: number;
   requestBonusPercent: number;
 }
 
@@ -256,7 +254,6 @@ export const DISPLAY_ATTRACTION_BALANCE = freezeTable<DisplayAttractionBalance>(
   totalMaxPercent: 28,
   requestMinInterest: 32,
   requestChance: 65,
-  weakerRequestChance: 3,
   requestBonusPercent: 4,
 });
 

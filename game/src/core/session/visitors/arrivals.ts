@@ -61,10 +61,7 @@ function lookAtDisplay(session: GameSession, customerId: CustomerId, visit: stri
   const saleable = new Set(session.getSaleableItemsFor(customerId));
   const wanted = items
     .filter(
-      ({ swordId }) =>
-        saleable.has(swordId) &&
-        !session.getCustomerPurchaseBlockReason(swordId, customerId) &&
-        session.exhibitionAsksAbove(swordId, customerId),
+      ({ swordId }) => saleable.has(swordId) && !session.getCustomerPurchaseBlockReason(swordId, customerId),
     )
     .sort((a, b) => b.interest - a.interest || a.slotId - b.slotId);
 

@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '渋い顔をしている': 'Verzieht das Gesicht',
   '話にならない': 'Ausgeschlossen',
   '無い袖は振れない。この人が出せる金の上限で、どの剣を選んでも動かない': 'Mehr als der Beutel fasst, zahlt niemand. Das ist die Grenze, gleich welche Klinge du wählst',
-  'この剣に出す額': 'Würde zahlen',
+  'この剣に出す額': 'Zahlt wohl',
   'この客がこの一振りに出す額の見立て（剣ごとに変わる。懐そのものの上限は左の「払える上限（懐）」）': 'Was dieser Besucher wohl für genau diese Klinge zahlt (von Klinge zu Klinge verschieden; die Grenze des Beutels steht links unter „Höchstens bezahlbar (Beutel)“)',
   '持ち主': 'Träger',
   '無茶': 'Leichtsinn',

@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '渋い顔をしている': 'Looks reluctant',
   '話にならない': 'Out of the question',
   '無い袖は振れない。この人が出せる金の上限で、どの剣を選んでも動かない': 'No one can spend what they don’t have. This is the most they can pay, whichever blade you choose',
-  'この剣に出す額': 'Would pay',
+  'この剣に出す額': 'Might pay',
   'この客がこの一振りに出す額の見立て（剣ごとに変わる。懐そのものの上限は左の「払える上限（懐）」）': 'What this visitor would probably pay for this very blade (it differs from blade to blade; the limit of the purse itself is “Most they can pay (purse)” on the left)',
   '持ち主': 'Owner',
   '無茶': 'recklessness',

@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '（初めて手にする素材だ）': ' (Material, das du nie zuvor hattest)',
   '名も知らぬ鉱石': 'ein unbekanntes Erz',
   '無茶をさせる': 'Treibt den Träger über seine Grenzen',
-  '気が進まないようだ': 'Scheint unwillig',
+  '気が進まないようだ': 'Am Preis lag es nicht',
   '値が高すぎた': 'Zu teuer',
   ' ほか': ' und andere',
   '傑作の域まで打ち上げれば、稀に格上の魔剣として生まれる': 'Ein Meisterwerk wird selten als höherrangige Klinge geboren',

@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '（初めて手にする素材だ）': ' (a material you have never obtained before)',
   '名も知らぬ鉱石': 'an unidentified ore',
   '無茶をさせる': 'Pushes the wielder beyond their limits',
-  '気が進まないようだ': 'They seem reluctant',
+  '気が進まないようだ': 'The price was fair, but something held them back',
   '値が高すぎた': 'The price was too high',
   ' ほか': ' and others',
   '傑作の域まで打ち上げれば、稀に格上の魔剣として生まれる': 'A masterpiece may occasionally emerge as a higher-tier magic sword',

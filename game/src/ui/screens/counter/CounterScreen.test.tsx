@@ -53,6 +53,18 @@ it('shows no sword to a visitor who has come for something else', () => {
   expect(shown).not.toContain('剣を見せる');
 });
 
+it('tells at once which swords the visitor will not have', () => {
+  const game = openTestShop({ scenes: TEST_SCENES });
+  const customerId = receiveCustomer(game);
+  game.sellSwordToCustomerEx(offerSword(game, { Quality: 60 }), customerId, { force: true });
+  offerSword(game, { Quality: 50 });
+  expect(textOf(draw(game))).toMatch(/買わない .*今の剣より強くない .*この値で売る/);
+  offerSword(game, { Quality: 70, SwordName: '鋼の剣' });
+  const shown = draw(game);
+  expect(textOf(/trade-sword-summary.*?<\/b>/.exec(shown)![0])).toContain('鋼の剣');
+  expect(shown.match(/買わない/g)).toHaveLength(1);
+});
+
 it('takes up an open talk where the game has it, and draws it twice without a change', () => {
   const game = openTestShop({ scenes: TEST_SCENES });
   const talk = game.beginConversation(receiveCustomer(game));

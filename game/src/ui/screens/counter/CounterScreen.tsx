@@ -12,7 +12,7 @@ import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PersonProgressView } from '../people/PersonProgressView.tsx';
 import { CustomerCard } from './card/CustomerCard.tsx';
-import { counterTourMode, isRisky, leadsToRequest } from './counter-view.ts';
+import { counterTourMode, hasBuyer, isRisky, leadsToRequest } from './counter-view.ts';
 import { DealPanel } from './deal/DealPanel.tsx';
 import { type DealView, readDeal } from './deal/deal-view.ts';
 import { CounterMaterialAsk } from './errand/CounterMaterialAsk.tsx';
@@ -140,7 +140,8 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
   const { refusal } = view;
   // The talk goes straight on to what was asked for, be it a sword on display or an errand.
   const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
-  const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
+  const proceed = hasBuyer(view) ? '剣を見せる' : '商談に移る';
+  const isContent = view.stock.length > 0 && !hasBuyer(view);
   return (
     <TalkPanel
       view={talk!}
@@ -149,7 +150,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onFinish={finishTalk}
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
-      refusal={refusal}
+      refusal={refusal ?? (isContent ? 'この人の剣を超える一振りは、いまの棚にない。' : null)}
       leave={
         <>
           <PixelButton

@@ -36,7 +36,8 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
       const sword = craft.craftingSystem.getSword(swordId);
       if (!sword?.Appraised) return [];
       const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
-      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed }];
+      const refusal = game.getCustomerPurchaseBlockReason(swordId, customerId);
+      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, refusal }];
     }),
   );
   const requested = game.getExhibitionRequest(customerId);
@@ -55,6 +56,9 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
   };
 }
 
+/** There is a sword that this customer might take. */
+export const hasBuyer = ({ stock }: CounterView): boolean => stock.some(({ refusal }) => refusal === null);
+
 export const isInStock = (stock: readonly StockSword[], swordId: SwordId | null): boolean =>
   stock.some(({ sword }) => sword.SwordID === swordId);
 
@@ -64,7 +68,9 @@ export function firstSword(view: CounterView): SwordId | null {
   if (proposal?.swordId) return proposal.swordId;
   if (isInStock(stock, reservedSwordId)) return reservedSwordId;
   if (isRequestSelected && requestedSwordId) return requestedSwordId;
-  const wanted = stock.find(({ sword }) => sword.Category === nature.desiredCategory);
+  const wanted = stock.find(
+    ({ sword, refusal }) => sword.Category === nature.desiredCategory && refusal === null,
+  );
   return (wanted ?? stock[0])?.sword.SwordID ?? null;
 }
 

@@ -4,7 +4,7 @@ import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { ConversationView } from '../../../core/counter/conversation/talk-view.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { TimedEvent } from '../parts/timeline.ts';
-import { type CounterView, firstSword, readCounter } from './counter-view.ts';
+import { type CounterView, firstSword, hasBuyer, readCounter } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
 import { answerExhibitionRequest, withdrawAnswer } from './trade/request-answers.ts';
 import { donateAtCounter, type Settlement, sellAtCounter, type TradeResult } from './trade/trade.ts';
@@ -55,7 +55,7 @@ export function useVisit(props: CounterScreenProps): Visit {
   const view = useGameView((current) => readCounter(current, customerId), [customerId]);
   const [talk, setTalk] = useState(() => game.getConversationView());
   const [canAsk, setCanAsk] = useState(view.canAsk);
-  const [dealTab, setDealTab] = useState<DealTab>(view.canAsk && view.stock.length === 0 ? 'ask' : 'sell');
+  const [dealTab, setDealTab] = useState<DealTab>(view.canAsk && !hasBuyer(view) ? 'ask' : 'sell');
   const [filter, setFilter] = useState(ALL_STOCK);
   const [selected, setSelected] = useState(() => firstSword(view));
   const [settlement, setSettlement] = useState<Settlement | null>(null);
@@ -98,7 +98,7 @@ export function useVisit(props: CounterScreenProps): Visit {
       closeTalk(hands);
       setTalk(null);
       const proposal = game.getTradeProposal(customerId);
-      if (proposal?.action === 'material') setDealTab('ask');
+      if (proposal?.action === 'material' || (canAsk && !hasBuyer(view))) setDealTab('ask');
       const promised = proposal?.swordId || game.getReservedSwordForCustomer(customerId);
       if (promised) setSelected(promised);
       refresh();

@@ -160,6 +160,21 @@ function refreshCharacterSwordOnSale(this: GameSession, customerId: CustomerId, 
   }
 }
 
+/** The next chapter waits for such a sword in this person's hands. */
+function isSwordAwaitedInChronicle(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
+  const chronicle = CHARACTER_CHRONICLES.get(customerId);
+  if (!chronicle || this.getInheritedRole(customerId) !== undefined) return false;
+  if (!this.isStorySceneSeen(chronicle.introSceneId)) return false;
+  const sword = this.craft.craftingSystem.getSword(swordId);
+  const next = chronicle.required.find(({ sceneId }) => !this.isStorySceneSeen(sceneId));
+  return (
+    sword !== null &&
+    next !== undefined &&
+    this.wouldReachGoal(customerId, next.conditions, sword) &&
+    !this.evaluateCharacterCondition(customerId, next.conditions)
+  );
+}
+
 /** The story goes on with the sword that the person carries now. */
 function followExchangedSword(this: GameSession, customerId: CustomerId, old: SwordId, given: SwordId): void {
   if (this.getCharacterSwordBinding(customerId) !== old) return;
@@ -233,6 +248,7 @@ export const chronicleOperations = {
   boundSwordWasLost,
   boundSwordWasReturned,
   refreshCharacterSwordOnSale,
+  isSwordAwaitedInChronicle,
   followExchangedSword,
   isChronicleOpen,
   getPersonArcStep,

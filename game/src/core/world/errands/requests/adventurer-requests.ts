@@ -83,6 +83,14 @@ function swordSatisfiesRequest(this: GameSession, request: AdventurerRequest, sw
   );
 }
 
+/** It is what the adventurer asked for, and better than what they carry by now. */
+function answersRequest(session: GameSession, request: AdventurerRequest, sword: Sword): boolean {
+  return (
+    session.swordSatisfiesRequest(request, sword) &&
+    session.exhibitionAsksAbove(sword.SwordID, invitedCustomerId(request.AdventurerID))
+  );
+}
+
 /** Swords held for somebody else do not count: a sword is promised to one person only. */
 function getMatchingSwordsForRequest(this: GameSession, requestId: number): SwordId[] {
   const request = this.requests.getRequest(requestId);
@@ -91,7 +99,7 @@ function getMatchingSwordsForRequest(this: GameSession, requestId: number): Swor
   if (request.Status === 'Invited') reserved.delete(request.ReservedSwordID);
   return this.craft.getSaleableItems().filter((swordId) => {
     const sword = this.craft.craftingSystem.getSword(swordId);
-    return sword && !reserved.has(swordId) && this.swordSatisfiesRequest(request, sword);
+    return sword && !reserved.has(swordId) && answersRequest(this, request, sword);
   });
 }
 
@@ -152,7 +160,7 @@ function promiseSword(
   const request = session.requests.getRequest(requestId);
   if (request?.Status !== 'Open') return failedContact('その要望には、いま連絡できない');
   const sword = session.craft.craftingSystem.getSword(swordId);
-  if (sword?.Status !== 'InStock' || !session.swordSatisfiesRequest(request, sword)) {
+  if (sword?.Status !== 'InStock' || !answersRequest(session, request, sword)) {
     return failedContact('その剣は要望の条件を満たしていない');
   }
   if (session.getReservedSwordIds().has(swordId)) {
@@ -292,13 +300,14 @@ function generateAdventurerRequest(this: GameSession): AdventurerRequest | null 
   if (categories.length === 0) return null;
   const category = categories[this.requestRng.nextInt(categories.length)]!;
   const { rarity, minQuality } = WISHES_BY_RANK[adventurer.Rank];
+  const own = this.getCarriedSword(invitedCustomerId(adventurer.AdventurerID));
   const today = this.getDay();
   return this.requests.addRequest({
     adventurerId: adventurer.AdventurerID,
     adventurerName: adventurer.Name,
     desiredCategory: category,
     desiredRarity: rarity,
-    minQuality,
+    minQuality: Math.max(minQuality, own ? own.Quality + 1 : 0),
     createdDay: today,
     expireDay: today + this.requests.getBalance().expireDays,
     note: this.composeRequestNote(adventurer, category, rarity),

@@ -20,8 +20,7 @@ export interface DealDecisionProps {
 
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
-  const { terms, readout, risk, trustChange, retriesLeft, donation, proposal } = deal;
-  const { price, paid, paidLevy } = terms;
+  const { readout, donation, proposal } = deal;
   const blocked = readout?.blockedReason;
   const [isGiving, setGiving] = useState(false);
   const gift = donation && (
@@ -32,65 +31,14 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
     : undefined;
   return (
     <div className="deal__foot panel-foot">
-      <p className="deal-line" aria-live="polite">
-        <span>
-          <span className="soft">
-            <GlossaryTerm k="上納" />
-          </span>{' '}
-          <b className="num">{formatGold(paidLevy)}</b>
-        </span>
-        <span>
-          <span className="soft">手取り</span> <b className="num">{formatGold(paid - paidLevy)}</b>
-        </span>
-        {price > paid && (
-          <span>
-            <span className="soft">未収金</span> <b className="num">{formatGold(price - paid)}</b>
-          </span>
-        )}
-      </p>
       {deal.isForKeeping && <p>封じて保管する取引。この剣の手柄・英雄化・暴走は起きない。</p>}
-      {blocked && (
+      {blocked ? (
         <p role="status" className="bad">
           <RawText text={caseText(blocked)} />
         </p>
+      ) : (
+        <PriceFigures deal={deal} />
       )}
-      {!blocked && trustChange < 0 && (
-        <p className="warn">
-          <RawText
-            text={translate('この値は客の見立てより高い。売れれば信頼 {delta}、断られても信頼が下がる。', {
-              delta: trustChange,
-            })}
-          />
-        </p>
-      )}
-      <p className="deal-line deal-outcome">
-        {risk && (
-          <span>
-            <span className="soft">販売リスク</span>{' '}
-            <b className={SALE_RISK_LABELS[risk.tendency].tone}>{SALE_RISK_LABELS[risk.tendency].label}</b>
-            {risk.known && risk.excess !== undefined && (
-              <span className="soft">
-                {' 品質−器 '}
-                {withPlusSign(risk.excess)}
-              </span>
-            )}
-          </span>
-        )}
-        <span>
-          <span className="soft">取引後の信頼</span>{' '}
-          <b className={trustChange >= 0 ? 'num ok' : 'num bad'}>
-            {trustChange >= 0 ? '+' : ''}
-            {trustChange}
-          </b>
-        </span>
-        <span>
-          <span className="soft">言い直せる回数</span>{' '}
-          <b className={retriesLeft <= 1 ? 'bad' : 'warn'}>
-            <RawText text={translate('あと {n} 度', { n: retriesLeft })} />
-          </b>
-        </span>
-      </p>
-      <PriceTuning deal={deal} />
       <div className="deal-actions">
         <PixelButton variant="ghost" onClick={onSeeOff}>
           客を見送る
@@ -130,5 +78,68 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
         </PixelButton>
       </div>
     </div>
+  );
+}
+
+/** The price and what it would bring. */
+function PriceFigures({ deal }: { deal: DealView }): ReactElement {
+  const { terms, risk, trustChange, retriesLeft } = deal;
+  const { price, paid, paidLevy } = terms;
+  return (
+    <>
+      <p className="deal-line" aria-live="polite">
+        <span>
+          <span className="soft">
+            <GlossaryTerm k="上納" />
+          </span>{' '}
+          <b className="num">{formatGold(paidLevy)}</b>
+        </span>
+        <span>
+          <span className="soft">手取り</span> <b className="num">{formatGold(paid - paidLevy)}</b>
+        </span>
+        {price > paid && (
+          <span>
+            <span className="soft">未収金</span> <b className="num">{formatGold(price - paid)}</b>
+          </span>
+        )}
+      </p>
+      {trustChange < 0 && (
+        <p className="warn">
+          <RawText
+            text={translate('この値は客の見立てより高い。売れれば信頼 {delta}、断られても信頼が下がる。', {
+              delta: trustChange,
+            })}
+          />
+        </p>
+      )}
+      <p className="deal-line deal-outcome">
+        {risk && (
+          <span>
+            <span className="soft">販売リスク</span>{' '}
+            <b className={SALE_RISK_LABELS[risk.tendency].tone}>{SALE_RISK_LABELS[risk.tendency].label}</b>
+            {risk.known && risk.excess !== undefined && (
+              <span className="soft">
+                {' 品質−器 '}
+                {withPlusSign(risk.excess)}
+              </span>
+            )}
+          </span>
+        )}
+        <span>
+          <span className="soft">取引後の信頼</span>{' '}
+          <b className={trustChange >= 0 ? 'num ok' : 'num bad'}>
+            {trustChange >= 0 ? '+' : ''}
+            {trustChange}
+          </b>
+        </span>
+        <span>
+          <span className="soft">言い直せる回数</span>{' '}
+          <b className={retriesLeft <= 1 ? 'bad' : 'warn'}>
+            <RawText text={translate('あと {n} 度', { n: retriesLeft })} />
+          </b>
+        </span>
+      </p>
+      <PriceTuning deal={deal} />
+    </>
   );
 }

@@ -60,7 +60,8 @@ export function SwordList(props: SwordListProps): ReactElement {
         price={one.price}
         selected={SwordID === selected}
         onClick={() => onSelect(SwordID)}
-        right={one.isDisplayed && one !== reserved && <span className="tag">展示品</span>}
+        dim={one.refusal !== null}
+        right={one !== reserved && stockTag(one)}
       />
     );
   };
@@ -79,6 +80,15 @@ export function SwordList(props: SwordListProps): ReactElement {
         {others.map(row)}
       </div>
     </Panel>
+  );
+}
+
+function stockTag({ refusal, isDisplayed }: StockSword): ReactElement | false {
+  if (refusal === null) return isDisplayed && <span className="tag">展示品</span>;
+  return (
+    <span className="tag tag--bad" title={refusal}>
+      買わない
+    </span>
   );
 }
 

@@ -1,11 +1,13 @@
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 
-/** A sword that the customer may buy. */
+/** A sword that could be sold to the customer. */
 export interface StockSword {
   sword: Sword;
   price: number;
   isDisplayed: boolean;
+  /** Why this customer will not have it, at whatever price. */
+  refusal: string | null;
 }
 
 export type StockTab = 'all' | 'display' | 'stock';
@@ -22,8 +24,12 @@ export const ALL_STOCK: StockFilter = { tab: 'all', category: '', order: 'stock'
 
 const byDisplay = (a: StockSword, b: StockSword): number => Number(a.isDisplayed) - Number(b.isDisplayed);
 
-/** What hangs in the shop comes last: it is sold at its tag, and seldom by the smith's own choice. */
-export const inBaseOrder = (stock: readonly StockSword[]): StockSword[] => stock.toSorted(byDisplay);
+/**
+ * What the customer might take comes first. What hangs in the shop stands behind the rest: it is sold at its tag, and
+ * seldom by the smith's own choice.
+ */
+export const inBaseOrder = (stock: readonly StockSword[]): StockSword[] =>
+  stock.toSorted((a, b) => Number(a.refusal !== null) - Number(b.refusal !== null) || byDisplay(a, b));
 
 export const isInTab = ({ isDisplayed }: StockSword, tab: StockTab): boolean =>
   tab === 'all' || isDisplayed === (tab === 'display');

@@ -25,7 +25,7 @@ export interface TalkPanelProps {
   onCanFinishChange: (canFinish: boolean) => void;
   /** Something follows the talk: the visitor asks for a sword on display. */
   hasContinuation: boolean;
-  /** Nothing follows: why the visitor will not buy. */
+  /** Why the visitor will not buy. */
   refusal: string | null;
   /** The counter's own buttons, before and behind those of the talk. */
   leave: ReactNode;
