@@ -134,12 +134,12 @@ describe('picking a scene', () => {
     expect(draws).toEqual([6, 1]);
   });
 
-  it('lets known talks rest for half a year', () => {
+  it('brings up again what was said longest ago', () => {
     const { talk } = engine(scene('old'), scene('recent'));
     talk.begin(7, talk.getScene('old')!, 9);
     talk.begin(7, talk.getScene('recent')!, 39);
     expect(talk.pickScene({ ...STRANGER, day: 40 })?.id).toBe('old');
-    expect(talk.pickScene({ ...STRANGER, day: 60 })?.id).toBe('recent');
+    expect(talk.pickScene({ ...STRANGER, day: 60 })?.id).toBe('old');
   });
 });
 

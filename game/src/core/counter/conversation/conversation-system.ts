@@ -14,6 +14,7 @@ import {
   type CustomerMemory,
   copyMemory,
   dominantAttitudeOf,
+  LONGEST_REST,
   MAX_DISCLOSURE,
   MAX_EVENTS,
   type MemoryEvent,
@@ -97,7 +98,7 @@ export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>
 /** Two years, after which somebody else may bring the same matter up. */
 const TURNS_BETWEEN_PEOPLE = 48;
 const TOPIC = 'topic:';
-/** Half a year, after which a talk is as good as new. */
+/** Half a year, after which others may use a common line again. */
 const TURNS_TO_FORGET = 12;
 
 function drawWeight(scene: ConversationScene): number {
@@ -273,10 +274,10 @@ export class ConversationSystem {
         !(scene.topic && this.isTopicFresh(scene.topic, visitor.day)),
     );
     if (fitting.length === 0) return undefined;
-    const wasToldLately = (sceneId: string) => this.wasToldLately(sceneId, visitor.day);
+    const turnsSinceTold = (sceneId: string) => this.turnsSinceTold(sceneId, visitor.day);
     const manner = visitor.voice ? undefined : (this.getManner(visitor.customerId) ?? visitor.manner);
     const drawn = narrowToManner(fitting, manner, visitor, (scenes) =>
-      narrowScenes(scenes, visitor, memory, wasToldLately),
+      narrowScenes(scenes, visitor, memory, turnsSinceTold),
     );
     let rest = this.rng.nextInt(drawn.reduce((sum, scene) => sum + drawWeight(scene), 0));
     return drawn.find((scene) => {
@@ -306,12 +307,16 @@ export class ConversationSystem {
     this.lastTold.set(id, day);
   }
 
+  private turnsSinceTold(id: string, day: Turn): Turn {
+    return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY);
+  }
+
   wasToldLately(id: string, day: Turn): boolean {
-    return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY) < TURNS_TO_FORGET;
+    return this.turnsSinceTold(id, day) < TURNS_TO_FORGET;
   }
 
   private isTopicFresh(topic: string, day: Turn): boolean {
-    return day - (this.lastTold.get(TOPIC + topic) ?? Number.NEGATIVE_INFINITY) < TURNS_BETWEEN_PEOPLE;
+    return this.turnsSinceTold(TOPIC + topic, day) < TURNS_BETWEEN_PEOPLE;
   }
 
   /** A talk that is still open with somebody else is replaced. */
@@ -437,9 +442,7 @@ export class ConversationSystem {
       ...(this.session && { session: copySession(this.session) }),
       memories: this.packedMemories.pack(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
-      lastTold: [...this.lastTold].filter(
-        ([id, day]) => latest - day < (id.startsWith(TOPIC) ? TURNS_BETWEEN_PEOPLE : TURNS_TO_FORGET),
-      ),
+      lastTold: [...this.lastTold].filter(([, day]) => latest - day < LONGEST_REST),
     };
   }
 

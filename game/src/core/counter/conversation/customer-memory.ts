@@ -75,6 +75,8 @@ export function turnsKnown({ metDay, events }: CustomerMemory, today: Turn): Tur
   return today - (metDay ?? events[0]?.day ?? today);
 }
 
+/** Turns after which a talk with anybody is as good as new. */
+export const LONGEST_REST = 96;
 export const MAX_EVENTS = 14;
 export const MAX_DISCLOSURE = 4;
 

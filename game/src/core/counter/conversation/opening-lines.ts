@@ -23,7 +23,8 @@ import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
-import { suitsVoice } from './scenes/scene-voices.ts';
+import { speaksAsWoman } from './scenes/scene-context.ts';
+import { isMansLine, suitsVoice } from './scenes/scene-voices.ts';
 
 /** A line with the values of its placeholders; an empty key says nothing. */
 export interface Recall {
@@ -185,6 +186,7 @@ function recallFits(
   return (
     line.kind === event.kind &&
     isTheSmithsMatter(event) &&
+    !(isMansLine(line.textKey) && speaksAsWoman(session, customerId)) &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
     !session.conversation.wasToldLately(commonMark(line), session.getDay()) &&
     age <= (line.withinDays ?? age) &&

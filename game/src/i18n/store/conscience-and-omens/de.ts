@@ -92,7 +92,7 @@ export const texts: Record<string, string> = {
   '扉を開けるのに、前より時間がかかっていた。{name}は椅子に座らず、卓に手をついたまま話し始めた。': 'Die Tür ging langsamer auf als früher. {name} setzt sich nicht, sondern spricht im Stehen, eine Hand auf dem Tisch.',
   '「……取引ですか。いいでしょう。{heard}の記述なら、書庫の奥にありました」': '„… Ein Handel? Nun gut. Über {heard} steht etwas geschrieben, ganz hinten im Archiv.“',
   '何年かかっても、と{name}は言う。その何年が、あなたには瞬きほどで、{name}には一生の何割かになる。': '„Wie viele Jahre es auch dauert“, sagt {name}. Für dich sind diese Jahre ein Wimpernschlag. Für {name} sind sie ein gutes Stück Leben.',
-  '数ヶ月ぶりの{name}だった。声の調子が違う。言葉の切り方が、以前より短い。': 'Monate ist es her, dass {name} hier war. Die Stimme klingt anders. Die Sätze sind kürzer abgeschnitten als früher.',
+  '{name}が入ってきた。声の調子が違う。言葉の切り方が、以前より短い。': '{name} kommt herein, und die Stimme klingt anders. Die Sätze brechen früher ab als sonst.',
   '買いに来たのではない。{name}は扉の内側で立ち止まったまま、こちらを見ている。': 'Zum Kaufen ist {name} nicht gekommen. Hinter der Tür ist Schluss, weiter gehen nur die Augen, und sie gehen zu dir.',
   '敷居の上に、鉱石がひとつ置かれていた。名だけが、なぜか頭に浮かぶ——{heard}。': 'Auf der Schwelle liegt ein einzelnes Erz. Nur der Name fällt dir ein, du weißt nicht, woher: {heard}.',
   '炉の火は、やがて元の色に戻った。青い焔の中に読めた名だけが残った——{heard}。': 'Bald hat das Feuer wieder seine alte Farbe. Geblieben ist nur der Name, der in der blauen Flamme stand: {heard}.',

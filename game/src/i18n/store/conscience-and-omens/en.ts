@@ -92,7 +92,7 @@ export const texts: Record<string, string> = {
   '扉を開けるのに、前より時間がかかっていた。{name}は椅子に座らず、卓に手をついたまま話し始めた。': 'The door took longer to open than before. {name} does not sit; they speak with one hand on the counter.',
   '「……取引ですか。いいでしょう。{heard}の記述なら、書庫の奥にありました」': '“…A trade, then. Very well. As for {heard}, there was an account of it deep in the archive.”',
   '何年かかっても、と{name}は言う。その何年が、あなたには瞬きほどで、{name}には一生の何割かになる。': 'However many years, says {name}. Those years are a blink to you — and to {name}, a good share of one life.',
-  '数ヶ月ぶりの{name}だった。声の調子が違う。言葉の切り方が、以前より短い。': 'It has been months since {name} last came. The pitch of the voice is different. The sentences end sooner.',
+  '{name}が入ってきた。声の調子が違う。言葉の切り方が、以前より短い。': '{name} comes in, and the pitch of the voice is different. The sentences end sooner than they used to.',
   '買いに来たのではない。{name}は扉の内側で立ち止まったまま、こちらを見ている。': 'They have not come to buy. {name} stops just inside the door and looks at you.',
   '敷居の上に、鉱石がひとつ置かれていた。名だけが、なぜか頭に浮かぶ——{heard}。': 'On the threshold sits a single ore. Only its name rises unbidden in your mind — {heard}.',
   '炉の火は、やがて元の色に戻った。青い焔の中に読めた名だけが残った——{heard}。': 'In time the forge fire returns to its own colour. Only the name read in the blue flame remains — {heard}.',

@@ -56,7 +56,7 @@ export const texts: Record<string, string> = {
   '「いい返事だ。前の店は、ここで口ごもった」': '„Gute Antwort. Im letzten Laden fing an dieser Stelle das Stammeln an.“',
   '器を測る。強すぎる刃は、この者を確実に壊す。': 'Du misst das Gefäß. Eine zu starke Klinge würde diesen Menschen mit Sicherheit zerbrechen.',
   '「客のほうが値切られるとはな。……まあいい。その見立ては忘れない」': '„Dass man den Kunden herunterhandelt, ist mir neu. … Von mir aus. Wie du mich eingeschätzt hast, vergesse ich nicht.“',
-  '「それでいい。……自分で選んだもので死ぬ」': '„Recht so. … Dann sterbe ich an etwas, das ich selbst gewählt habe.“',
+  '「それでいい。……死ぬなら、自分で選んだものでだ」': '„Recht so. … Dann sterbe ich an etwas, das ich selbst gewählt habe.“',
   '「人を斬るためではなく、守るための剣というものは……あるのでしょうか」': '„Ein Schwert, das nicht tötet, sondern schützt … gibt es so etwas?“',
   '「分かってはいました。それでも、作る方の口から聞きたかったんです」': '„Das wusste ich. Ich wollte es trotzdem von jemandem hören, der sie macht.“',
   '「そう言っていただけると、少し楽になります」': '„Wenn du das sagst, wird es ein wenig leichter.“',

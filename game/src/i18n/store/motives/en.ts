@@ -56,7 +56,7 @@ export const texts: Record<string, string> = {
   '「いい返事だ。前の店は、ここで口ごもった」': '“That’s the spirit. The last shop started mumbling at this point.”',
   '器を測る。強すぎる刃は、この者を確実に壊す。': 'Measure their capacity. A blade too strong would certainly break this one.',
   '「客のほうが値切られるとはな。……まあいい。その見立ては忘れない」': '“First time it’s the customer who gets beaten down. ……Fine. I won’t forget how you sized me up.”',
-  '「それでいい。……自分で選んだもので死ぬ」': '“That’ll do. ……I’ll die by what I chose myself.”',
+  '「それでいい。……死ぬなら、自分で選んだものでだ」': '“That’ll do. ……I’ll die by what I chose myself.”',
   '「人を斬るためではなく、守るための剣というものは……あるのでしょうか」': '“A sword that isn’t for cutting people down, but for protecting them……Is there such a thing?”',
   '「分かってはいました。それでも、作る方の口から聞きたかったんです」': '“I did know that. I still wanted to hear it from someone who makes them.”',
   '「そう言っていただけると、少し楽になります」': '“Hearing that makes it a little easier.”',

@@ -203,7 +203,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
           { impression: -3 }),
       ]),
       turn('settle', [
-        say('「うちは鍛冶屋を選り好みできる身分じゃない。長引けば、ますます選べなくなる。片を付けてくれ」'),
+        say('「うちは鍛冶屋を選り好みできる身分じゃない。長引けば、いよいよ選べなくなる。片を付けてくれ」'),
       ], [
         choice('settle', 'honest',
           '「{about}には話を付ける。{affiliation}にもそう伝えてくれ」',
@@ -233,7 +233,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
       ], [
         choice('plain', 'honest',
           '「損はした。それだけの話だ」',
-          '「そうやって言われると、ますます本当らしく聞こえるな」',
+          '「そうやって言われると、かえって本当らしく聞こえるな」',
           { impression: 8, trust: 5, disclosure: 2 }),
         choice('use', 'business',
           '「なら、あなたも一度試すといい」',

@@ -35,7 +35,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 2, createWish: true, acquaint: true, end: true }),
         choice('give', 'business',
           '望むまま、最も強い刃を勧める',
-          '「それでいい。……自分で選んだもので死ぬ」',
+          '「それでいい。……死ぬなら、自分で選んだものでだ」',
           { impression: 4, infamy: 1, acquaint: true, tradeAction: 'sale', end: true }),
       ]),
     ],

@@ -41,7 +41,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     weight: 14,
     turns: [
       turn('open', [
-        tell('数ヶ月ぶりの{name}だった。声の調子が違う。言葉の切り方が、以前より短い。'),
+        tell('{name}が入ってきた。声の調子が違う。言葉の切り方が、以前より短い。'),
         say('「次だ。次の剣をよこせ。もっと重いやつ」', 'serious'),
       ], [
         choice('notice', 'honest',

@@ -3,6 +3,7 @@ import type { ConversationScene } from '../../../../content/conversation/scene.t
 import { newMemory } from '../customer-memory.ts';
 import { narrowScenes, narrowToManner } from './scene-choice.ts';
 import type { SceneContext } from './scene-matching.ts';
+import type { Manner } from './scene-voices.ts';
 
 const scene = (id: string, rest: Partial<ConversationScene> = {}): ConversationScene => ({
   id,
@@ -69,8 +70,8 @@ it.each([
   const isBusiness = Object.keys(visitor).length > 0;
   const memory = { ...newMemory(1), seenScenes: seen };
   const fitting = from ?? (isBusiness ? SCENES : ordinary);
-  const wasToldLately = (id: string) => (told as string[]).includes(id);
-  expect(ids(narrowScenes(fitting, visitor as SceneContext, memory, wasToldLately))).toEqual(says);
+  const turnsSinceTold = (id: string) => ((told as string[]).includes(id) ? 1 : 100);
+  expect(ids(narrowScenes(fitting, visitor as SceneContext, memory, turnsSinceTold))).toEqual(says);
 });
 
 const said = (id: string, textKey: string, rest: Partial<ConversationScene> = {}): ConversationScene =>
@@ -79,14 +80,27 @@ const POLITE = said('polite', '「お願いします」', { when: { voice: ['pol
 const PLAIN = said('plain', '「頼む」', { priority: 1 });
 const OWED = said('owed', '「取りに来た」', { priority: 2, when: { hasReservation: true } });
 
-it.each([
+it.each<{
+  title: string;
+  manner: Manner | undefined;
+  from: ConversationScene[];
+  says: string[];
+  isWoman?: true;
+}>([
   { title: 'goes on as politely as before', manner: 'polite', from: [PLAIN, POLITE], says: ['polite'] },
   { title: 'goes on as plainly as before', manner: 'plain', from: [PLAIN, POLITE], says: ['plain'] },
   { title: 'would rather say nothing', manner: 'polite', from: [PLAIN, scene('silence')], says: ['silence'] },
+  {
+    title: 'does not speak as a man, being a woman',
+    manner: undefined,
+    from: [said('man', '「俺だ」', { priority: 2 }), PLAIN],
+    says: ['plain'],
+    isWoman: true,
+  },
   { title: 'may begin in any way', manner: undefined, from: [PLAIN, POLITE], says: ['plain'] },
   { title: 'talks of what is owed all the same', manner: 'polite', from: [OWED, POLITE], says: ['owed'] },
-] as const)('a stranger $title', ({ manner, from, says }) => {
-  const visitor = { arrival: 'Regular' } as SceneContext;
+])('a stranger $title', ({ manner, from, says, isWoman }) => {
+  const visitor = { arrival: 'Regular', isWoman } as SceneContext;
   const drawn = narrowToManner(from, manner, visitor, (scenes) =>
     narrowScenes(scenes, visitor, newMemory(1)),
   );

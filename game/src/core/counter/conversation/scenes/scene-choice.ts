@@ -1,19 +1,36 @@
 import type { ArrivalKind, ConversationScene } from '../../../../content/conversation/scene.ts';
-import type { CustomerMemory } from '../customer-memory.ts';
+import type { Turn } from '../../../rules/ids.ts';
+import { type CustomerMemory, LONGEST_REST } from '../customer-memory.ts';
 import type { SceneContext } from './scene-matching.ts';
-import { type Manner, suitsManner } from './scene-voices.ts';
+import { isMansScene, type Manner, suitsManner } from './scene-voices.ts';
 
 /** These visitors have come to ask something, and talk of it until it is answered. */
 const QUESTIONS: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
 /** From this priority on a scene goes before others even when it has been seen. */
 const URGENT = 3;
 
+/** How long ago a scene was last heard from anybody. */
+type TurnsSince = (sceneId: string) => Turn;
+/** Four years, a year, half a year: two people should not have the same story, and never in a row. */
+const RESTS: readonly Turn[] = [LONGEST_REST, 24, 12];
+
+function restedLongest(
+  scenes: readonly ConversationScene[],
+  turnsSinceTold: TurnsSince,
+): readonly ConversationScene[] {
+  for (const rest of RESTS) {
+    const rested = scenes.filter(({ id }) => turnsSinceTold(id) >= rest);
+    if (rested.length > 0) return rested;
+  }
+  return scenes;
+}
+
 /** Of the scenes that fit, those among which the dice decide. */
 export function narrowScenes(
   fitting: readonly ConversationScene[],
   visitor: SceneContext,
   memory: CustomerMemory,
-  wasToldLately: (sceneId: string) => boolean = () => false,
+  turnsSinceTold: TurnsSince = () => Number.POSITIVE_INFINITY,
 ): readonly ConversationScene[] {
   const purpose = fitting.filter(({ when }) => isPurpose(when, visitor));
   if (purpose.length > 0) return unseenOrAll(mostUrgent(purpose), memory);
@@ -22,16 +39,14 @@ export function narrowScenes(
   if (unseen.length > 0) {
     const urgent = mostUrgent(unseen);
     if (priorityOf(urgent[0]!) >= URGENT) return urgent;
-    const others = unseen.filter(({ id }) => !wasToldLately(id));
-    return others.length > 0 ? mostUrgent(others) : urgent;
+    return mostUrgent(restedLongest(unseen, turnsSinceTold));
   }
   // Friends do not introduce themselves again, nor bring old news.
   const lasting = fitting.filter((scene) => !scene.isToldOnce);
   const again = lasting.length > 0 ? lasting : fitting;
   const urgent = mostUrgent(again);
   const due = priorityOf(urgent[0]!) >= URGENT ? urgent : again;
-  const rested = due.filter(({ id }) => !wasToldLately(id));
-  return rested.length > 0 ? rested : due;
+  return restedLongest(due, turnsSinceTold);
 }
 
 /** Strangers speak as they did before. What has to be talked about is talked about all the same. */
@@ -41,18 +56,20 @@ export function narrowToManner(
   visitor: SceneContext,
   narrow: (scenes: readonly ConversationScene[]) => readonly ConversationScene[],
 ): readonly ConversationScene[] {
-  const inManner = manner ? fitting.filter((scene) => suitsManner(scene, manner)) : [];
-  if (inManner.length === 0) return narrow(fitting);
+  const inManner = fitting.filter((scene) => !manner || suitsManner(scene, manner));
+  const inOwnWords = inManner.filter((scene) => !visitor.isWoman || !isMansScene(scene));
   const isOwed = (scene: ConversationScene) =>
     isPurpose(scene.when, visitor) ||
     scene.when.hasReservation === true ||
     scene.when.hasActiveCommission === true ||
     priorityOf(scene) >= URGENT;
-  const drawn = narrow(inManner);
-  if (drawn.some(isOwed)) return drawn;
-  const hasOwnWords = ({ titleKey }: ConversationScene) => inManner.some((one) => one.titleKey === titleKey);
-  const others = narrow(fitting);
-  return others.some((scene) => isOwed(scene) && !hasOwnWords(scene)) ? others : drawn;
+  const isSaid = ({ titleKey }: ConversationScene) => inOwnWords.some((one) => one.titleKey === titleKey);
+
+  const [first = [], ...others] = [inOwnWords, inManner, fitting]
+    .filter((scenes) => scenes.length > 0)
+    .map(narrow);
+  if (first.some(isOwed)) return first;
+  return others.find((scenes) => scenes.some((scene) => isOwed(scene) && !isSaid(scene))) ?? first;
 }
 
 function isPurpose(when: ConversationScene['when'], visitor: SceneContext): boolean {

@@ -4,6 +4,7 @@ import { rarityRank } from '../../../rules/balance/forging.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
+import { isWomansName } from '../../../rules/people/womens-names.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { activeOwnerRecords, carriedSwordId, isArmed } from '../../customers/active-owners.ts';
@@ -24,6 +25,11 @@ const SINGLE_PURPOSE: ReadonlySet<ArrivalKind> = new Set([
 export const NAMELESS_CUSTOMER = '名も知らぬ客';
 const NAMELESS_ORE = '名も知らぬ鉱石';
 const A_CERTAIN_PERSON = 'さるお方';
+
+/** The named customers have words of their own. */
+export function speaksAsWoman(session: GameSession, customerId: CustomerId): boolean {
+  return !UNIQUE_CUSTOMER_LINES.has(customerId) && isWomansName(visitorName(session, customerId));
+}
 
 export function hasSinglePurpose(arrival: ArrivalKind): boolean {
   return SINGLE_PURPOSE.has(arrival);
@@ -72,6 +78,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     hasGivenUpSword: placeOfGivenUpSword(this, customerId) !== undefined,
     erosion: Math.max(0, ...held.map(({ CurrentErosion }) => CurrentErosion)),
     voice: customerVoice(roleCustomerId ?? customerId),
+    isWoman: speaksAsWoman(this, customerId),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
     arrival,

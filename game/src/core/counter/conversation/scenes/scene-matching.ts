@@ -29,6 +29,8 @@ export interface SceneContext {
   namedTurns?: Turn;
   hasGivenUpSword?: boolean;
   voice?: SpeechRegister;
+  /** Of an ordinary visitor, by the name. */
+  isWoman?: boolean;
   /** Of somebody without a register, but with lines for errands. */
   manner?: Manner;
   /** With this one, so at least 1. */

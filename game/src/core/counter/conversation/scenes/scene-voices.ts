@@ -85,6 +85,15 @@ export function suitsManner(scene: ConversationScene, manner: Manner): boolean {
   return manner !== 'plain' && scene.when.voice?.includes(manner) === true;
 }
 
+/** Only men say 俺. */
+export function isMansLine(line: string): boolean {
+  return line.includes('俺');
+}
+
+export function isMansScene(scene: ConversationScene): boolean {
+  return spokenLinesOf(scene).some(isMansLine);
+}
+
 /** Whoever has lines for errands speaks at the counter as in these. */
 export function mannerOfAdventurer(adventurerId: AdventurerId): Manner | undefined {
   const lines = ADVENTURER_COMMISSION_LINES.get(adventurerId);
