@@ -1,4 +1,4 @@
-import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE } from '../markers.ts';
+import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE, TAB_SELECTOR } from '../markers.ts';
 import type { Direction } from './direction.ts';
 import {
   type Box,
@@ -171,6 +171,7 @@ function stepUpright(
   const beside = inSight.filter(({ target }) => target.closest(BARS) === bar);
   const near = beside.filter(({ target }) => panel?.contains(target));
   const acts = beside.filter(({ target }) => !target.matches(EXPLAINS) && !isTextToScroll(target));
+  const isTab = focused.matches(TAB_SELECTOR);
   return pickFirst(start, direction, [
     [pickNextRow, near],
     [pickPast, near],
@@ -178,7 +179,8 @@ function stepUpright(
     [pickInLine, bar ? inSight : []],
     [pickStep, bar ? inSight.filter(({ target }) => bar.parentElement!.contains(target)) : []],
     [pickStep, inSight],
-    [pickPast, acts],
+    // Whatever a tab shows belongs to it, and whoever comes up to the tabs may have come from anywhere.
+    [pickPast, isTab ? inSight : acts],
   ]);
 }
 
