@@ -136,7 +136,7 @@ function leaveText(
   );
   return (
     (direction === 'left' ? findRowBeside(from) : undefined) ??
-    targets.find(isAnswer) ??
+    besideText(text, targets.filter(isAnswer))[0] ??
     stepAmong(text, from, staying, direction) ??
     staying[pickNearest(from, staying.map(boxOf))] ??
     stepAmong(text, from, targets, direction) ??

@@ -228,7 +228,7 @@ function Answers({ refusal, onRefuse, visit, onSellTo, children }: AnswersProps)
           {visit}
         </PixelButton>
       )}
-      {children}
+      <span data-answers>{children}</span>
     </footer>
   );
 }
