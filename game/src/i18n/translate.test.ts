@@ -36,7 +36,7 @@ it.each<[Locale, string, string]>([
   ['en', 'あと any moment now', 'any moment now'],
   ['en', 'あと 2 度', '2 left'],
   ['en', '残り 1,200 日', '50 years left'],
-  ['en', '店じまい — 売上 1,200G（3件） / 維持費 400G', 'Shop closed — Sales 1,200G (3) / Upkeep 400G'],
+  ['en', '店じまい — 売上 1,200G（3件） / 維持費 400G', 'Shop closed — Sales 1,200 G (3) / Upkeep 400 G'],
   ['en', '1,200 熟練鍛冶師', '1,200 Veteran Smith'],
   [
     'en',

@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '《{name}》を{rank}段に高めた': '《{name}》 advanced to rank {rank}.',
   '技能 {count} / 上限なし': 'Skills: {count} · no slot limit',
   '浸食 {before} → {after}・費用 {cost}': 'Erosion {before} → {after} · cost {cost}',
-  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': 'The Church purified the blade (erosion {before} → {after}; cost {cost}G).',
+  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': 'The Church purified the blade (erosion {before} → {after}; cost {cost} G).',
   '渾身の手滑り率：半月ごとに {chance}%（研鑽の軽減を含む）': 'All-out mishap chance: {chance}% per half-month (including Mastery reductions).',
   '成功率 +{success}・死亡率 -{death}ポイント。追加前払い {cost}': 'Success +{success}, death risk −{death} percentage points. Extra upfront cost: {cost}.',
   '保存した時点：{date}': 'Saved checkpoint: {date}',

@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '《{name}》を{rank}段に高めた': '《{name}》[[을/를]] {rank}단계로 높였어요',
   '技能 {count} / 上限なし': '기술 {count} / 상한 없음',
   '浸食 {before} → {after}・費用 {cost}': '침식 {before} → {after} · 비용 {cost}',
-  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': '교회에서 검을 정화했어요(침식 {before} → {after} · 비용 {cost}G)',
+  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': '교회에서 검을 정화했어요(침식 {before} → {after} · 비용 {cost} G)',
   '渾身の手滑り率：半月ごとに {chance}%（研鑽の軽減を含む）': '혼신의 손 미끄러짐 확률: 보름마다 {chance}%(연마의 경감 포함)',
   '成功率 +{success}・死亡率 -{death}ポイント。追加前払い {cost}': '성공률 +{success} · 사망률 -{death}포인트. 추가 선금 {cost}',
   '保存した時点：{date}': '저장한 시점: {date}',

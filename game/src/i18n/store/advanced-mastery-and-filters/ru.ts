@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '《{name}》を{rank}段に高めた': 'Навык «{name}» поднят до ступени {rank}',
   '技能 {count} / 上限なし': 'Навыков {count} / без предела',
   '浸食 {before} → {after}・費用 {cost}': 'Скверна {before} → {after} · цена {cost}',
-  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': 'Меч очищен в церкви (скверна {before} → {after} · цена {cost}G)',
+  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': 'Меч очищен в церкви (скверна {before} → {after} · цена {cost} G)',
   '渾身の手滑り率：半月ごとに {chance}%（研鑽の軽減を含む）': 'Риск промаха в полную силу: {chance}% за полмесяца (с учётом мастерства)',
   '成功率 +{success}・死亡率 -{death}ポイント。追加前払い {cost}': 'Успех +{success}%, гибель −{death}%. Доплата вперёд: {cost}',
   '保存した時点：{date}': 'Сохранено: {date}',

@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '《{name}》を{rank}段に高めた': '《{name}》已提升至第{rank}阶。',
   '技能 {count} / 上限なし': '技能{count}项／数量不限',
   '浸食 {before} → {after}・費用 {cost}': '侵蚀{before} → {after}·费用{cost}',
-  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': '教会净化了这把剑（侵蚀{before} → {after}，费用{cost}G）。',
+  '教会で剣を清めた（浸食 {before} → {after}・費用 {cost}G）': '教会净化了这把剑（侵蚀{before} → {after}，费用{cost} G）。',
   '渾身の手滑り率：半月ごとに {chance}%（研鑽の軽減を含む）': '全力锻造手滑概率：每半个月{chance}%（已包含精进减免）。',
   '成功率 +{success}・死亡率 -{death}ポイント。追加前払い {cost}': '成功率提高{success}个百分点、死亡率降低{death}个百分点。额外预付{cost}。',
   '保存した時点：{date}': '存档时间点：{date}',

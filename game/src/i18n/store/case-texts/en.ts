@@ -31,9 +31,9 @@ export const texts: Record<string, string> = {
   '取り決めの控え': 'Terms kept on record',
   '受け継がれた荷': 'An inherited shipment',
   '遺された注文書': 'An order left behind',
-  '{name}へ、一振りを手渡した。受け取った代金は{paid}G。': 'A blade passed into the hands of {name}. You received {paid}G.',
+  '{name}へ、一振りを手渡した。受け取った代金は{paid}G。': 'A blade passed into the hands of {name}. You received {paid} G.',
   '{name}との信頼の変化：{delta}。次に顔を合わせる時、この仕事を思い出すだろう。': 'Change in trust with {name}: {delta}. This work will be remembered when you next meet.',
-  '{name}へ街道の確認を頼んだ。調査費120G、半月。': '{name} was asked to inspect the road. Fee: 120G; time: half a month.',
+  '{name}へ街道の確認を頼んだ。調査費120G、半月。': '{name} was asked to inspect the road. Fee: 120 G; time: half a month.',
   '{name}へ確認を頼む': 'Ask {name} to inspect',
   '{name}を商談に呼ぶ': 'Invite {name} to trade',
 };

@@ -65,7 +65,7 @@ export const texts: Record<string, string> = {
   '{name}の件は、これで一段早く広まる': 'Die Sache um {name} spricht sich nun schneller herum',
   '{name}は「{category}」を求めて要望書を残した': '{name} hat einen Bestellzettel hinterlassen: „{category}“',
   '人を見る目が肥えた（鑑定眼 Lv.{level}）': 'Dein Blick für Menschen ist schärfer (Kennerblick St. {level})',
-  '（上納 {levy}G を引いた手取り {net}G）': ' (nach {levy} G Abgaben bleiben {net} G)',
+  '（上納 {levy}G を引いた手取り {net}G）': 'Nach {levy} G Abgaben bleiben {net} G.',
   '（{materials}は市場では取り寄せられない）': ' ({materials} gibt es nicht am Markt)',
   '不足していた素材 {types} 種を発注した（{gold}G・幾月かけて届く）{tail}': '{types} fehlende {types|Materialart|Materialarten} bestellt ({gold} G, Lieferung dauert Monate){tail}',
   '発注できなかった{tail}': 'Bestellung nicht möglich{tail}',

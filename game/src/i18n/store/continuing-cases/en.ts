@@ -115,7 +115,7 @@ export const texts: Record<string, string> = {
   '二人とも、自分の一振りを受け取った。もう一本のために使った金と月日も、この帳面に残しておく。': 'Each of the two has a blade of their own now. The gold and the months spent on the second stay in this ledger too.',
   '勘定を済ませ、便りを綴じた。ここで聞いたことも、剣を託した日のことも、忘れずにいよう。': 'The account is settled and the letters are bound. What you heard here, and the day you entrusted the blade: you will not forget them.',
   '先代が残した仕事を、今の顔ぶれで続けられるだろうか。剣と支度を、もう一度確かめよう。': 'Can those who are here now carry on the work that was left behind? Look once more to the blades and the provisions.',
-  '街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。': 'Inspect the road: 120G, half a month. Chance of keeping the whole cargo +10 points. No promise of results or a safe return.',
+  '街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。': 'Inspect the road: 120 G, half a month. Chance of keeping the whole cargo +10 points. No promise of results or a safe return.',
   '{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。': '{name} leaves once the blade is in hand. Which one will you entrust, and for how much?',
   '八掛けの提示は断られることがある。成立すれば信頼−4。二割上乗せなら信頼+2。実際の変化は上下限による。': 'An offer of 80% may be refused. If it succeeds, trust −4. Paying 20% more gives trust +2. Limits apply to the actual change.',
   '先代が何を見たのか、自分の足で確かめたい。この剣を飾って終わりにはしたくない。': 'I want to see with my own eyes what the one before me saw. I won’t have this blade end as an ornament.',

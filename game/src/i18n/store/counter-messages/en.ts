@@ -36,7 +36,7 @@ export const texts: Record<string, string> = {
   '取り置きの剣': 'The Reserved Blade',
   '引き受けた素材の件': 'The Material Errand',
   '約束の剣を見せる': 'Show the promised blade',
-  '売った額 {refund}G を返し、剣を引き取る': 'Refund the {refund}G sale price and take the blade back',
+  '売った額 {refund}G を返し、剣を引き取る': 'Refund the {refund} G sale price and take the blade back',
   '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。': '{name} has come for the blade you reserved. The promised sword waits on the shelf.',
   '{name}は棚の前に立ち、端から順に見ていった。': '{name} steps up to the shelf and looks from one end to the other.',
   '{name}は刃を光にかざし、ゆっくりと頷いた。': '{name} holds the blade up to the light and nods slowly.',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   // Selling materials
   'その素材は扱えない。素材棚で選び直そう。': 'This material cannot be sold. Choose another from the shelf.',
-  'この個数では売却額が1Gに届かない。個数を増やそう。': 'This quantity is worth less than 1G. Sell more of it.',
+  'この個数では売却額が1Gに届かない。個数を増やそう。': 'This quantity is worth less than 1 G. Sell more of it.',
   '指定した品質の在庫が足りない。素材棚で選び直そう。': 'Not enough stock of that quality. Choose again from the shelf.',
   '見積後に在庫か価格が変わった。選び直して見積を確かめよう。': 'Stock or price changed after the quote. Choose again and check the new quote.',
   '素材を引き渡し、代金を受け取った。帳面に記録した。': 'The materials changed hands and you were paid. It is in the ledger.',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '看板を見て、ほかの剣の性能にも期待している。価格を上げても成立しやすくなるが、財布の上限は変わらない。': 'Having seen your signature blade, they expect more of the others too. Higher prices are accepted more readily, but the limit of their purse stays the same.',
   '展示品自身を売る場合は、その剣の看板効果を除いて判定する。値上げは手動、財布を超える支払いはできない。': 'When the displayed blade itself is sold, its own effect as a signature blade does not count. You raise prices yourself, and no one pays beyond their purse.',
   '値札の変更は「値札を決める」で確定する。': 'Confirm a new tag with “Set price”.',
-  '値札は1G以上の整数にしよう。': 'The tag must be a whole number of at least 1G.',
+  '値札は1G以上の整数にしよう。': 'The tag must be a whole number of at least 1 G.',
   '値札を付け替えた。まだ売買は成立していない。': 'The tag is changed. Nothing has been sold yet.',
   '条件に合う剣がない。検索や絞り込みを変えよう。': 'No blade matches. Change the search or the filters.',
   '（空）': ' (empty)',

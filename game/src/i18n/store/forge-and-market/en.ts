@@ -5,10 +5,10 @@ export const texts: Record<string, string> = {
   '回復量が不正です': 'Invalid repair amount.',
   '神代の鍛冶場はこれ以上高められない': 'The Primordial Forge cannot be raised any further.',
   '「{sword}」を捧げ、「{skill}」の魂を宿した': 'Offered “{sword}” and took in the soul of “{skill}”',
-  '打ち直しに失敗——「{skill}」を宿し、品質は{quality}へ落ちた（{cost}G）': 'Reforging failed — it took in “{skill}”, but quality fell to {quality} ({cost}G)',
-  '打ち直しに失敗——品質は{quality}へ落ちた（{cost}G）': 'Reforging failed — quality fell to {quality} ({cost}G)',
-  '「{skill}」を宿し、品質{quality}へ鍛え直した（{cost}G）': 'Reforged to quality {quality}, taking in “{skill}” ({cost}G)',
-  '品質{quality}へ鍛え直した（{cost}G）': 'Reforged to quality {quality} ({cost}G)',
+  '打ち直しに失敗——「{skill}」を宿し、品質は{quality}へ落ちた（{cost}G）': 'Reforging failed — it took in “{skill}”, but quality fell to {quality} ({cost} G)',
+  '打ち直しに失敗——品質は{quality}へ落ちた（{cost}G）': 'Reforging failed — quality fell to {quality} ({cost} G)',
+  '「{skill}」を宿し、品質{quality}へ鍛え直した（{cost}G）': 'Reforged to quality {quality}, taking in “{skill}” ({cost} G)',
+  '品質{quality}へ鍛え直した（{cost}G）': 'Reforged to quality {quality} ({cost} G)',
 
   // Purification
   'この剣に清める浸食はない。': 'This blade has no erosion to cleanse.',

@@ -32,7 +32,7 @@ export const texts: Record<string, string> = {
   '{AdventurerName} が「{rarity}の{DesiredCategory}」を求めている（要望）': '{AdventurerName} is looking for one {rarity} {DesiredCategory} (wish)',
   '素材の名を知った —「{name}」': 'You learned a material’s name — “{name}”',
   '{faction}の評価{delta}': '{faction} standing {delta}',
-  '賠償 {gold}G': 'Damages: {gold}G',
+  '賠償 {gold}G': 'Damages: {gold} G',
   '死傷 {n}人': 'Casualties: {n}',
   '{who}の信頼{delta}': '{who}: trust {delta}',
   '{faction}の常連の信頼{delta}': '{faction} regulars: trust {delta}',

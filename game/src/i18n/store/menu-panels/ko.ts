@@ -32,7 +32,7 @@ export const texts: Record<string, string> = {
   '{AdventurerName} が「{rarity}の{DesiredCategory}」を求めている（要望）': '{AdventurerName}[[이/가]] “{rarity} {DesiredCategory}”[[을/를]] 찾고 있어요(요청)',
   '素材の名を知った —「{name}」': '재료의 이름을 알았어요 — “{name}”',
   '{faction}の評価{delta}': '{faction}의 평가 {delta}',
-  '賠償 {gold}G': '배상 {gold}G',
+  '賠償 {gold}G': '배상 {gold} G',
   '死傷 {n}人': '사상자 {n}명',
   '{who}の信頼{delta}': '{who}의 신뢰 {delta}',
   '{faction}の常連の信頼{delta}': '{faction} 단골의 신뢰 {delta}',

@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '{AdventurerName} が「{rarity}の{DesiredCategory}」を求めている（要望）': '{AdventurerName}: нужен меч — {DesiredCategory}, {rarity} (пожелание)',
   '素材の名を知った —「{name}」': 'Вы узнали название материала: «{name}»',
   '{faction}の評価{delta}': '{faction}: отношение {delta}',
-  '賠償 {gold}G': 'Возмещение {gold}G',
+  '賠償 {gold}G': 'Возмещение {gold} G',
   '死傷 {n}人': 'Пострадало: {n}',
   '{who}の信頼{delta}': '{who}: доверие {delta}',
   '{faction}の常連の信頼{delta}': 'Постоянные гости — {faction}: доверие {delta}',

@@ -32,7 +32,7 @@ export const texts: Record<string, string> = {
   '{AdventurerName} が「{rarity}の{DesiredCategory}」を求めている（要望）': '{AdventurerName}想要“{rarity}的{DesiredCategory}”（愿望）',
   '素材の名を知った —「{name}」': '得知了素材的名字——“{name}”',
   '{faction}の評価{delta}': '{faction}的评价{delta}',
-  '賠償 {gold}G': '赔偿 {gold}G',
+  '賠償 {gold}G': '赔偿 {gold} G',
   '死傷 {n}人': '死伤 {n}人',
   '{who}の信頼{delta}': '{who}的信任{delta}',
   '{faction}の常連の信頼{delta}': '{faction}常客的信任{delta}',

@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   'その相手には既に依頼中': 'That person already has an active request',
   'この相手が探せる未知素材は、今はない': 'There are currently no unknown materials this person can search for',
   'いまは買い戻しの相談をしていない': 'There is no buyback negotiation in progress',
-  '1G 以上の整数で提示してください': 'Offer a whole number of at least 1G',
+  '1G 以上の整数で提示してください': 'Offer a whole number of at least 1 G',
   '提示額を払う資金が足りない': 'Not enough gold to pay the offered amount',
   'その剣は、もう相手の手元にない': 'That person no longer has the sword',
   'さる筋': 'a certain group',

@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
 
   // Orders and offerings
   '{faction} 取次': '{faction} Liaison',
-  '品質{quality}以上・{reward}G': 'quality {quality}+ · {reward}G',
+  '品質{quality}以上・{reward}G': 'quality {quality}+ · {reward} G',
   '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': 'Offered “{sword}” to the {faction} — ties +{standing}, fame +{fame} (no payment taken) {surge}',
 
   // Those who come after

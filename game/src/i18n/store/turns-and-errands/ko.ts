@@ -15,7 +15,7 @@ export const texts: Record<string, string> = {
   '{rarity}級の{category}': '{rarity}급 {category}',
   '素材の持ち込み': '가져온 재료',
   '{faction} 取次': '{faction} 중개인',
-  '品質{quality}以上・{reward}G': '품질 {quality} 이상 · {reward}G',
+  '品質{quality}以上・{reward}G': '품질 {quality} 이상 · {reward} G',
   '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '“{sword}”[[을/를]] {faction}에 증정했어요 — 인연 +{standing} · 명성 +{fame}(대금은 받지 않았어요) {surge}',
   '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。': '{previous}의 주문을 {heir}[[이/가]] 이어받았어요. 예약 보관을 풀고 물건을 다시 골라요.',
   '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。': '{previous}의 주문을 닫았어요. 예약 보관을 풀고 가게의 잘못으로 치지 않아요.',

@@ -15,7 +15,7 @@ export const texts: Record<string, string> = {
   '{rarity}級の{category}': '{category} ({rarity})',
   '素材の持ち込み': 'Принесённое',
   '{faction} 取次': '{faction}: посредник',
-  '品質{quality}以上・{reward}G': 'Качество от {quality} · {reward}G',
+  '品質{quality}以上・{reward}G': 'Качество от {quality} · {reward} G',
   '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': 'Меч «{sword}» принесён в дар. Фракция: {faction} — связи +{standing} · слава +{fame} (бесплатно) {surge}',
   '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。': 'Заказ перешёл к преемнику: {previous} → {heir}. Меч больше не отложен, выберите заново.',
   '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。': 'Заказ закрыт. Заказчик: {previous}. Меч больше не отложен, вины лавки в этом нет.',

@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '「{category}が要る」': '«Требуется {category}».',
   '{sword} を納品': 'Сдать: {sword}',
   '維持費 {unpaid} が払えず負債になった（累計 {debt}）。': 'Содержание {unpaid} не оплачено и стало долгом (всего {debt}).',
-  '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '«{sword}» (легендарный · качество от {quality}) / Награда {reward}G ・ осталось {span}',
+  '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '«{sword}» (легендарный · качество от {quality}) / Награда {reward} G ・ осталось {span}',
   'これまで {n} 回持込': 'Доставок до сих пор: {n}',
   'あと {span}': 'Осталось {span}',
   '{span}ぶん、炉を見つめる': 'Смотреть на огонь: {span}',

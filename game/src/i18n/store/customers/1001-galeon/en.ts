@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '「読みは当たりだ。拾ったら、また来る」': '“You read that right. When I find something, I’ll be back.”',
   '「前線の持ち場を引き継いだ。剣は、俺の腕で選ばせてもらう」': '“I’ve taken over the post at the front. I’ll choose my blade by my own arm.”',
   '展示の「{sword}」を買いたい。飾っておく重さじゃない。': 'I want to buy the {sword} you have on display. That’s no weight to leave on a wall.',
-  '「{sword}」に{price}G出す。前線に、金の使い道は無い。': 'I’ll pay {price}G for the {sword}. There’s nothing to spend it on at the front.',
+  '「{sword}」に{price}G出す。前線に、金の使い道は無い。': 'I’ll pay {price} G for the {sword}. There’s nothing to spend it on at the front.',
   '「{foe}を斬った。刃に欠けはない」': '“Cut down {foe}. No chip in the blade.”',
   '「{foe}を斬った。連れていった者は、全員歩いて帰った」': '“Cut down {foe}. Everyone I took along walked home.”',
   '「{foe}を斬った。まだ足りない。次はどこにいる」': '“Cut down {foe}. It isn’t enough. Where’s the next one?”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「待っていてくださる方がいると、帰り道で石を探してしまいます」': '“When someone is waiting for it, one starts looking for stones on the way home.”',
   '「守るために剣を帯びる務めを、引き継ぎました。選ぶのは、私の手でいたします」': '“I have taken up the duty of bearing a sword to protect others. The choosing I will do with my own hands.”',
   '展示の「{sword}」を、札のお値段でお譲りいただけますか。': 'May I have the {sword} you have on display, at the price on its tag?',
-  '「{sword}」に{price}Gをご用意しました。もう一度だけ、お考えいただけませんか。': 'I have gathered {price}G for the {sword}. Would you think about it just once more?',
+  '「{sword}」に{price}Gをご用意しました。もう一度だけ、お考えいただけませんか。': 'I have gathered {price} G for the {sword}. Would you think about it just once more?',
   '「{foe}を鎮めました。道は、剣が開いてくれました」': '“I have laid {foe} to rest. The sword opened the way.”',
   '「{foe}から子どもたちを庇えました。祈りは、刃の中にありました」': '“I could shield the children from {foe}. The prayer was in the blade.”',
   '「{foe}を……祈るより先に、斬っていました」': '“I struck down {foe}… before I had prayed.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「餌を撒いておくわけか。気に入った。次の箱も、ここで開けてみせよう」': '“You scatter bait, I see. I like that. The next box shall be opened here too.”',
   '「蒐集庫の鍵を受け継いだ者だ。何を加えるかは、自分の目で決めたいのだよ」': '“The keys to the vault have come to me. What joins the collection, I should like to decide with my own eyes.”',
   '展示の「{sword}」を、私の目録に加えさせてくれたまえ。': 'Do allow me to add the {sword} on display to my catalogue.',
-  '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。': 'What do you say to {price}G for the {sword}? If it goes elsewhere I shall not sleep tonight.',
+  '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。': 'What do you say to {price} G for the {sword}? If it goes elsewhere I shall not sleep tonight.',
   '「目録を先に読んでから、品を見た。目録のほうが面白くてね。それが悔しくて、ここへ来た」': '“I read the catalogue first and saw the pieces after. The catalogue was better. It vexed me, so here I am.”',
   '「蔵の鍵を、一本増やした。見たいという子がいたのだ。埃を払わせたら、三日通ってきたよ」': '“I had one more key made for the vault. A child wanted to look. I handed over a duster, and the child came back three days running.”',
   '「蔵を継いだが、蒐集の才はない。良い剣を一つ、それだけ知りたい」': '“The vault is mine. The gift for collecting is not. I should like to know one good sword. Only one.”',

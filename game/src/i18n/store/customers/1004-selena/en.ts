@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「それを聞いて安心しました。ただの親切ほど、高いものはありませんもの」': '“I’m relieved to hear it. Nothing costs more than plain kindness. We’ll trade again.”',
   '「帳場を引き継ぎました。品のことも値段のことも、初めからお話しさせてくださいな」': '“The counting house is mine now. Let us talk of goods and of prices, and from the beginning.”',
   '展示の「{sword}」、札を外してくださらない？　今夜、連れて帰りたいの。': 'Won’t you take the tag off the {sword} on display? I should like to bring it home tonight.',
-  '「{sword}」に{price}G。これより上を言う方は、朝まで来ませんわ。': '{price}G for the {sword}. Nobody will come before morning and say more.',
+  '「{sword}」に{price}G。これより上を言う方は、朝まで来ませんわ。': '{price} G for the {sword}. Nobody will come before morning and say more.',
   '「帳面の数字は、全部読めます。名前のほうは、一つも載っていませんでした。これから書き足します」': '“I can read every number in the ledger. There was not one name. I am adding them now.”',
   '「貸しを一つ、帳消しにしました。商いとしては下の下です。よく眠れたので、元は取りました」': '“I have written off a debt. As business, it was dreadful. I slept well, so I call it even.”',
   '「夜の店を、昼に開けることにしました。灯りの代が浮きます。剣も、明るい所で選ばせてください」': '“I open the night shop by day now. It saves on lamp oil. Let me choose the sword in the light as well.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「まだ獲ってもいない物を、もう数に入れてるのか。気の早い奴だ。また来る」': '“Counting what I haven’t even brought down yet? You’re quick off the ground. I’ll be back.”',
   '「竜の上で振る剣が要る。隊を引き継いだ。握りは、自分の手で確かめて決める」': '“I need a sword for fighting from dragonback. The squad’s mine now. I’ll judge the grip with my own hand.”',
   '展示の「{sword}」を売ってくれ。鞍に付くかは、もう目で測った。': 'Sell me the {sword} on display. I’ve already measured it for the saddle by eye.',
-  '「{sword}」に{price}G。出せるのはそこまでだ。明日上がる前に、決めてくれ。': '{price}G for the {sword}. That’s my ceiling. Decide before I go up tomorrow.',
+  '「{sword}」に{price}G。出せるのはそこまでだ。明日上がる前に、決めてくれ。': '{price} G for the {sword}. That’s my ceiling. Decide before I go up tomorrow.',
   '「{foe}を落とした。隊の損害、無し」': '“Brought down {foe}. Squad losses: none.”',
   '「{foe}は俺が引き受けた。隊は全騎、先に降ろした」': '“I held {foe} off. Got the whole squad landed first.”',
   '「{foe}に突っ込んだ。隊は、まだ後ろにいた」': '“I charged {foe}. The squad was still behind me.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「気が長いな。この稼業に向いてる」': '“Patient. You’d do well in my trade.”',
   '「仕事を継いだ。刃は……この手で選ぶ」': '“I took over the work. The blade… this hand will choose.”',
   '展示の「{sword}」、外してくれ。払う。': 'The {sword} on display. Take it down. I’ll pay.',
-  '「{sword}」に{price}G。朝には、俺も金も無い。': '{price}G for the {sword}. By morning, no me and no money.',
+  '「{sword}」に{price}G。朝には、俺も金も無い。': '{price} G for the {sword}. By morning, no me and no money.',
   '「{foe}、斬った。音は無い」': '“{foe}, cut. Not a sound.”',
   '「{foe}、斬った。誰も死なせてない。珍しくな」': '“{foe}, cut. Lost nobody. For once.”',
   '「{foe}は斬った。手が、まだ止まらない」': '“{foe} is cut. My hand still won’t stop.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「欲の深い鍛冶屋だ。安心したわい。また掘ってくる」': '“A greedy smith. That’s a relief. I’ll dig up some more.”',
   '「炉の火を継いだ。良い鉄かどうかは、人の話より、叩いて決める」': '“The forge fire’s mine to keep now. Whether a blade is good, I’ll find out by tapping it, not by hearsay.”',
   '展示の「{sword}」を売らんか。壁に掛けとくと、鉄が退屈するわい。': 'Won’t you sell the {sword} on display? Iron gets bored on a wall.',
-  '「{sword}」に{price}G出す。年寄りに、この道を二度歩かせるな。': 'I’ll pay {price}G for the {sword}. Don’t make an old man walk that road twice.',
+  '「{sword}」に{price}G出す。年寄りに、この道を二度歩かせるな。': 'I’ll pay {price} G for the {sword}. Don’t make an old man walk that road twice.',
   '「弟子は取らんと言われて、十年、薪だけ割ってた。割り方には自信がある」': '“No apprentices, I was told. So I split firewood for ten years. I’m good at splitting.”',
   '「初めて、一本も折らずにひと月が済んだ。先代なら、折るのを怖がるなと怒るところだ」': '“First month without a broken blade. I’d have been scolded for that once. For being afraid to break any.”',
   '「金槌を一本もらった。手が小さいんで、柄を切った。怒られる相手が、もういない」': '“I was left one hammer. My hands are small, so I cut the handle down. There’s nobody left to shout at me for it.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「長い実験というわけだ。よかろう、試料は絶やさんよ」': '“A long experiment, then. Very well, you shall not run out of samples.”',
   '「研究を引き継いだ。先代の結論も、工房の剣も、まず自分の手で確かめたい」': '“The research has passed to me. My predecessor’s conclusions and your swords alike, I should like to verify with my own hands.”',
   '展示の「{sword}」を譲ってほしい。あの距離では、声が聞き取れんのだ。': 'I should like to have the {sword} on display. At that distance I cannot make out its voice.',
-  '「{sword}」に{price}G出そう。研究費ではない。私の、夕食の予算だ。': 'I offer {price}G for the {sword}. It is not research money. It is my budget for dinners.',
+  '「{sword}」に{price}G出そう。研究費ではない。私の、夕食の予算だ。': 'I offer {price} G for the {sword}. It is not research money. It is my budget for dinners.',
   '「先代の仮説を、二つ誤りだと証明した。墓前で報告したら、風が強くなった。因果は不明だ」': '“I have disproved two old hypotheses of this chair. When I reported it at the grave, the wind rose. The connection is unclear.”',
   '「三つ目の仮説は、正しかった。困ったことに、それを証明したのは猫だ」': '“The third hypothesis was correct. Unfortunately it was proved by a cat.”',
   '「院の書庫を預かった。読むべき本が多すぎる。剣は、一振りで済むのがよい」': '“The archive is in my charge. There are far too many books one ought to read. A sword has the merit of being one.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「つまり、また来いってことだな！　言われなくても、でかいのを担いでくる」': '“So you’re telling me to come back! I’d have lugged in a bigger one anyway.”',
   '「傭兵団を預かった！　剣は、俺が振って決める。……名札は、前のを使わせてもらう」': '“The company’s mine to look after! I’ll pick my sword by swinging it. …The name tags we keep as they were.”',
   '展示の「{sword}」を売ってくれ！　団のくじで、今日は俺が買う番なんだ。': 'Sell me the {sword} on display! We drew lots, and it’s my turn to buy.',
-  '「{sword}」に{price}Gだ！　文句あるか。……足りなきゃ、酒を一樽つける。': '{price}G for the {sword}! Any complaints? …If it’s short, I’ll throw in a barrel of ale.',
+  '「{sword}」に{price}Gだ！　文句あるか。……足りなきゃ、酒を一樽つける。': '{price} G for the {sword}! Any complaints? …If it’s short, I’ll throw in a barrel of ale.',
   '「{foe}なんざ朝飯前だ！　この剣、傭兵に向いてるぞ」': '“{foe}? Done before breakfast! This blade was made for sellswords.”',
   '「{foe}は片づけた！　……今度は、若いのを一人も欠いてねえ」': '“Dealt with {foe}! …And not one youngster lost this time.”',
   '「{foe}ごと、味方の盾まで割っちまった。……笑えねえな」': '“Split {foe}, and one of our own shields with it. …Not funny, that.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「俺に賭ける人なんて初めてだ。……損はさせないよ」': '“Nobody ever put money on me before. …You won’t lose it.”',
   '「商売を継いだのは俺。前の値段は知らないから、品を見ながら話そうよ」': '“The business is mine now. I don’t know the old prices, so let’s look at the goods and talk.”',
   '展示の「{sword}」、売ってよ。昼間に、正面から、金を払ってさ。': 'Sell me the {sword} on display. In daylight, at the front door, for money.',
-  '「{sword}」に{price}G。俺が値を上げるなんて、仲間が聞いたら泣くよ。': '{price}G for the {sword}. Me, offering more. The gang would weep if they heard.',
+  '「{sword}」に{price}G。俺が値を上げるなんて、仲間が聞いたら泣くよ。': '{price} G for the {sword}. Me, offering more. The gang would weep if they heard.',
   '「{foe}なら片づけたよ。この剣、抜くのが俺より早いや」': '“{foe}? Done for. This blade’s quicker to draw than I am.”',
   '「{foe}のついでに、捕まってた人も逃がしちゃった。柄じゃないんだけどさ」': '“While I was at {foe}, I let the captives go too. Not like me, I know.”',
   '「{foe}のあと、通りすがりの隊商に手が出かけた。……なんだろうな、これ」': '“After {foe} I nearly went for a passing caravan. …What’s that about?”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「先を待てる者は、信用できる。また運んでこよう」': '“One who can wait may be trusted. I shall bring you more.”',
   '「騎士団の務めを継いだ。抜くべき剣かどうかは、自分の目で見てから決めたい」': '“The duties of the order have passed to me. Whether a sword is one to be drawn, I will decide when I have seen it myself.”',
   '展示の「{sword}」を譲り受けたい。あの釘では、いずれ落ちる。': 'I wish to acquire the {sword} on display. That nail will not hold it for ever.',
-  '「{sword}」に{price}G出そう。私が譲らぬのは、珍しいことだ。': 'I offer {price}G for the {sword}. It is seldom that I do not yield.',
+  '「{sword}」に{price}G出そう。私が譲らぬのは、珍しいことだ。': 'I offer {price} G for the {sword}. It is seldom that I do not yield.',
   '「{foe}を討った。この剣は、抜くべき時を知っている」': '“I slew {foe}. This sword knows when it must be drawn.”',
   '「{foe}から巡礼の列を守った。誰も、足を止めずに済んだ」': '“I guarded the pilgrims from {foe}. None of them had to break step.”',
   '「{foe}を討った。……討たずとも、済んだのではないか」': '“I slew {foe}. …Perhaps it need not have died.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「二番があると踏んで、一番をまけた。うまい客引きですよ」': '“You gave away the first verse to sell the second. It works, too. I’ll be back.”',
   '「街道の唄を引き継ぎました。剣は、自分の耳で選ばせてください」': '“The songs of the road are mine to carry now. Let me choose a blade by my own ear.”',
   '展示の「{sword}」をください。さっきから、目が同じ所へ戻るんです。': 'I’d like the {sword} you have on display. My eye keeps coming back to it, like a refrain.',
-  '「{sword}」に{price}G出します。三晩唄って貯めた額です。もう一度、考えてみませんか？': 'I’ll give {price}G for the {sword}. That’s three nights of singing. Won’t you think it over?',
+  '「{sword}」に{price}G出します。三晩唄って貯めた額です。もう一度、考えてみませんか？': 'I’ll give {price} G for the {sword}. That’s three nights of singing. Won’t you think it over?',
   '「竪琴は、まだ弦が二本足りません。おかげで、静かなところが上手になりました」': '“My harp is still two strings short. It has made me very good at the quiet parts.”',
   '「三本目の弦が張れました。唄が一段、明るくなって困っています。葬いの唄だったので」': '“I’ve put in another string. The song has brightened, and that’s a nuisance. It was a dirge.”',
   '「先代の唄は、もう皆さんが歌えます。ですから、歌われなかった人を探しています」': '“Everybody knows the old songs by now. So I’m looking for people who were left out of them.”',

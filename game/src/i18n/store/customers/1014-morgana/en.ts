@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '「春に蒔く種を残したのか。辺境の者の考え方だ。また来よう」': '“You kept seed back for the spring. Frontier people think that way. I shall return.”',
   '「辺境の守りを引き継いだ。門に置く刃を、先代の目録から選ぶつもりはない」': '“The defence of the frontier has passed to me. I do not intend to choose the blades for the gate from my predecessor’s list.”',
   '展示の「{sword}」を譲ってほしい。飾り物にしては、眠りが浅い。': 'I would have the {sword} you have on display. It sleeps too lightly for an ornament.',
-  '「{sword}」に{price}G出そう。門を一つ直せる額だ。それでも、こちらを取る。': 'I offer {price}G for the {sword}. It would mend a gate. I would still rather have the blade.',
+  '「{sword}」に{price}G出そう。門を一つ直せる額だ。それでも、こちらを取る。': 'I offer {price} G for the {sword}. It would mend a gate. I would still rather have the blade.',
   '「{foe}を退けた。見回りの道は、明日も開いている」': '“{foe} has been driven off. The patrol road stays open tomorrow.”',
   '「{foe}は倒れた。砦も村も、朝の点呼に欠けはない」': '“{foe} is down. At the morning roll call nobody was missing, in the fort or in the village.”',
   '「{foe}は、とうに動かなかった。それでも刃を納めるのに、夜明けまでかかった」': '“{foe} had long stopped moving. Even so, it took me until dawn to sheathe the blade.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「はい、持ってきました。次の石です。……まだ拾っていませんけど」': '“Yes, here it is, the next stone. …I haven’t found it yet, though.”',
   '「星を読む役目を継ぎました。剣は、星に聞かないで、わたしが選びます」': '“Reading the stars is my task now. I won’t ask them about the sword. I’ll choose it myself.”',
   '展示の「{sword}」をください。ここに飾られる前から、わたしのだったので。': 'I’d like the {sword} on display, please. It was mine before you put it there.',
-  '「{sword}」に{price}Gお出しします。このあと、少し笑ってくださるんですよね。': 'I’ll pay {price}G for the {sword}. This is where you smile a little, isn’t it?',
+  '「{sword}」に{price}Gお出しします。このあと、少し笑ってくださるんですよね。': 'I’ll pay {price} G for the {sword}. This is where you smile a little, isn’t it?',
   '「星を見ると、眠くなるんです。眠ると、よく当たりました。だから昼は、起きていられて」': '“Stars make me sleepy. Asleep, I was nearly always right. So I manage to stay awake by day.”',
   '「流れ星が一つ、まだ落ちていません。落ちたあとの穴は、先に見てきました」': '“There’s a shooting star that hasn’t fallen yet. I’ve already been to see the hole.”',
   '「星図の箱を継ぎました。重いので、半分は覚えて、燃やしました。残りの重さに合う剣をください」': '“I inherited the star charts. They were heavy, so I learned half by heart and burned it. I’d like a sword to balance the rest.”',

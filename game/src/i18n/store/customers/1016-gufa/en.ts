@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「次、か。俺に次があるって言うやつ、いねえ」': '“Next time. Nobody else says I’ve got a next time.”',
   '「戦場、継いだ。兄弟も、継いだ。剣は、俺が握って決める」': '“The fighting’s mine now. The brothers, too. I’ll grip the sword and decide.”',
   '展示の「{sword}」、くれ。値札の分、ある。兄弟が数えた。': 'The {sword} on show. I want it. Got what the tag says. My brothers counted.',
-  '「{sword}」に{price}G。俺の分、これで全部だ。兄弟の飯は、抜いてねえ。': '{price}G for the {sword}. That’s all of mine. Didn’t touch my brothers’ food.',
+  '「{sword}」に{price}G。俺の分、これで全部だ。兄弟の飯は、抜いてねえ。': '{price} G for the {sword}. That’s all of mine. Didn’t touch my brothers’ food.',
   '「{foe}、潰した。剣、曲がってねえ」': '“Crushed {foe}. Sword’s still straight.”',
   '「{foe}、斬った。群れの子どもは、逃がした。ちっせえから」': '“Cut {foe}. Let the pack’s young go. They were little.”',
   '「{foe}の血、薄い。もっと濃いの、どこだ」': '“Blood of {foe} is thin. Where’s the thick stuff?”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「先の荷に張ったな。乗った。次も、ここで下ろす」': '“Betting on loads to come. I’m in. The next one gets unloaded here, too.”',
   '「隊商の護りを引き継いだ。剣は、自分で振って、自分で勘定する」': '“Guarding the caravan is my job now. I do my own swinging and my own sums.”',
   '展示の「{sword}」をくれ。値札どおり払う。値切る間に、水が温まる。': 'I’ll take the {sword} on display, at the tag. While we haggle, the water gets warm.',
-  '「{sword}」に{price}G出す。駆け引きの値じゃない。俺なら、それで売る。': '{price}G for the {sword}. I’m not haggling. It’s what I’d sell it for myself.',
+  '「{sword}」に{price}G出す。駆け引きの値じゃない。俺なら、それで売る。': '{price} G for the {sword}. I’m not haggling. It’s what I’d sell it for myself.',
   '「{foe}を街道から追い払った。荷は揃ってる。遅れは半日だ」': '“Chased {foe} off the road. Loads all there. Half a day late.”',
   '「{foe}が出て、隊の前に立った。荷の前じゃなく、人の前だ。自分で驚いてる」': '“{foe} turned up and I got in front. In front of the people, not the cargo. Surprised myself.”',
   '「{foe}を片づけたら、よその隊まで獲物に見えた。抜きかけた。……三日、剣を荷の底に入れてる」': '“After {foe}, another caravan started to look like prey. I half drew. …The sword’s been at the bottom of the load for three days.”',

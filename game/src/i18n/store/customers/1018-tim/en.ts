@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「拾います！　落ちてたら、ですけど。みんなで下を見て歩きます」': '“We’ll find one! If there’s one lying about. We’ll all walk looking at the ground.”',
   '「仲間を守る役目を継ぎました。剣は先代と同じ……いえ、持ってみて、自分で決めます」': '“Protecting the party is my job now. I’d like the same sword as… No. I’ll try them and decide for myself.”',
   '展示の「{sword}」、売ってもらえますか？　見てるだけのつもり……いえ、買うつもりで来ました。': 'Would you sell me the {sword} on display? I only came to look… No. I came to buy it.',
-  '「{sword}」に{price}Gなら出せます。底にもう一枚……あ、ボタンでした。お願いします。': 'I can manage {price}G for the {sword}. There’s one more coin at the bottom… Oh, it’s a button. Please.',
+  '「{sword}」に{price}Gなら出せます。底にもう一枚……あ、ボタンでした。お願いします。': 'I can manage {price} G for the {sword}. There’s one more coin at the bottom… Oh, it’s a button. Please.',
   '「{foe}を倒せました。剣が手に合ってきた……のかな。手のほうが、慣れたのかも」': '“We beat {foe}. The sword’s started to fit my hand. Or my hand’s got used to it.”',
   '「{foe}は、ぼくより先へ行けませんでした。後ろの三人、無事です」': '“{foe} never got past me. The three behind me are all right.”',
   '「{foe}しか見えなくなって、気づいたら盾を捨ててました。みんな、ぼくを呼んでたのに」': '“All I could see was {foe}. Then I noticed I’d thrown down my shield. And the others had been calling me.”',

@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '「まだ来ぬ石の席を、空けて待つのか。気の長い宿だ」': '“You keep a seat free for a stone that has not arrived. A patient house.”',
   '「竜と人の間に立つ役目を継いだ。どの刃と話が合うかは、私が確かめたい」': '“It falls to me now to stand between dragons and people. Which of the blades I get on with, I shall find out for myself.”',
   '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。': 'I would take the {sword} you have on display. Since I came in, it alone has been holding its breath.',
-  '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。': 'I offer {price}G for the {sword}. The blade itself thinks it is not a bad proposal.',
+  '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。': 'I offer {price} G for the {sword}. The blade itself thinks it is not a bad proposal.',
   '「刃の声は、まだ聞こえぬ。竜のいびきなら分かる。そこから始めている」': '“I cannot hear the blades yet. I can tell one dragon’s snore from another. It is a beginning.”',
   '「昨夜、初めて刃が口をきいた。『寒い』と。……すぐに鞘を替えた」': '“Last night a blade spoke to me for the first time. ‘Cold,’ it said. …I changed the scabbard at once.”',
   '「谷の役目を継いだ。竜には認められたが、村の犬には、まだ吠えられる」': '“The duty in the vale is mine. The dragons accept me. The village dogs still bark.”',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「下心が、先に明かされるのか。説教壇では、まず聞かない誠実さだ」': '“The ulterior motive, stated in advance. One seldom hears such honesty from the pulpit.”',
   '「聖衣の下の務めを継いだ。禁じるか選ぶかは、この目で見て決める」': '“The duties beneath these vestments have passed on. What to forbid and what to choose will be decided by these eyes.”',
   '展示の「{sword}」を求めたい。買い手の名は、空欄で通るか。': 'The {sword} on display is wanted. Would it pass with the buyer’s name left blank?',
-  '「{sword}」に{price}G。寄進と書いておけば、誰の耳にも障らない額だ。': '{price}G for the {sword}. Entered as alms, it is a sum that would disturb nobody.',
+  '「{sword}」に{price}G。寄進と書いておけば、誰の耳にも障らない額だ。': '{price} G for the {sword}. Entered as alms, it is a sum that would disturb nobody.',
   '「名は、まだ記されていない。記す役を、与えられたためである」': '“No name has been entered yet. The duty of entering names has been assigned, that is why.”',
   '「消された名が、一つ戻された。誰の手によるものかは、問われなかった」': '“A struck name has been restored. By whose hand was not asked.”',
   '「黒い指輪は、外された。跡だけが、指に残っている」': '“The black ring has been taken off. Only the mark of it is left.”',

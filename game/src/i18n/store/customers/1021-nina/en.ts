@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '「持ってきます！　次の次のも！　その次も、予約できますか？」': '“I’ll bring it! And the one after! Can I book the one after that?”',
   '「冒険の続きを引き受けました！　剣は、お下がりじゃなくて選びたいです」': '“I’ve taken over the rest of the adventure! I don’t want a hand-me-down sword. I want to choose one.”',
   '展示の「{sword}」、ください！　値札を三回見て、三回とも足りました！': 'The {sword} on display, please! I read the tag three times, and all three times I had enough!',
-  '「{sword}」に{price}Gでどうですか！　もう一回だけ、考えてください！　その間、黙ってます！': 'How about {price}G for the {sword}! Please think once more! I’ll be quiet while you do!',
+  '「{sword}」に{price}Gでどうですか！　もう一回だけ、考えてください！　その間、黙ってます！': 'How about {price} G for the {sword}! Please think once more! I’ll be quiet while you do!',
   '「{foe}、やっつけました！　剣がすっごく振りやすくて、明日ぜったい腕が痛いです！」': '“I beat {foe}! The sword was so easy to swing, my arm’s going to ache tomorrow!”',
   '「{foe}から、村の子を全員連れて帰りました！　わたしがいちばん先に泣きました！」': '“I got all the village children away from {foe}! I was the first one to cry!”',
   '「{foe}はもういないのに、まだどきどきしてます。これ、怖いんですか？　それとも、楽しいんですか？」': '“{foe} is gone and my heart’s still pounding. Is that being scared? Or am I enjoying it?”',

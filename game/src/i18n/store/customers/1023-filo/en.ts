@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「先の荷まで見てますね？　のりました、次も親方が一番です」': '“You’re looking ahead to the next load, aren’t you? I’m in. You get first pick again, boss.”',
   '「行商の荷を継ぎました！　品と値の話は、一から始めさせてください」': '“I’ve taken over the peddler’s pack! Let’s talk goods and prices afresh, from the beginning.”',
   '展示の「{sword}」、うちに売ってください！　転売はしません。猫に誓います。': 'Sell me the {sword} on display, boss! I won’t resell it. I swear on my cats.',
-  '「{sword}」に{price}Gでどうです？　最後の一枚は、靴の底から出ました。': 'How about {price}G for the {sword}? The last coin came out of my shoe.',
+  '「{sword}」に{price}Gでどうです？　最後の一枚は、靴の底から出ました。': 'How about {price} G for the {sword}? The last coin came out of my shoe.',
   '「足は速いですよ！　値下げより先に着くのが、うちの流儀です。荷は、三割まで自分で担ぎます」': '“I’m quick on my feet! We always arrive before the prices drop. A third of the load goes on my own back.”',
   '「看板を塗り直しました！　猫の耳が片方、大きくなったんです。お代は、同じですよ」': '“We’ve repainted the sign! One of the cat’s ears came out bigger. The prices are the same.”',
   '「看板の猫ごと、店を継ぎました！　猫の餌代は、剣の値に入ってませんからね？」': '“I’ve taken over the shop, and the cat with it! Cat food is not included in the price of swords, I hope?”',

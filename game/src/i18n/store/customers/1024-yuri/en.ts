@@ -55,7 +55,7 @@ export const texts: Record<string, string> = {
   '「はい。次があるように、ちゃんと帰ってきます」': '“Yes. I’ll make sure to come home, so that there is a next time.”',
   '「受け継いだ約束の、続きを頼みに来ました。どの剣にするかは、誰にも相談していません」': '“I’ve come to ask for the rest of a promise that was handed down to me. Which sword it will be, I haven’t asked anyone.”',
   '展示の「{sword}」を、譲ってください。掛ける釘は、もう打ってあります。': 'Please sell me the {sword} on display. The nail for it is already in the wall.',
-  '「{sword}」に{price}G出します。断られても、また同じ額を言いに来ると思います。': 'I’ll pay {price}G for the {sword}. If you say no, I think I’ll come back and say the same again.',
+  '「{sword}」に{price}G出します。断られても、また同じ額を言いに来ると思います。': 'I’ll pay {price} G for the {sword}. If you say no, I think I’ll come back and say the same again.',
   '「{foe}を倒しました。鞘に納める音が、祖父のに少し近づきました」': '“I defeated {foe}. When I sheathe the sword, it’s starting to sound like my grandfather’s.”',
   '「{foe}が来る前に、村の人を納屋へ入れて、戸口に立ちました。帳面で読んだとおりに」': '“Before {foe} came I got the villagers into the barn and stood at the door. It’s what the notebook says to do.”',
   '「{foe}を追って、祖父が引き返した所を越えました。振り向いたら、仲間がいませんでした」': '“I chased {foe} past the place where my grandfather turned back. When I looked round, my friends weren’t there.”',
