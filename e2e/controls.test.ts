@@ -31,8 +31,8 @@ it('moves the focus to what lies there, and only within the top layer', async ()
 
   // The coach stands outside the dialog, and yet belongs to what can be reached.
   await page.evaluate(
-    (markup) => document.body.insertAdjacentHTML('beforeend', `<div class="coach-callout">${markup}</div>`),
-    button('coach', 0, 300),
+    (markup) => document.body.insertAdjacentHTML('beforeend', markup),
+    '<div class="coach-callout" style="position:fixed;top:300px"><button>coach</button></div>',
   );
   await page.keyboard.press('ArrowDown');
   expect(await focusedText(page)).toBe('coach');

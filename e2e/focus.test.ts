@@ -103,6 +103,27 @@ it('leads to every control by directions alone, also past lists that scroll', as
   expect(await walk('ArrowUp', 2)).toBe('help b5');
 });
 
+it('stays in its column, and enters a part at the first row it meets', async () => {
+  const page = await openWindow();
+  const row = (name: string, left: number) =>
+    `<p style="margin:0 0 10px ${left}px"><button>${name}</button></p>`;
+  await putThere(
+    page,
+    `${GO}<div role="tablist"><button>old</button><button aria-selected="true">new</button></div>
+    <div style="display:flex;gap:20px;height:200px">
+      <section style="width:200px">${row('all', 120)}${row('iron', 0)}${row('wood', 0)}</section>
+      <section>${row('look', 0)}<div style="height:110px"></div>${row('pay', 0)}</section>
+    </div>`,
+    '',
+  );
+  const way: string[] = [];
+  for (const key of ['Down', 'Down', 'Down', 'Down', 'Down', 'Right', 'Down', 'Down', 'Up', 'Up']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way.join(' ')).toBe('new all iron wood wood look pay pay look new');
+});
+
 it('scrolls through what stands behind the last control of a list before it leaves the list', async () => {
   const page = await openWindow();
   const text = '<p style="height:300px">much to read</p>';

@@ -68,29 +68,6 @@ export const pickInLine = pickWhere(({ gap }) => gap === 0);
 /** However far aside. */
 export const pickPast = pickWhere(({ isPast }) => isPast);
 
-/** As a step, but over no row whose controls all stand aside: lists under a short bar begin at their first row. */
-export const pickNextRow: Picker = (from, boxes, direction) => {
-  const found = pickStep(from, boxes, direction);
-  const to = boxes[found];
-  if (!to || measureStep(from, to, direction)?.gap === 0) return found;
-  const isBefore = ({ y, height }: Box) =>
-    direction === 'down' ? y + height <= to.y : y >= to.y + to.height;
-  const passed = boxes.map((box) => {
-    const step = isBefore(box) ? measureStep(from, box, direction) : null;
-    return step?.isPast ? step : null;
-  });
-  const between = passed.map((step, index) =>
-    step ? Math.abs(offsetBetween(from, boxes[index]!).dy) : null,
-  );
-  const nearest = indexOfLeast(between);
-  if (nearest === -1) return found;
-  return indexOfLeast(
-    passed.map((step, index) =>
-      step && between[index]! <= between[nearest]! + SAME_LINE_PX ? step.gap : null,
-    ),
-  );
-};
-
 export const pickNearest = (from: Box, boxes: readonly Box[]): number =>
   indexOfLeast(
     boxes.map((box) => {

@@ -1,24 +1,18 @@
-import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE, TAB_SELECTOR } from '../markers.ts';
+import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE } from '../markers.ts';
 import type { Direction } from './direction.ts';
-import {
-  type Box,
-  type Picker,
-  pickInLine,
-  pickNearest,
-  pickNextRow,
-  pickPast,
-  pickStep,
-} from './focus-geometry.ts';
-import { findInSight, listsAround, type Sight, seenBox } from './in-sight.ts';
+import { type Box, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
+import { stepThroughParts } from './focus-parts.ts';
+import { findInSight } from './in-sight.ts';
 import { isTextToScroll } from './layers.ts';
 
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 const TABS = '[role="tablist"]';
 const ROWS = `[${DETAILED_ATTRIBUTE}]`;
-/** What stands over, under and beside the content. */
-const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer, .story__bar, .resource-hud, .day-bar, ${COMPANION_SELECTOR}`;
+const FLOATING = `${CARD_SELECTOR}, ${COMPANION_SELECTOR}`;
 const EXPLAINS = '.term, summary, .link';
 const PANEL = '.px-panel, .dialog';
+/** A panel, or what stands over and under its content. */
+const SURROUNDINGS = `${PANEL}, .overlay__head, .overlay__tabs, .overlay__footer`;
 const MAIN_ACTS = '.px-btn--gold, .px-btn--primary, .px-btn--success';
 export const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT);
 
@@ -29,159 +23,85 @@ export function stepAmong(
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
-  const card = document.querySelector<HTMLElement>(CARD_SELECTOR);
-  if (!card) return stepInSight(focused, from, targets, direction);
-  const onCard = targets.filter((target) => card.contains(target));
-  const around = targets.filter((target) => !card.contains(target) && !liesUnder(target, card));
-  if (card.contains(focused)) {
-    return (
-      stepInSight(focused, from, onCard, direction) ??
-      stepInSight(card, edgeOf(card, from, direction), around, direction)
-    );
+  const floating = [...document.querySelectorAll(FLOATING)].filter((part) =>
+    targets.some((target) => part.contains(target)),
+  );
+  const beneath = targets.filter(
+    (target) => !floating.some((part) => part.contains(target) || liesUnder(target, part)),
+  );
+  const own = focused.closest(FLOATING);
+  if (own) {
+    const inside = targets.filter((target) => own.contains(target));
+    return stepInside(focused, from, inside, direction) ?? stepOff(own, from, beneath, direction);
   }
+  const next = stepInside(focused, from, beneath, direction);
+  const boxes = [...floating, ...(next ? [next] : [])].map((part) => part.getBoundingClientRect());
+  const met = floating[pickStep(from, boxes, direction)];
   // It is gone to as a whole, wherever its buttons stand.
-  const next = stepInSight(focused, from, onCard.length > 0 ? [...around, card] : around, direction);
-  return next === card
-    ? (onCard.find((act) => act.matches(MAIN_ACTS)) ?? onCard.find((act) => !isWayOut(act)) ?? onCard[0])
-    : next;
+  return met ? findMainAct(targets.filter((target) => met.contains(target))) : next;
 }
 
-/** Where somebody who goes straight on from a box inside leaves the card. */
-function edgeOf(card: Element, { x, y, width, height }: Box, direction: Direction): Box {
-  const edge = card.getBoundingClientRect();
-  return direction === 'left' || direction === 'right'
-    ? { x: edge[direction], width: 0, y, height }
-    : { y: direction === 'up' ? edge.top : edge.bottom, height: 0, x, width };
-}
+const findMainAct = (acts: readonly HTMLElement[]): HTMLElement | undefined =>
+  acts.find((act) => act.matches(MAIN_ACTS)) ?? acts.find((act) => !isWayOut(act)) ?? acts[0];
 
 /** So far that its frame would hardly show. */
-function liesUnder(target: Element, card: Element): boolean {
+function liesUnder(target: Element, part: Element): boolean {
   const { x, y, width, height } = target.getBoundingClientRect();
-  const over = card.getBoundingClientRect();
+  const over = part.getBoundingClientRect();
   const isOver = (at: number, from: number, to: number) => from <= at && at <= to;
   return isOver(x + width / 2, over.left, over.right) && isOver(y + height / 2, over.top, over.bottom);
 }
 
-function stepInSight(
-  focused: Element,
-  from: Box,
+/** Whoever goes straight on from what floats over the page leaves it at its edge. */
+function stepOff(
+  part: Element,
+  { x, y, width, height }: Box,
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
-  if (direction === 'left' || direction === 'right') {
-    return enterAtChosen(stepAside(focused, from, targets, direction), focused, `${TABS}, ${ROWS}`);
-  }
-  const companion = focused.closest(COMPANION_SELECTOR);
-  const next = companion
-    ? stepOutOf(companion, focused, from, targets, direction)
-    : stepUpright(focused, from, targets, direction);
-  return next && isWayOut(next)
-    ? (findActBeside(next, focused, from, targets) ?? next)
-    : enterAtChosen(next, focused, TABS);
-}
-
-/** Whoever comes to a row of tabs starts at the open one, and whoever comes back from the details at their row. */
-function enterAtChosen(
-  next: HTMLElement | undefined,
-  focused: Element,
-  groups: string,
-): HTMLElement | undefined {
-  const group = next?.closest(groups);
-  if (!group || group.contains(focused)) return next;
-  return group.querySelector<HTMLElement>('[aria-selected="true"], [aria-pressed="true"]') ?? next;
-}
-
-/** It grows while it has the focus: the way on starts at its edge, not at a control that now lies over others. */
-function stepOutOf(
-  companion: Element,
-  focused: Element,
-  from: Box,
-  targets: readonly HTMLElement[],
-  direction: Direction,
-): HTMLElement | undefined {
-  const inside = targets.filter((target) => companion.contains(target));
-  const outside = targets.filter((target) => !companion.contains(target));
-  return (
-    stepUpright(focused, from, inside, direction) ??
-    stepUpright(companion, companion.getBoundingClientRect(), outside, direction)
-  );
-}
-
-/** What the first of these ways finds. */
-function pickFirst(
-  from: Box,
-  direction: Direction,
-  ways: readonly (readonly [pick: Picker, among: readonly Sight<HTMLElement>[]])[],
-): HTMLElement | undefined {
-  for (const [pick, among] of ways) {
-    const boxes = among.map(({ box }) => box);
-    const next = among[pick(from, boxes, direction)];
+  const edges = part.getBoundingClientRect();
+  const edge =
+    direction === 'left' || direction === 'right'
+      ? { x: edges[direction], width: 0, y, height }
+      : { y: direction === 'up' ? edges.top : edges.bottom, height: 0, x, width };
+  const sights = findInSight(part, targets);
+  const boxes = sights.map(({ box }) => box);
+  for (const pick of [pickInLine, pickStep, pickPast]) {
+    const next = sights[pick(edge, boxes, direction)];
     if (next) return next.target;
   }
 }
 
-/** Along the row first, then to what lies ahead in the content; a bar above or below is no way to the side. */
-function stepAside(
+function stepInside(
   focused: Element,
   from: Box,
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
-  const bar = focused.closest(BARS);
-  const all = findInSight(targets);
-  const near = all.filter(({ target }) => target.closest(BARS) === bar);
+  const sights = findInSight(focused, targets);
+  const surroundings = focused.closest(SURROUNDINGS);
   // Whoever goes over to another part means to press something there, not to read.
-  const panel = focused.closest(PANEL);
-  const acts = near.filter(
-    ({ target }) => panel?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
+  const acts = sights.filter(
+    ({ target }) => surroundings?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
   );
-  const isBesideUs = (target: Element) => target.parentElement!.contains(focused);
-  const staying = acts.filter(({ target }) => !isWayOut(target) || isBesideUs(target));
-  return pickFirst(from, direction, [
-    [pickInLine, staying],
-    [pickStep, staying.filter(({ target }) => panel?.contains(target))],
-    [pickStep, staying],
-    [pickInLine, acts],
-    [pickPast, near],
-    [pickInLine, all],
-  ]);
+  const isAside = direction === 'left' || direction === 'right';
+  // Nor does he mean to leave, or anything but another tab.
+  const tabs = focused.closest(TABS);
+  const staying = acts.filter(({ target }) => !isWayOut(target) || target.parentElement!.contains(focused));
+  const ways = tabs ? [acts.filter(({ target }) => tabs.contains(target))] : [staying, acts, sights];
+  for (const among of isAside ? ways : [acts, sights]) {
+    const next = stepThroughParts(focused, from, among, direction);
+    if (!next) continue;
+    if (!isAside && isWayOut(next)) return findActBeside(next, focused, from, targets) ?? next;
+    return enterAtChosen(next, focused, isAside ? `${TABS}, ${ROWS}` : TABS);
+  }
 }
 
-/** Through each list to its end, and only then out of it. */
-function stepUpright(
-  focused: Element,
-  from: Box,
-  targets: readonly HTMLElement[],
-  direction: Direction,
-): HTMLElement | undefined {
-  for (const list of listsAround(focused)) {
-    const inside = targets.filter((target) => list.contains(target));
-    const boxes = inside.map((target) => seenBox(target, listsAround(target, list)));
-    const next = inside[pickStep(from, boxes, direction)] ?? inside[pickPast(from, boxes, direction)];
-    if (next) return next;
-  }
-  const inSight = findInSight(targets);
-  // Whoever has read on past the focused control leaves from where the list is.
-  const list = listsAround(focused).find((around) => seenBox(focused, [around]).height === 0);
-  const start = list?.getBoundingClientRect() ?? from;
-  // What stands beside a list of rows is about one of them: to the side, not below the last.
-  if (focused.closest(ROWS)) return pickFirst(start, direction, [[pickInLine, inSight]]);
-  const bar = focused.closest(BARS);
-  const panel = focused.closest(PANEL);
-  const beside = inSight.filter(({ target }) => target.closest(BARS) === bar);
-  const near = beside.filter(({ target }) => panel?.contains(target));
-  const acts = beside.filter(({ target }) => !target.matches(EXPLAINS) && !isTextToScroll(target));
-  const isTab = focused.matches(TAB_SELECTOR);
-  return pickFirst(start, direction, [
-    [pickNextRow, near],
-    [pickPast, near],
-    // From a bar straight on, not to what happens to be higher beside it; else to what it belongs to.
-    [pickInLine, bar ? inSight : []],
-    [pickStep, bar ? inSight.filter(({ target }) => bar.parentElement!.contains(target)) : []],
-    [pickStep, inSight],
-    // Whatever a tab shows belongs to it, and whoever comes up to the tabs may have come from anywhere.
-    [pickPast, isTab ? inSight : acts],
-  ]);
+/** Whoever comes to a row of tabs starts at the open one, and whoever comes back from the details at their row. */
+function enterAtChosen(next: HTMLElement, focused: Element, groups: string): HTMLElement {
+  const group = next.closest(groups);
+  if (!group || group.contains(focused)) return next;
+  return group.querySelector<HTMLElement>('[aria-selected="true"], [aria-pressed="true"]') ?? next;
 }
 
 /** Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. */

@@ -73,7 +73,7 @@ export function focusAndReveal(element: HTMLElement): void {
 }
 
 /** Moves the focus to what the player did not steer to. */
-function handFocus(element: HTMLElement): void {
+export function handFocus(element: HTMLElement): void {
   focusAndReveal(element);
   noteFocusArrival(element);
 }
@@ -123,22 +123,21 @@ function stepFrom(focused: HTMLElement, direction: Direction): void {
   if (next) focusAndReveal(next);
 }
 
-/** To the first answer, else to what goes on beside the text; to a way out only where there is nothing else. */
+/** To the first answer, else to what goes on from the text; to a way out only where there is nothing else. */
 function leaveText(
   text: HTMLElement,
   from: DOMRectReadOnly,
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
-  const staying = besideText(
-    text,
-    targets.filter((target) => !isWayOut(target)),
-  );
+  const staying = targets.filter((target) => !isWayOut(target));
+  const near = besideText(text, staying);
   return (
     (direction === 'left' ? findRowBeside(from) : undefined) ??
     besideText(text, targets.filter(isAnswer))[0] ??
-    stepAmong(text, from, staying, direction) ??
-    staying[pickNearest(from, staying.map(boxOf))] ??
+    stepAmong(text, from, near, direction) ??
+    (near.some((target) => text.contains(target)) ? undefined : stepAmong(text, from, staying, direction)) ??
+    near[pickNearest(from, near.map(boxOf))] ??
     stepAmong(text, from, targets, direction) ??
     targets[0]
   );
@@ -152,7 +151,7 @@ function findRowBeside({ left }: DOMRectReadOnly): HTMLElement | undefined {
 
 /** Those in the smallest part of the screen that the text shares with any. */
 function besideText(text: HTMLElement, targets: readonly HTMLElement[]): readonly HTMLElement[] {
-  for (let part = text.parentElement; part; part = part.parentElement) {
+  for (let part: HTMLElement | null = text; part; part = part.parentElement) {
     const near = targets.filter((target) => part.contains(target));
     if (near.length > 0) return near;
   }

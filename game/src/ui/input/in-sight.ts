@@ -12,7 +12,7 @@ export function listsAround(element: Element, within: Element = document.body): 
 }
 
 /** What the edges of a list leave of a box. Beyond them it lies on the nearest edge, without a size. */
-function cutAt(box: Box, list: Element): Box {
+export function cutAt(box: Box, list: Element): Box {
   const edges = list.getBoundingClientRect();
   const x = clamp(box.x, edges.left, edges.right);
   const y = clamp(box.y, edges.top, edges.bottom);
@@ -33,10 +33,16 @@ export interface Sight<Target> {
   box: Box;
 }
 
-/** What can be gone to from outside its list: all that is in sight, and a list of which nothing is. */
-export function findInSight<Target extends Element>(targets: readonly Target[]): Sight<Target>[] {
+/**
+ * What can be gone to from a place: everything in the lists around it. Of other lists what is in sight, or all where
+ * nothing is.
+ */
+export function findInSight<Target extends Element>(
+  place: Element,
+  targets: readonly Target[],
+): Sight<Target>[] {
   const all = targets.map((target) => {
-    const lists = listsAround(target);
+    const lists = listsAround(target).filter((list) => !list.contains(place));
     const box = seenBox(target, lists);
     return { target, box, lists, isSeen: box.width > 0 && box.height > 0 };
   });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { pickInLine, pickNextRow, pickStep } from './focus-geometry.ts';
+import { pickInLine, pickStep } from './focus-geometry.ts';
 import {
   followDirections,
   type HeldDirections,
@@ -27,14 +27,6 @@ it('goes to what lies ahead rather than beside', () => {
   // Nothing far above or below lies to the side.
   expect(pickStep(from, [box(200, 300)], 'right')).toBe(-1);
   expect(pickInLine(from, [box(140, 50), box(900, 105)], 'right')).toBe(1);
-});
-
-it('begins a list below at its first row, however far aside its buttons stand', () => {
-  const rows = [box(500, 130), box(600, 130), box(500, 190), box(500, 400)];
-  expect(pickStep(box(100, 100), rows, 'down')).toBe(3);
-  expect(pickNextRow(box(100, 100), rows, 'down')).toBe(0);
-  expect(pickNextRow(box(100, 500), rows, 'up')).toBe(3);
-  expect(pickNextRow(box(100, 100), [...rows, box(100, 300)], 'down')).toBe(4);
 });
 
 it('reads directions from the cross and from a stick that is well out', () => {

@@ -24,6 +24,8 @@ export interface CombinationPreview {
     name?: string;
     firstCraftedDay: Turn;
   } | null;
+  /** The same blade is being made. */
+  isInForge: boolean;
   /** Forging this teaches a recipe. */
   isNewRecipe: boolean;
   resultName: string;
@@ -136,6 +138,10 @@ function previewCombination(
           firstCraftedDay: tried.FirstCraftedDay,
         }
       : null,
+    isInForge: [...this.forgeJobs.values()].some(
+      ({ signature, recipeId }) =>
+        signature === combination.signature || (matched !== null && recipeId === matched.RecipeID),
+    ),
     isNewRecipe: matched !== null && !recipeKnown,
     resultName: design.SwordName,
     category: design.Category,

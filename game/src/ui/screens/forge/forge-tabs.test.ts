@@ -14,10 +14,8 @@ function game(recipes: number, isGuided = false): GameSession {
   return session;
 }
 
-it('opens where there is most to do, or where the player was sent', () => {
-  expect(firstForgeTab(game(2))).toBe('free');
-  expect(firstForgeTab(game(3))).toBe('recipe');
-  expect(firstForgeTab(game(1, true))).toBe('recipe');
+it('opens at the recipes, or where the player was sent', () => {
+  expect(firstForgeTab(game(1))).toBe('recipe');
   expect(firstForgeTab(game(2), 'reforge')).toBe('reforge');
   // The guide keeps this one back.
   expect(firstForgeTab(game(3, true), 'reforge')).toBe('recipe');

@@ -14,9 +14,6 @@ export const FORGE_TAB_NOTES: Readonly<Record<ForgeTab, string>> = {
   running: '製作中の剣と、鑑定を待つ剣。',
 };
 
-/** Below this many known recipes there is more to find by combining. */
-const RECIPES_TO_CHOOSE_FROM = 3;
-
 const isForgeTab = (name: string | undefined): name is ForgeTab =>
   FORGE_TABS.some((candidate) => candidate === name);
 
@@ -28,9 +25,7 @@ export function firstForgeTab(game: GameSession, wanted?: string): ForgeTab {
   const isClosed =
     (wanted === 'reforge' && !isFeatureOpen(game, 'reforge')) ||
     (wanted === 'free' && !isFeatureOpen(game, 'experiment'));
-  if (isForgeTab(wanted) && !isClosed) return wanted;
-  const knowsRecipes = game.craft.recipeManager.getUnlockedCount() >= RECIPES_TO_CHOOSE_FROM;
-  return isFirstSword(game) || knowsRecipes ? 'recipe' : 'free';
+  return isForgeTab(wanted) && !isClosed ? wanted : 'recipe';
 }
 
 /** The guide hides a tab until there is something in it. */

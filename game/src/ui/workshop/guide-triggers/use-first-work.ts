@@ -4,12 +4,10 @@ import { getGuideLevel, isGuideNoteSeen } from '../../../app/preferences/interfa
 import { useGame, useGameFact } from '../../../app/use-game.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { type CurrentFirstWorkStep, firstWorkReadMark } from '../../../guide/first-work/current-step.ts';
-import type { TourId } from '../../../guide/tours/tours.ts';
 import {
   FIRST_WORK_MARKS,
   isTutorialOn,
   isTutorialUnasked,
-  markTourSeen,
   setTutorialEnabled,
 } from '../../../guide/tutorial-marks.ts';
 import { targetsOf } from '../../guide/coach/FirstWorkCoach.tsx';
@@ -29,9 +27,6 @@ export interface FirstWork {
   finishFirstWork: () => void;
 }
 
-/** What the coach has led the player through needs no tour afterwards. */
-const TOURS_OF_FIRST_WORK: readonly TourId[] = ['forge.recipe', 'counter.talk', 'counter.sell'];
-
 /** Nothing has been made or sold here yet. */
 function isFreshWorkshop({ craft, statistics }: GameSession): boolean {
   return (
@@ -44,15 +39,17 @@ function isFreshWorkshop({ craft, statistics }: GameSession): boolean {
 export function useFirstWork(): FirstWork {
   const { game, refresh, pushToast } = useGame();
   const [isAsking, setAsking] = useState(false);
-  const [isFolded, fold] = useState(false);
   const lesson = useGameFact(readFirstWorkStep);
   useCoachTargets(lesson);
 
   return {
     isAsking,
     lesson,
-    isFolded,
-    fold,
+    isFolded: game.hasGuideMark(FIRST_WORK_MARKS.folded),
+    fold(isFolded) {
+      game.setGuideMark(FIRST_WORK_MARKS.folded, isFolded);
+      refresh();
+    },
     startFirstWork() {
       const { started, done } = FIRST_WORK_MARKS;
       if (game.hasGuideMark(started) || game.hasGuideMark(done)) return;
@@ -88,7 +85,6 @@ export function useFirstWork(): FirstWork {
     finishFirstWork() {
       game.setGuideMark(firstWorkReadMark('finish'));
       game.setGuideMark(FIRST_WORK_MARKS.done);
-      for (const id of TOURS_OF_FIRST_WORK) markTourSeen(game, `tour.${id}`);
       logAction('guide:firstWork:finish');
       refresh();
     },

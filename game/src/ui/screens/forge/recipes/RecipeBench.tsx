@@ -7,8 +7,11 @@ import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { DiscoveredCombination } from '../../../../core/workshop/forging/combination-leads.ts';
 import type { ForgeEffort } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
+import { handFocus } from '../../../input/focus.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
+import { showsFocus } from '../../../kit/layer-focus.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { COACH_ATTRIBUTE } from '../../../markers.ts';
 import { EffortChoice, MishapChance } from '../EffortChoice.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeBlockerRemedy } from '../ForgeBlockerRemedy.tsx';
@@ -19,6 +22,12 @@ import { RecipeCard } from './RecipeCard.tsx';
 import { RecipeList } from './RecipeList.tsx';
 import { ALL, arrangeRecipes, type RecipeView } from './recipe-list.ts';
 import { findRecipeBlocker } from './start-check.ts';
+
+/** Whoever presses the recipe that is chosen already wants to begin. */
+function goOnToForge(): void {
+  const light = document.querySelector<HTMLElement>(`[${COACH_ATTRIBUTE}="forge-light"]:enabled`);
+  if (light && document.activeElement && showsFocus(document.activeElement)) handFocus(light);
+}
 
 /** What the player has chosen here, kept while the window is open. */
 export interface RecipeChoice {
@@ -91,6 +100,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
           onView={(view) => change({ view })}
           chosen={recipe?.RecipeID}
           onChoose={choose}
+          onGoOn={goOnToForge}
           onCombine={onCombine}
         />
       }

@@ -26,6 +26,8 @@ export interface RecipeListProps {
   onView: (view: RecipeView) => void;
   chosen: RecipeId | undefined;
   onChoose: (id: RecipeId) => void;
+  /** The chosen one was pressed again. */
+  onGoOn: () => void;
   /** Lays a combination out again on the other bench. */
   onCombine: (materials: DiscoveredCombination['materials']) => void;
 }
@@ -44,7 +46,14 @@ const FIRST_ROWS = 16;
 /** A few of those to come, to show that there are more. */
 const MYSTERIES_SHOWN = 6;
 
-export function RecipeList({ view, onView, chosen, onChoose, onCombine }: RecipeListProps): ReactElement {
+export function RecipeList({
+  view,
+  onView,
+  chosen,
+  onChoose,
+  onGoOn,
+  onCombine,
+}: RecipeListProps): ReactElement {
   const { game } = useGame();
   const { craft } = game;
   const known = useGameView(readKnownRecipes);
@@ -57,14 +66,14 @@ export function RecipeList({ view, onView, chosen, onChoose, onCombine }: Recipe
   return (
     <Panel title="レシピ" className="forge-recipes forge-list">
       {known.length > 1 && <RecipeTools recipes={known} view={view} onView={onView} />}
-      <div className="rows">
+      <div data-detailed className="rows">
         {shown.slice(0, rowCount).map((recipe) => (
           <RecipeRow
             key={recipe.RecipeID}
             {...recipe}
             locale={getLocale()}
             isSelected={recipe.RecipeID === chosen}
-            onChoose={onChoose}
+            onPress={recipe.RecipeID === chosen ? onGoOn : onChoose}
           />
         ))}
         {shown.length === 0 && (
@@ -152,7 +161,7 @@ interface RecipeRowProps extends KnownRecipe {
   /** Another language draws the row anew. */
   locale: string;
   isSelected: boolean;
-  onChoose: (id: RecipeId) => void;
+  onPress: (id: RecipeId) => void;
 }
 
 /** Remembered, because a press changes only two of them. */
@@ -165,14 +174,14 @@ const RecipeRow = memo(function RecipeRow({
   span,
   obstacle,
   isSelected,
-  onChoose,
+  onPress,
 }: RecipeRowProps): ReactElement {
   const rarity = normalizeRarity(Rarity);
   return (
     <div
       data-coach="forge-recipe"
       className={classNames('row is-clickable', isSelected && 'is-selected', obstacle && 'is-dim')}
-      {...pressProps(() => onChoose(RecipeID), isSelected)}
+      {...pressProps(() => onPress(RecipeID), isSelected)}
     >
       <ItemSlot rarity={rarity} glyph={<SwordPicture art={recipeArt(RecipeID, SwordName)} />} />
       <div className="row__main">
@@ -204,7 +213,7 @@ function VariationRow({
     <div
       className={classNames('row is-clickable', !variation.ready && 'is-dim')}
       title={held.join('・')}
-      {...pressProps(() => onCombine(materials))}
+      {...pressProps(() => onCombine(materials), null)}
     >
       <ItemSlot
         rarity={normalizeRarity(rarity)}

@@ -71,7 +71,7 @@ export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
       pouch={pouch}
       list={
         <Panel title="打ち直す魔剣" className="reforge-targets forge-list">
-          <div className="rows">
+          <div data-detailed className="rows">
             {targets.map((sword) => (
               <ReforgeTarget
                 key={sword.SwordID}

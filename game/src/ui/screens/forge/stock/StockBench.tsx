@@ -37,7 +37,7 @@ export function StockBench({ chosen, onChoose, onAppraise, pouch }: StockBenchPr
           title={translate('手元の魔剣（{n}）', { n: stock.length })}
           className="forge-stock-list forge-list"
         >
-          <div className="rows">
+          <div data-detailed className="rows">
             {stock.map((entry) => (
               <SwordRow
                 key={entry.SwordID}
