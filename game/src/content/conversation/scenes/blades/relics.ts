@@ -7,7 +7,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   {
     id: 'relic_rejected',
     titleKey: '剣に拒まれた',
-    when: { hasRefundableSword: true, maxCompatibility: 40, arrival: ['Aftermath', 'Returning', 'Regular'] },
+    when: { hasRefundableSword: true, maxCompatibility: 40, arrival: ['Returning', 'Regular'] },
     isToldOnce: true,
     priority: 1,
     weight: 12,

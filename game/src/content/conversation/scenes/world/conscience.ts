@@ -157,7 +157,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
         choice('take', 'business',
           '受ける',
           '「頼んだぞ。二十本に、二十人の命がぶら下がってる」',
-          { impression: 5, fame: 3, infamy: 1, aftermath: 'rumor', end: true }),
+          { impression: 5, fame: 3, infamy: 1, aftermath: 'rumor', createWish: true, end: true }),
         choice('quality', 'honest',
           '「質を落とすなら、打たない」',
           '「あんたは正しいよ。だが、正しいだけじゃ兵は帰ってこない」',

@@ -6,7 +6,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_boar',
     titleKey: '畑を荒らすもの',
-    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], hasWares: true, hasBought: false },
+    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], canAfford: true, hasBought: false },
     weight: 12,
     turns: [
       turn('open', [

@@ -1,5 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import type { ConversationScene, SceneCondition } from '../../../../content/conversation/scene.ts';
+import type {
+  ConversationScene,
+  SceneChoice,
+  SceneCondition,
+} from '../../../../content/conversation/scene.ts';
 import { misprintsOf } from '../../../../content/test-misprints.ts';
 import { startGame } from '../../../session/start-game.ts';
 import { allConversationScenes } from './scene-list.ts';
@@ -71,6 +75,14 @@ function faultsOf({ kind, text }: SceneText, { id, when }: ConversationScene, sl
   return faults;
 }
 
+/** Needs neither gold, nor an eye, nor a sword that may not be there. */
+function isOpenToAll({ require, effects = {} }: SceneChoice, when: SceneCondition): boolean {
+  const { tradeAction, refundSword, retirement, trophy, costGold } = effects;
+  const needsSword = tradeAction !== undefined && tradeAction !== 'material' && !when.canAfford;
+  const isPaid = refundSword || costGold || retirement === 'buyback' || trophy === 'buy';
+  return !require && !needsSword && !isPaid;
+}
+
 describe('the scenes', () => {
   // Saves name the scenes a customer has seen, and the draw walks the list: neither a name nor the order may
   // change unnoticed. The registers follow from the words of the lines.
@@ -107,6 +119,15 @@ describe('the scenes', () => {
       return wrong;
     });
     expect(faults).toEqual([]);
+  });
+
+  it('always leave something to say, whatever the shop is short of', () => {
+    const stuck = allConversationScenes().flatMap(({ id, when, turns }) =>
+      turns
+        .filter(({ choices }) => !choices.some((choice) => isOpenToAll(choice, when)))
+        .map((turn) => `${id}: ${turn.id}`),
+    );
+    expect(stuck).toEqual([]);
   });
 
   it('are written in whole and clean sentences', () => {
