@@ -102,17 +102,19 @@ export function MuseumCaseMenu({
       {sword && (
         <div className="museum-menu__sword">
           <SwordPicture art={swordArt(sword)} />
-          <p>
+          <p data-first>
             {sword.Title && <span className="magic">《{sword.Title}》</span>}
             <b>{sword.SwordName}</b>
           </p>
           <RarityBadge rarity={displayedRarity(sword)} size="sm" />
         </div>
       )}
-      {!sword && !isPicking && <p>この台座は空いている。</p>}
+      {!sword && !isPicking && <p data-first>この台座は空いている。</p>}
       {!sword && isPicking && (
         <>
-          <p className="soft">飾る剣を選ぶ（鑑定済み・在庫中）</p>
+          <p data-first className="soft">
+            飾る剣を選ぶ（鑑定済み・在庫中）
+          </p>
           {candidates.length === 0 && <EmptyHint>飾れる剣がない</EmptyHint>}
           <div className="museum-menu__swords">
             {candidates.map((candidate) => (

@@ -1,5 +1,4 @@
 import { formatSpan } from '../../../../core/rules/date-text.ts';
-import { formatNumber } from '../../../kit/numbers.ts';
 
 /** Whole hundreds, so that prices stay round. */
 export const priceStep = (price: number, fraction: number): number =>
@@ -13,9 +12,6 @@ export function sliderRange(value: number): { max: number; step: number } {
   const max = Math.max(1000, Math.round(3 * value));
   return { max, step: priceStep(max, 1 / 400) };
 }
-
-/** Without a blank, for narrow places. */
-export const formatGoldTight = (amount: number): string => `${formatNumber(amount)}G`;
 
 /** One to three arrows, by how much a value changes. */
 export function changeArrows(change: number): string {

@@ -6,10 +6,10 @@ import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { CounterCommissionOffer } from '../../../../core/world/errands/commissions/counter-errands.ts';
 import type { DiscoveryPreview } from '../../../../core/world/errands/discovery/discovery.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
+import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { Stepper } from '../../../kit/Stepper.tsx';
 import { chanceClass } from '../../parts/tones.ts';
-import { formatGoldTight } from '../deal/pricing.ts';
 import { readErrand } from './ask-view.ts';
 
 const MOST_UNITS = 5;
@@ -135,13 +135,13 @@ export function ErrandDetail(props: ErrandDetailProps): ReactElement {
           {...REWARD_PERCENT}
           onChange={(percent) => onTerms({ ...terms, rewardPercent: percent })}
         >
-          {formatGoldTight(reward)}
+          {formatGold(reward)}
         </Stepper>
       </div>
       <div className="errand__ask">
         <span className="soft">
           {'（妥当額 '}
-          {formatGoldTight(fairReward)}
+          {formatGold(fairReward)}
           {'）'}
         </span>
         <PixelButton

@@ -4,7 +4,7 @@ import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { ConversationView } from '../../../../core/counter/conversation/talk-view.ts';
 import type { BuybackResult } from '../../../../core/counter/offers/sword-buyback.ts';
-import { formatGold, formatNumber } from '../../../kit/numbers.ts';
+import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { spanOrUnderHalfMonth } from '../deal/pricing.ts';
@@ -87,7 +87,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
         <label htmlFor={offerField}>こちらの提示額</label>
         <div className="offer__row" data-quick>
           <PixelButton variant="wood" disabled={Number(offerText) <= 1} onClick={() => change(-step)}>
-            {`−${formatNumber(step)}G`}
+            {`−${formatGold(step)}`}
           </PixelButton>
           <input
             id={offerField}
@@ -100,7 +100,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
             onChange={(event) => setOfferText(event.target.value)}
           />
           <PixelButton variant="wood" disabled={Number(offerText) >= gold} onClick={() => change(step)}>
-            {`＋${formatNumber(step)}G`}
+            {`＋${formatGold(step)}`}
           </PixelButton>
           <PixelButton
             variant="wood"
