@@ -71,6 +71,8 @@ function composeOpening(
   const isBusiness =
     when.hasReservation === true ||
     when.hasActiveCommission === true ||
+    when.hasRefundableSword === true ||
+    when.flags !== undefined ||
     hasSinglePurpose(session.getArrivalReason(customerId));
   const deed = cloneJson(session.heardDeed(customerId)?.deed ?? null);
   if (isBusiness) return { customerId, news: '', recall: '', vars: {}, attitudeRemark: '', deed };

@@ -32,6 +32,6 @@ describe('a visitor who is asked how things are', () => {
     session.swordDeeds.push(deed as (typeof session.swordDeeds)[0]);
     expect(session.tellTidings(visitor)).toContain('{foe}');
     expect(session.getConversationView()?.vars).toMatchObject({ foe: '牙猪', deedGround: '霧の湿地' });
-    expect(session.tellTidings(visitor)).not.toContain('{foe}');
+    expect(session.tellTidings(visitor)).toMatch(/^[^{]+$/);
   });
 });

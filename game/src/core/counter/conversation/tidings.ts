@@ -18,9 +18,8 @@ function tellTidings(this: GameSession, customerId: CustomerId): string {
   const draw = (stories: readonly Tidings[]) =>
     stories[fnv1a32(`${customerId}|${this.getDay()}`) % stories.length];
 
-  const fight = lastFight(this, customerId);
-  const isNews = fight && !told.includes(markOf(fight));
-  const ofTheFight = isNews && draw(DEED_TIDINGS.filter((story) => isUnheard(story) && isRested(story)));
+  const fight = untoldFight(this, customerId, told);
+  const ofTheFight = fight && draw(DEED_TIDINGS.filter((story) => isUnheard(story) && isRested(story)));
   const all = storiesOf(this, customerId);
   const stories = all.some(isRested) ? all.filter(isRested) : all;
   const longestAgo = stories.toSorted((a, b) => told.indexOf(a.id) - told.indexOf(b.id))[0];
@@ -42,9 +41,14 @@ function tellTidings(this: GameSession, customerId: CustomerId): string {
 
 const markOf = ({ deedId }: SwordDeed): string => `deed:${deedId}`;
 
-function lastFight(session: GameSession, customerId: CustomerId): SwordDeed | undefined {
+function untoldFight(
+  session: GameSession,
+  customerId: CustomerId,
+  told: readonly string[],
+): SwordDeed | undefined {
   const deed = session.swordDeeds.findLast((one) => one.customerId === customerId);
-  return deed && session.getDay() - deed.day <= TURNS_TO_TELL_A_FIGHT ? deed : undefined;
+  if (!deed || told.includes(markOf(deed))) return undefined;
+  return session.getDay() - deed.day <= TURNS_TO_TELL_A_FIGHT ? deed : undefined;
 }
 
 /** An heir has the predecessor's number, but not the predecessor's days. */

@@ -74,4 +74,10 @@ export const texts: Record<string, string> = {
   '{deedGround}の{foe}の話だった。肝心なところで薪がはぜた。聞き返すと、何もかも二倍の大きさになった。': 'Es ging um {foe:accusative} ({deedGround}). An der besten Stelle knackte das Feuer. Auf deine Nachfrage war alles doppelt so groß.',
   '{deedGround}で{foe}とどう渡り合ったかを、身振りだけで聞いた。台の上の物差しが、剣の役だった。': 'Ohne viele Worte wurde vorgeführt, wie es mit {foe:dative} zuging ({deedGround}). Dein Lineal spielte das Schwert.',
   '{deedGround}の近くの村で、{foe}の礼に漬物をひと樽もらったという。まだ、食べ終わらないそうだ。': 'Das nächste Dorf hat sich für den Sieg über {foe:accusative} mit einem Fass saurer Gurken bedankt ({deedGround}). Es ist noch nicht leer.',
+  '{name}は火にあたりながら、{commissionMaterial}はまだだと言った。探した場所の名が、三つ増えている。': '{name} wärmt sich am Feuer. {commissionMaterial}: noch nichts. Die Liste der abgesuchten Orte ist um drei Namen länger.',
+  '{name}は、{commissionMaterial}を探して歩いた道を、指で台に描いた。線は、まだ途中で切れている。': '{name} zeichnet mit dem Finger den Weg auf den Tisch, gegangen für: {commissionMaterial}. Die Linie endet noch mittendrin.',
+  '{name}は戸口で、空の両手を見せた。{commissionMaterial}は、次の道の先だという。': '{name} zeigt an der Tür zwei leere Hände. {commissionMaterial} soll am Ende des nächsten Weges liegen.',
+  '{name}は頷き、靴の紐を結び直した。': '{name} nickt und bindet sich die Stiefel neu.',
+  '{name}は、水袋だけ満たして出ていった。': '{name} füllt nur den Wasserschlauch und ist wieder fort.',
+  '{name}は片手を上げた。足は、もう街道のほうを向いている。': '{name} hebt die Hand. Die Füße zeigen schon zur Landstraße.',
 };

@@ -74,4 +74,10 @@ export const texts: Record<string, string> = {
   '{deedGround}の{foe}の話だった。肝心なところで薪がはぜた。聞き返すと、何もかも二倍の大きさになった。': 'It was about {foe} at {deedGround}. At the best part the fire cracked. You asked again, and it had all grown to twice the size.',
   '{deedGround}で{foe}とどう渡り合ったかを、身振りだけで聞いた。台の上の物差しが、剣の役だった。': 'You were shown how it went with {foe} at {deedGround}, all in gestures. The ruler from your counter played the sword.',
   '{deedGround}の近くの村で、{foe}の礼に漬物をひと樽もらったという。まだ、食べ終わらないそうだ。': 'For {foe}, the village near {deedGround} gave a barrel of pickles. It is still not empty.',
+  '{name}は火にあたりながら、{commissionMaterial}はまだだと言った。探した場所の名が、三つ増えている。': '{name} stands by the fire and says that there is no {commissionMaterial} yet. Three more names have joined the places searched.',
+  '{name}は、{commissionMaterial}を探して歩いた道を、指で台に描いた。線は、まだ途中で切れている。': '{name} draws the road walked for {commissionMaterial} on the counter with a finger. The line still stops halfway.',
+  '{name}は戸口で、空の両手を見せた。{commissionMaterial}は、次の道の先だという。': '{name} holds up two empty hands in the doorway. The {commissionMaterial} is to be at the end of the next road.',
+  '{name}は頷き、靴の紐を結び直した。': '{name} nods and ties both boots anew.',
+  '{name}は、水袋だけ満たして出ていった。': '{name} fills a waterskin and is off again.',
+  '{name}は片手を上げた。足は、もう街道のほうを向いている。': '{name} raises a hand. Both feet already point towards the road.',
 };

@@ -74,4 +74,10 @@ export const texts: Record<string, string> = {
   '{deedGround}の{foe}の話だった。肝心なところで薪がはぜた。聞き返すと、何もかも二倍の大きさになった。': '讲的是{deedGround}的{foe}。讲到要紧处，柴火爆了一声。你再一问，什么都大了一倍。',
   '{deedGround}で{foe}とどう渡り合ったかを、身振りだけで聞いた。台の上の物差しが、剣の役だった。': '在{deedGround}怎么对付{foe}，全是比画出来的。柜台上的尺子，当了剑。',
   '{deedGround}の近くの村で、{foe}の礼に漬物をひと樽もらったという。まだ、食べ終わらないそうだ。': '说是{deedGround}附近的村子，为{foe}的事谢了一桶咸菜。到现在还没吃完。',
+  '{name}は火にあたりながら、{commissionMaterial}はまだだと言った。探した場所の名が、三つ増えている。': '{name}一边烤火，一边说{commissionMaterial}还没有着落。找过的地名，又多了三个。',
+  '{name}は、{commissionMaterial}を探して歩いた道を、指で台に描いた。線は、まだ途中で切れている。': '{name}用手指在台上画出找{commissionMaterial}走过的路。线，还断在半途。',
+  '{name}は戸口で、空の両手を見せた。{commissionMaterial}は、次の道の先だという。': '{name}在门口摊开空空的双手。说是{commissionMaterial}，在下一条路的尽头。',
+  '{name}は頷き、靴の紐を結び直した。': '{name}点点头，重新系好了鞋带。',
+  '{name}は、水袋だけ満たして出ていった。': '{name}只灌满了水袋，就走了。',
+  '{name}は片手を上げた。足は、もう街道のほうを向いている。': '{name}抬了抬手。脚尖已经朝着大道了。',
 };

@@ -85,6 +85,22 @@ const LOADS = [
   '{material}、{qty}つ。布の上に並べても、{name}は値を言わない。先に見てほしいのだ。',
 ];
 
+/** From the second time on that the person is still looking: what is seen, and how the smith’s thanks are taken. */
+const SEARCHES: readonly (readonly [narration: string, leave: string])[] = [
+  [
+    '{name}は火にあたりながら、{commissionMaterial}はまだだと言った。探した場所の名が、三つ増えている。',
+    '{name}は頷き、靴の紐を結び直した。',
+  ],
+  [
+    '{name}は、{commissionMaterial}を探して歩いた道を、指で台に描いた。線は、まだ途中で切れている。',
+    '{name}は、水袋だけ満たして出ていった。',
+  ],
+  [
+    '{name}は戸口で、空の両手を見せた。{commissionMaterial}は、次の道の先だという。',
+    '{name}は片手を上げた。足は、もう街道のほうを向いている。',
+  ],
+];
+
 /** For those who have collected swords before. */
 const PICK_UPS: readonly (readonly [when: SceneCondition, narration: string])[] = [
   [{}, '{name}は、「{reservedSword}」の包みの前で手を拭いた。素手で受け取りたいのだろう。'],
@@ -110,6 +126,7 @@ const FIRST_LOOKS = [
   '{name}は重さを確かめ、握りを確かめ、最後に銘を見た。それから、短く息をついた。',
 ];
 export const HAS_COLLECTED = 'has_collected';
+export const HAS_REPORTED = 'has_reported_search';
 
 export function firstLook(pickUp: number): string {
   return FIRST_LOOKS[pickUp % FIRST_LOOKS.length]!;
@@ -148,6 +165,20 @@ export const QUIET_VISITS: readonly ConversationScene[] = [
             },
           ),
         ],
+      ),
+    ],
+  })),
+  ...SEARCHES.map(([narration, leave], index) => ({
+    id: `quiet_search_${index + 1}`,
+    titleKey: '引き受けた素材の件',
+    when: { isCast: true as const, hasActiveCommission: true as const, flags: [HAS_REPORTED] },
+    priority: 5,
+    weight: 12,
+    turns: [
+      turn(
+        'open',
+        [tell(narration)],
+        [choice('wait', 'honest', '「ありがとう。無理はしないでくれ」', leave, { impression: 4, end: true })],
       ),
     ],
   })),

@@ -32,7 +32,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_revenge',
     titleKey: '斬る相手の名を、隠さない',
-    when: { minAmbition: 55, maxEthics: 45, minTrust: 30, canAfford: true },
+    when: { minAmbition: 55, maxEthics: 45, minTrust: 30, canAfford: true, visit: 'first' },
     priority: 1,
     weight: 12,
     turns: [

@@ -6,7 +6,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_boar',
     titleKey: '畑を荒らすもの',
-    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], canAfford: true, hasBought: false },
+    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], canAfford: true, visit: 'first' },
     weight: 12,
     turns: [
       turn('open', [
@@ -103,7 +103,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_stage_sword',
     titleKey: '舞台で使う剣',
-    when: { minFame: 40, maxAmbition: 55 },
+    when: { minFame: 40, maxAmbition: 55, visit: 'first' },
     weight: 9,
     turns: [
       turn('open', [
@@ -149,7 +149,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_cook',
     titleKey: '真剣な料理人',
-    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true, hasYourSword: false },
+    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true, visit: 'first' },
     weight: 8,
     turns: [
       turn('open', [

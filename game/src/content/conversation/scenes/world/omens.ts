@@ -105,7 +105,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_church',
     titleKey: '禁じられている',
-    when: { affiliation: ['教会'], minInfamy: 30 },
+    when: { affiliation: ['教会'], minInfamy: 30, hasBought: false },
     priority: 1,
     weight: 12,
     turns: [

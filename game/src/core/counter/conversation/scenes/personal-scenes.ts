@@ -8,6 +8,7 @@ import { NAMING } from '../../../../content/conversation/scenes/blades/naming.ts
 import {
   firstLook,
   HAS_COLLECTED,
+  HAS_REPORTED,
   quietAnswers,
   VISIT_TITLE,
   visitAnswers,
@@ -207,10 +208,12 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
       titleKey: '引き受けた素材の件',
       when: { hasActiveCommission: true },
       priority: 5,
+      isToldOnce: true,
       pages: [tell(ERRAND_NARRATION.commission), say(sheet.commission[0])],
       answers: [
         answer('wait', 'honest', '「ありがとう。無理はしないでくれ」', sheet.commission[1], {
           impression: 4,
+          setFlag: HAS_REPORTED,
         }),
       ],
     },

@@ -11,8 +11,8 @@ const URGENT = 3;
 
 /** How long ago a scene was last heard from anybody. */
 type TurnsSince = (sceneId: string) => Turn;
-/** Four years, a year, half a year: two people should not have the same story, and never in a row. */
-const RESTS: readonly Turn[] = [LONGEST_REST, 24, 12];
+/** Four years, a year, half a year and less: two people should not have the same story, and never in a row. */
+const RESTS: readonly Turn[] = [LONGEST_REST, 24, 12, 4, 1];
 
 function restedLongest(
   scenes: readonly ConversationScene[],
@@ -38,7 +38,7 @@ export function narrowScenes(
   const unseen = fitting.filter((scene) => !isSeen(scene, memory));
   if (unseen.length > 0) {
     const urgent = mostUrgent(unseen);
-    if (priorityOf(urgent[0]!) >= URGENT) return urgent;
+    if (priorityOf(urgent[0]!) >= URGENT) return restedLongest(urgent, turnsSinceTold);
     return mostUrgent(restedLongest(unseen, turnsSinceTold));
   }
   // Friends do not introduce themselves again, nor bring old news.
