@@ -5,6 +5,14 @@ import { openNear } from './place-near.ts';
 
 const DELAY_MS = 350;
 
+const withoutBlanks = (text: string | null): string => text?.replace(/\s/g, '') ?? '';
+const isCutOff = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
+
+/** What can be read on the control itself needs no tip. */
+const isSaidBy = (owner: Element, text: string): boolean =>
+  withoutBlanks(owner.textContent).includes(withoutBlanks(text)) &&
+  ![owner, ...owner.querySelectorAll('*')].some(isCutOff);
+
 /**
  * Shows the texts of `title` in the look of the game, also for the control that the keyboard or a gamepad has reached.
  * While an element is pointed at it lends its title to this layer, so that the browser does not show it as well.
@@ -42,7 +50,7 @@ function followTitles(): () => void {
     owner.removeAttribute('title');
     const show = () => {
       // Nobody asked about a control to which the focus was handed.
-      if (!owner.isConnected || wasHandedFocus(owner)) return;
+      if (!owner.isConnected || wasHandedFocus(owner) || isSaidBy(owner, text)) return;
       tip.textContent = text;
       openNear(owner, tip);
     };

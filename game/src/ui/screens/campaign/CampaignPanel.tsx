@@ -60,7 +60,7 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
       <GrowingList items={chapters} step={3}>
         {({ heading, scenes }) => (
           <section key={heading} className="chapter">
-            <h3>{heading}</h3>
+            <h3 data-first>{heading}</h3>
             <ul className="chapter__scenes">
               {scenes.map((scene) => (
                 <SceneRow

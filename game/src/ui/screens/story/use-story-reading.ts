@@ -11,6 +11,9 @@ import { type SlotValues, translate } from '../../../i18n/translate.ts';
 import { readingMs, typeOn } from './story-pages.ts';
 import { STORY_PAGE_SOUNDS } from './story-sounds.ts';
 
+/** Whoever presses so soon after the last letter meant to see the whole text. */
+const WHOLE_SEEN_MS = 350;
+
 export interface StoryOutcome {
   sceneId: string;
   /** Absent when the scene was skipped or offers nothing to choose. */
@@ -52,6 +55,7 @@ export function useStoryReading(
   const [isLogOpen, setLogOpen] = useState(false);
   const [isAuto, setAuto] = useState(getStoryAutoAdvance);
   const isFinished = useRef(false);
+  const typedOutAt = useRef(Number.NEGATIVE_INFINITY);
 
   const tell = (key: string) => translate(key, vars);
   const { page } = place;
@@ -78,7 +82,7 @@ export function useStoryReading(
   };
   const turnTo = (next: number) => setPlace({ page: next, typed: 0 });
   const goOn = () => {
-    if (isLogOpen) return;
+    if (isLogOpen || performance.now() - typedOutAt.current < WHOLE_SEEN_MS) return;
     if (!isWhole) setPlace({ page, typed: text.length });
     else if (choices.length > 0) return;
     else if (isLast) finish();
@@ -88,7 +92,11 @@ export function useStoryReading(
   usePageSound(scene.pages[page]!);
   useEffect(() => {
     if (isWhole) return;
-    const timer = setTimeout(() => setPlace({ page, typed: typeOn(text, typed) }), getStoryTextSpeed());
+    const timer = setTimeout(() => {
+      const next = typeOn(text, typed);
+      if (next >= text.length) typedOutAt.current = performance.now();
+      setPlace({ page, typed: next });
+    }, getStoryTextSpeed());
     return () => clearTimeout(timer);
   }, [isWhole, page, typed, text]);
   const isTurningItself = isAuto && isWhole && choices.length === 0 && !isLogOpen;
