@@ -17,12 +17,8 @@ export function takeSwordBack(
   reason: ReclaimReason,
 ): boolean {
   if (!session.craft.reclaimSwordFromOwner(swordId, reason)) return false;
-  wantNoSword(session, customerId);
-  return true;
-}
-
-export function wantNoSword(session: GameSession, customerId: CustomerId): void {
   if (session.counterVisit?.customerId === customerId) session.counterVisit.buysNothing = true;
+  return true;
 }
 
 /** The smith will not sell to this visitor today. */

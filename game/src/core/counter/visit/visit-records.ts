@@ -35,7 +35,7 @@ export interface CounterVisit {
   /** Why the visitor came, worked out once, so that it cannot change during the talk. */
   arrival?: ArrivalKind;
   exhibition?: ExhibitionVisit;
-  /** Has come for something else, has just given a sword back, or has had it named. */
+  /** Has come for something else, or has just given a sword back. */
   buysNothing?: true;
   /** The smith would not sell to this visitor. */
   isRefused?: true;

@@ -24,7 +24,6 @@ export const texts: Record<string, string> = {
   '埋め合わせに、その分をこちらが持つ': 'Zum Ausgleich selbst dafür aufkommen',
   '「言いたい者には言わせておく」': '„Wer reden will, soll reden.“',
   '「損はした。それだけの話だ」': '„Ich habe draufgezahlt. Mehr ist da nicht.“',
-  '「なら、あなたも一度試すといい」': '„Dann versuch es doch selbst einmal.“',
   '「なら、選ばれるようにやるだけだ」': '„Dann muss ich eben so arbeiten, dass ihr mich wählt.“',
   '「一軒に決めるのは、危ういと思うが」': '„Sich auf eine Schmiede festzulegen, ist gewagt.“',
   '「その店だ。何が聞きたい」': '„Der ist es. Was willst du wissen?“',

@@ -24,7 +24,6 @@ export const texts: Record<string, string> = {
   '埋め合わせに、その分をこちらが持つ': 'Cover the difference yourself, as amends',
   '「言いたい者には言わせておく」': '“Let those who want to talk, talk.”',
   '「損はした。それだけの話だ」': '“I lost money. That is the whole of it.”',
-  '「なら、あなたも一度試すといい」': '“Then try it yourself once.”',
   '「なら、選ばれるようにやるだけだ」': '“Then I’ll just have to earn being the one.”',
   '「一軒に決めるのは、危ういと思うが」': '“Settling on one smith seems a risk to me.”',
   '「その店だ。何が聞きたい」': '“It is. What do you want to know?”',

@@ -207,7 +207,7 @@ export const texts: Record<string, string> = {
   '「金のみの話ではない。だが、詫びは受け取ろう」': '„Es geht nicht um Geld allein. Doch die Entschuldigung sei angenommen.“',
   '「そうか。その答え、しかと覚えておこう」': '„Sei es so. Diese Antwort will ich wohl behalten.“',
   '「承知した。以後の取引には、相応の用心をもって臨むとしよう」': '„Verstanden. Fortan handle ich hier mit gebotener Vorsicht.“',
-  '「魔剣を打つ工房が開いたと聞いた。ここで合っているか？」': '„Hier soll eine Werkstatt für Magieschwerter aufgemacht haben. Bin ich richtig?“',
+  '「魔剣を打つ工房があると聞いた。ここで合っているか？」': '„Hier soll es eine Werkstatt für Magieschwerter geben. Bin ich richtig?“',
   '「客を選ぶ店か。妙な商売だが、そのほうが信用できる」': '„Ein Laden, der sich die Kunden aussucht. Seltsames Geschäft, aber dem traue ich eher.“',
   '「見せてもらう。あとは値段しだいだ」': '„Ich sehe mich um. Der Rest hängt vom Preis ab.“',
   '「見透かされるのは好かぬ。だが、悪い気もせぬな」': '„Durchschaut zu werden ist mir zuwider. Und doch missfällt es mir nicht.“',

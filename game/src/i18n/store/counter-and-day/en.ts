@@ -207,7 +207,7 @@ export const texts: Record<string, string> = {
   '「金のみの話ではない。だが、詫びは受け取ろう」': '“It is no matter of money alone. But the apology is accepted.”',
   '「そうか。その答え、しかと覚えておこう」': '“So be it. That answer shall be remembered.”',
   '「承知した。以後の取引には、相応の用心をもって臨むとしよう」': '“Understood. Henceforth I shall deal here with due care.”',
-  '「魔剣を打つ工房が開いたと聞いた。ここで合っているか？」': '“I heard a workshop that forges magic swords had opened. Is this the one?”',
+  '「魔剣を打つ工房があると聞いた。ここで合っているか？」': '“I heard there’s a workshop that forges magic swords. Is this the one?”',
   '「客を選ぶ店か。妙な商売だが、そのほうが信用できる」': '“A shop that picks its customers. Odd way to trade, and I trust it the more for that.”',
   '「見せてもらう。あとは値段しだいだ」': '“I’ll look. The rest depends on the price.”',
   '「見透かされるのは好かぬ。だが、悪い気もせぬな」': '“I do not care to be seen through. And yet I find I do not mind.”',

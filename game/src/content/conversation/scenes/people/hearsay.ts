@@ -236,9 +236,9 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
           '「そうやって言われると、かえって本当らしく聞こえるな」',
           { impression: 8, trust: 5, disclosure: 2 }),
         choice('use', 'business',
-          '「なら、あなたも一度試すといい」',
+          '「まずは棚を見ていけ。話はそれからだ」',
           '「言うと思ったよ。そのつもりで、財布を持ってきた」',
-          { impression: 5, trust: 2 }),
+          { impression: 5, trust: 2 }, { require: { wares: true } }),
       ]),
       turn('result', [
         say('「うちは、鍛冶屋を一軒に決める。一度決めたら、代が替わっても変えない」'),

@@ -110,7 +110,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
         choice('refuse', 'honest',
           '断る',
           '「分かりました。では、来月また伺います」',
-          { impression: 4, trust: 2, end: true }),
+          { impression: 4, trust: 2, refuseSale: true, end: true }),
       ]),
     ],
   },

@@ -35,7 +35,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('扉の鈴が鳴った。{name}は敷居の上で足を止め、炉の明かりに目を細めた。'),
-        say('「魔剣を打つ工房が開いたと聞いた。ここで合っているか？」', 'normal'),
+        say('「魔剣を打つ工房があると聞いた。ここで合っているか？」', 'normal'),
       ], [
         choice('honest', 'honest',
           '「打つ。ただし、誰に渡すかはこちらが決める」',

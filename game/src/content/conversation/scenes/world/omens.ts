@@ -9,6 +9,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     when: { hasYourSword: true, hasRefundableSword: true, minErosion: 25, minAmbition: 50, arrival: ['Regular', 'Returning', 'Aftermath', 'Destiny'] },
     priority: 2,
     weight: 13,
+    buysNothing: true,
     turns: [
       turn('open', [
         say('「夜になると、剣が話しかけてくるんです」', 'pained'),

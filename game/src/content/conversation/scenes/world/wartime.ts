@@ -72,7 +72,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
         choice('decline', 'honest',
           '「私は飾りを打たない」',
           '「残念だ。卓には、花でも置くとしよう」',
-          { impression: 3, fame: -1, trust: -3, end: true }),
+          { impression: 3, fame: -1, trust: -3, refuseSale: true, end: true }),
       ]),
     ],
   },

@@ -5,7 +5,7 @@ import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import { carriedSwordId } from '../../customers/active-owners.ts';
-import { refuseToSell, takeSwordBack, wantNoSword } from '../../visit/end-of-business.ts';
+import { refuseToSell, takeSwordBack } from '../../visit/end-of-business.ts';
 
 /** The visitor who was answered. */
 interface Listener {
@@ -141,7 +141,6 @@ const nameSword: EffectStep = (session, { customerId }, effects) => {
   const swordId = carriedSwordId(session, customerId);
   if (!effects.nameSword || swordId === 0) return [];
   session.conversation.memory(customerId).namedSword = { swordId, day: session.getDay() };
-  wantNoSword(session, customerId);
   return [];
 };
 

@@ -18,7 +18,7 @@ import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
 
-type PersonalScene = Pick<ConversationScene, 'titleKey' | 'when' | 'priority' | 'isToldOnce' | 'topic'> & {
+type PersonalScene = Omit<ConversationScene, 'id' | 'weight' | 'turns'> & {
   pages: readonly ScenePage[];
   answers: readonly SceneChoice[];
 };
@@ -80,6 +80,7 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
   return {
     name_blade: {
       titleKey: '名をつけてほしい',
+      buysNothing: true,
       topic: NAMING.asked,
       when: {
         hasYourSword: true,
@@ -110,6 +111,7 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
     },
     named_blade_spread: {
       titleKey: 'その名で呼ばれている',
+      buysNothing: true,
       topic: NAMING.spread,
       when: {
         flags: ['named_blade'],
@@ -247,6 +249,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
   return {
     refund: {
       titleKey: '剣を返す相談',
+      buysNothing: true,
       when: { hasRefundableSword: true, arrival: ['Aftermath', 'Regular', 'Returning'], maxEthics: 55 },
       priority: 2,
       pages: [say(refund[0], 'pained'), tell(NO_CURSE)],
@@ -268,12 +271,12 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
           impression: 3,
           infamy: 2,
           aftermath: 'slander',
-          refuseSale: true,
         }),
       ],
     },
     buyback: {
       titleKey: '手放したい一振り',
+      buysNothing: true,
       when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: TURNS_TO_WEAR },
       priority: 1,
       pages: [tell(OLD_WORK), say(buyback[0])],
@@ -444,13 +447,10 @@ const EVENTS = [
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(
-    ([kind, { titleKey, when, priority, isToldOnce, topic, pages, answers }]) => ({
+    ([kind, { when, pages, answers, ...scene }]) => ({
+      ...scene,
       id: `personal_${words.id}_${kind}`,
-      titleKey,
       when: { customerId: words.id, ...when },
-      ...(priority !== undefined && { priority }),
-      ...(isToldOnce && { isToldOnce }),
-      ...(topic && { topic }),
       weight: 12,
       turns: [turn('open', pages, answers)],
     }),
