@@ -165,6 +165,7 @@ export interface SceneCondition {
   /** What the visitor has promised or planned for a later day. */
   notPending?: readonly AftermathKind[];
   affiliation?: readonly Faction[];
+  looksYoung?: true;
   minAmbition?: number;
   maxAmbition?: number;
   minEthics?: number;

@@ -55,5 +55,10 @@ const FIGHTS: readonly (readonly [id: string, textKey: string])[] = [
   ['fire', '{deedGround}の{foe}の話だった。肝心なところで薪がはぜた。聞き返すと、何もかも二倍の大きさになった。'],
   ['ruler', '{deedGround}で{foe}とどう渡り合ったかを、身振りだけで聞いた。台の上の物差しが、剣の役だった。'],
   ['pickles', '{deedGround}の近くの村で、{foe}の礼に漬物をひと樽もらったという。まだ、食べ終わらないそうだ。'],
+  ['bill', '{deedGround}で{foe}と向き合ったとき、まず宿の勘定を思い出したという。まだ、払っていなかったそうだ。'],
+  ['song', '{foe}の話は、もう酒場で唄になっているという。{deedGround}で逃げた回数だけ、唄では抜けているそうだ。'],
+  ['boot', '{deedGround}で、{foe}より先に靴が駄目になったという。片方は、まだあそこに落ちているそうだ。'],
+  ['children', '{deedGround}の近くの子どもたちが、{foe}の役を取り合っているという。討つほうの役は、人気がないそうだ。'],
+  ['porridge', '{foe}のことは、ひと言だけだった。{deedGround}の帰りに食べた粥の話は、長かった。'],
 ];
 export const DEED_TIDINGS: readonly Tidings[] = FIGHTS.map(([id, textKey]) => ({ id, when: {}, textKey }));

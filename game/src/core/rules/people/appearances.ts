@@ -32,11 +32,11 @@ const FACES = [
   { key: 'witch', look: 'witch', isWomans: true },
   { key: 'witch_2', look: 'witch', isWomans: false, isOld: true },
   { key: 'witch_3', look: 'witch', isWomans: true },
-  { key: 'witch_4', look: 'witch', isWomans: false },
-  { key: 'adventurer', look: 'adventurer', isWomans: false },
-  { key: 'adventurer_2', look: 'adventurer', isWomans: true },
+  { key: 'witch_4', look: 'witch', isWomans: false, isYoung: true },
+  { key: 'adventurer', look: 'adventurer', isWomans: false, isYoung: true },
+  { key: 'adventurer_2', look: 'adventurer', isWomans: true, isYoung: true },
   { key: 'adventurer_3', look: 'adventurer', isWomans: false, isOld: true },
-  { key: 'adventurer_4', look: 'adventurer', isWomans: true },
+  { key: 'adventurer_4', look: 'adventurer', isWomans: true, isYoung: true },
   { key: 'adventurer_5', look: 'adventurer', isWomans: false },
   { key: 'paladin', look: 'paladin', isWomans: true },
   { key: 'paladin_2', look: 'paladin', isWomans: false },
@@ -46,7 +46,7 @@ const FACES = [
   { key: 'merchant_2', look: 'merchant', isWomans: true },
   { key: 'merchant_3', look: 'merchant', isWomans: true, isOld: true },
   { key: 'merchant_4', look: 'merchant', isWomans: false },
-  { key: 'merchant_5', look: 'merchant', isWomans: false },
+  { key: 'merchant_5', look: 'merchant', isWomans: false, isYoung: true },
 ] as const satisfies readonly StrangerFace[];
 
 interface StrangerFace {
@@ -54,6 +54,8 @@ interface StrangerFace {
   look: AppearanceClass;
   isWomans: boolean;
   isOld?: true;
+  /** Hardly grown up. */
+  isYoung?: true;
 }
 
 /** The first face of a class bears its name. */
@@ -63,6 +65,8 @@ const FACES_BY_KEY: ReadonlyMap<string, StrangerFace> = new Map(FACES.map((face)
 
 /** Undefined for a look that is no stranger's. */
 export const isWomansFace = (look: string): boolean | undefined => FACES_BY_KEY.get(look)?.isWomans;
+
+export const isYoungFace = (look: string): boolean => FACES_BY_KEY.get(look)?.isYoung === true;
 
 /** Nobody called Cordelia wears a moustache. */
 export function lookUnderName(look: AppearanceClass, name: string): string {

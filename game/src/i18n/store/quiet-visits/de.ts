@@ -80,4 +80,9 @@ export const texts: Record<string, string> = {
   '{name}は頷き、靴の紐を結び直した。': '{name} nickt und bindet sich die Stiefel neu.',
   '{name}は、水袋だけ満たして出ていった。': '{name} füllt nur den Wasserschlauch und ist wieder fort.',
   '{name}は片手を上げた。足は、もう街道のほうを向いている。': '{name} hebt die Hand. Die Füße zeigen schon zur Landstraße.',
+  '{deedGround}で{foe}と向き合ったとき、まず宿の勘定を思い出したという。まだ、払っていなかったそうだ。': 'Auge in Auge mit {foe:dative} kam zuerst der Gedanke an die Rechnung in der Herberge ({deedGround}). Sie war noch offen.',
+  '{foe}の話は、もう酒場で唄になっているという。{deedGround}で逃げた回数だけ、唄では抜けているそうだ。': 'In den Schenken singt man schon über {foe:accusative} ({deedGround}). Wie oft dabei jemand davonlief, kommt im Lied nicht vor.',
+  '{deedGround}で、{foe}より先に靴が駄目になったという。片方は、まだあそこに落ちているそうだ。': 'Die Stiefel gaben früher auf als {foe} ({deedGround}). Einer liegt noch dort.',
+  '{deedGround}の近くの子どもたちが、{foe}の役を取り合っているという。討つほうの役は、人気がないそうだ。': 'Die Kinder dort streiten sich, wer {foe:accusative} spielen darf ({deedGround}). Die Rolle mit dem Schwert will keiner.',
+  '{foe}のことは、ひと言だけだった。{deedGround}の帰りに食べた粥の話は、長かった。': 'Über {foe:accusative} fiel ein einziges Wort. Über den Brei auf dem Heimweg fielen viele ({deedGround}).',
 };

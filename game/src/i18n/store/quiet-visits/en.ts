@@ -80,4 +80,9 @@ export const texts: Record<string, string> = {
   '{name}は頷き、靴の紐を結び直した。': '{name} nods and ties both boots anew.',
   '{name}は、水袋だけ満たして出ていった。': '{name} fills a waterskin and is off again.',
   '{name}は片手を上げた。足は、もう街道のほうを向いている。': '{name} raises a hand. Both feet already point towards the road.',
+  '{deedGround}で{foe}と向き合ったとき、まず宿の勘定を思い出したという。まだ、払っていなかったそうだ。': 'Facing {foe} at {deedGround}, the first thought was of the bill at the inn. It had not been paid.',
+  '{foe}の話は、もう酒場で唄になっているという。{deedGround}で逃げた回数だけ、唄では抜けているそうだ。': 'The taverns already have a song about {foe} at {deedGround}. It leaves out how often one had to run.',
+  '{deedGround}で、{foe}より先に靴が駄目になったという。片方は、まだあそこに落ちているそうだ。': 'At {deedGround} the boots gave out before {foe} did. One of them is still there.',
+  '{deedGround}の近くの子どもたちが、{foe}の役を取り合っているという。討つほうの役は、人気がないそうだ。': 'Near {deedGround} the children quarrel over who may play {foe}. Nobody wants to be the one with the sword.',
+  '{foe}のことは、ひと言だけだった。{deedGround}の帰りに食べた粥の話は、長かった。': 'There was one word about {foe}. There were many about the porridge on the way home from {deedGround}.',
 };

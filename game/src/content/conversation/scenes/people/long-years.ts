@@ -91,7 +91,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_apprentice',
     titleKey: '教えてください',
-    when: { visit: 'first', maxAmbition: 55, minEthics: 55, minFame: 100 },
+    when: { looksYoung: true, visit: 'first', maxAmbition: 55, minEthics: 55, minFame: 100 },
     priority: 1,
     weight: 12,
     turns: [

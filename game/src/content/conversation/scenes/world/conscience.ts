@@ -69,7 +69,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_child_vengeance',
     titleKey: '歳が足りていない',
-    when: { minAmbition: 60, maxCompatibility: 30, maxEthics: 60, minDay: 15, canAfford: true, visit: 'first' },
+    when: { looksYoung: true, minAmbition: 60, maxCompatibility: 30, maxEthics: 60, minDay: 15, canAfford: true, visit: 'first' },
     priority: 1,
     weight: 10,
     turns: [

@@ -3,6 +3,7 @@ import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
 import { rarityRank } from '../../../rules/balance/forging.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
+import { isYoungFace } from '../../../rules/people/appearances.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import { isWomansName } from '../../../rules/people/womens-names.ts';
 import type { GameSession } from '../../../session/game-session.ts';
@@ -79,6 +80,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     erosion: Math.max(0, ...held.map(({ CurrentErosion }) => CurrentErosion)),
     voice: customerVoice(roleCustomerId ?? customerId),
     isWoman: speaksAsWoman(this, customerId),
+    looksYoung: isYoungFace(this.getCustomerPresentation(customerId).appearanceKey),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
     arrival,

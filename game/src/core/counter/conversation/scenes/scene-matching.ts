@@ -31,6 +31,7 @@ export interface SceneContext {
   voice?: SpeechRegister;
   /** Of an ordinary visitor, by the name. */
   isWoman?: boolean;
+  looksYoung?: boolean;
   /** Of somebody without a register, but with lines for errands. */
   manner?: Manner;
   /** With this one, so at least 1. */
@@ -112,6 +113,7 @@ function identityFits(when: SceneCondition, visitor: SceneContext): boolean {
 function natureFits(when: SceneCondition, visitor: SceneContext): boolean {
   return (
     within(visitor.trust, when.minTrust, when.maxTrust) &&
+    (!when.looksYoung || visitor.looksYoung === true) &&
     within(visitor.ambition, when.minAmbition, when.maxAmbition) &&
     within(visitor.ethics, when.minEthics, when.maxEthics) &&
     within(visitor.compatibility, when.minCompatibility, when.maxCompatibility) &&
