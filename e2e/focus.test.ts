@@ -103,6 +103,17 @@ it('leads to every control by directions alone, also past lists that scroll', as
   expect(await walk('ArrowUp', 2)).toBe('help b5');
 });
 
+it('goes on from a button that has gone to sleep', async () => {
+  const page = await openWindow();
+  const row = (...buttons: string[]) => `<div>${buttons.join('')}</div>`;
+  const amount = `<span><button>-</button>${GO}</span>`;
+  await putThere(page, row(amount) + row('<button>-</button>', '<button>more</button>'), 'disabled');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => focusedText(page)).toBe('-go');
+  await page.keyboard.press('ArrowDown');
+  expect(await focusedText(page)).toBe('more');
+});
+
 it('stays in its column, and enters a part at the first row it meets', async () => {
   const page = await openWindow();
   const row = (name: string, left: number) =>

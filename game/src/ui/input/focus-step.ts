@@ -11,8 +11,8 @@ const ROWS = `[${DETAILED_ATTRIBUTE}]`;
 const FLOATING = `${CARD_SELECTOR}, ${COMPANION_SELECTOR}`;
 const EXPLAINS = '.term, summary, .link';
 const PANEL = '.px-panel, .dialog';
-/** A panel, or what stands over and under its content. */
-const SURROUNDINGS = `${PANEL}, .overlay__head, .overlay__tabs, .overlay__footer`;
+/** What stands over and under the content. */
+const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer`;
 const MAIN_ACTS = '.px-btn--gold, .px-btn--primary, .px-btn--success';
 export const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT);
 
@@ -79,17 +79,19 @@ function stepInside(
   direction: Direction,
 ): HTMLElement | undefined {
   const sights = findInSight(focused, targets);
-  const surroundings = focused.closest(SURROUNDINGS);
+  const isAside = direction === 'left' || direction === 'right';
+  const bar = focused.closest(BARS);
+  const part = bar ?? focused.closest(PANEL);
   // Whoever goes over to another part means to press something there, not to read.
   const acts = sights.filter(
-    ({ target }) => surroundings?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
+    ({ target }) => part?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
   );
-  const isAside = direction === 'left' || direction === 'right';
   // Nor does he mean to leave, or anything but another tab.
-  const tabs = focused.closest(TABS);
+  const tabs = focused.closest('.overlay__tabs') ?? focused.closest(TABS);
   const staying = acts.filter(({ target }) => !isWayOut(target) || target.parentElement!.contains(focused));
-  const ways = tabs ? [acts.filter(({ target }) => tabs.contains(target))] : [staying, acts, sights];
-  for (const among of isAside ? ways : [acts, sights]) {
+  const aside = tabs ? [acts.filter(({ target }) => tabs.contains(target))] : [staying, acts, sights];
+  const upright = bar ? [acts, sights] : [sights];
+  for (const among of isAside ? aside : upright) {
     const next = stepThroughParts(focused, from, among, direction);
     if (!next) continue;
     if (!isAside && isWayOut(next)) return findActBeside(next, focused, from, targets) ?? next;

@@ -58,8 +58,11 @@ export function findHarmlessStart(layer: Element): HTMLElement | undefined {
   );
 }
 
-/** What stands in for a control that is gone: the directions go on from where that was. */
-let standIn: { element: Element; at: DOMRectReadOnly } | null = null;
+/**
+ * What stands in for a control that is gone or asleep: the directions go on from where that was. Where something new
+ * has come in its place, they first lead into that.
+ */
+let standIn: { element: Element; at: DOMRectReadOnly; isNew: boolean } | null = null;
 
 /** Texts can take it too. */
 export function takeFocus(element: HTMLElement): void {
@@ -114,11 +117,13 @@ function chooseRow(row: HTMLElement): boolean {
 function stepFrom(focused: HTMLElement, direction: Direction): void {
   const targets = focusablesOfTopLayer();
   const reading = findReading();
-  const from = standIn?.element === focused ? standIn.at : boxOf(focused);
+  const place = standIn?.element === focused ? standIn : null;
+  const from = place?.at ?? boxOf(focused);
   const others = targets.filter((target) => target !== focused);
-  const next = reading
-    ? leaveText(reading, from, others, direction)
-    : stepAmong(focused, from, others, direction);
+  const goesOn = !reading || place?.isNew === false;
+  const next =
+    (goesOn ? stepAmong(focused, from, others, direction) : undefined) ??
+    (reading ? leaveText(reading, from, others, direction) : undefined);
   if (!reading && readOn(focused, next, direction)) return;
   if (next) focusAndReveal(next);
 }
@@ -344,7 +349,7 @@ export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): v
   if (next) {
     handFocus(next);
   } else if (rest !== document.body) {
-    standIn = { element: rest, at };
+    standIn = { element: rest, at, isNew: !element.isConnected };
     focusAndReveal(rest);
   }
 }
