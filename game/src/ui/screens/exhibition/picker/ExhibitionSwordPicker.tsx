@@ -58,7 +58,7 @@ export function ExhibitionSwordPicker(props: ExhibitionSwordPickerProps): ReactE
   return (
     <section aria-label="展示する剣を探す" className="exhibition-picker">
       <header className="exhibition-picker__head">
-        <h3>{replacing ? '入れ替える剣を選ぶ' : '飾る剣を選ぶ'}</h3>
+        <h3 data-first>{replacing ? '入れ替える剣を選ぶ' : '飾る剣を選ぶ'}</h3>
         {isFiltering(state) && (
           <PixelButton
             variant="ghost"
