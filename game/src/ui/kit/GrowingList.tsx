@@ -1,9 +1,40 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 
-export interface GrowingListProps<Item> {
-  items: readonly Item[];
+/** Of the window for which rows are counted. A higher one shows more of them. */
+const WINDOW_PX = 720;
+const AHEAD = '600px';
+
+export interface Growth {
+  /** Rows that fill a window of 720 px. It opens with no more of them, and those out of sight follow at once. */
+  screenful?: number;
   /** Rows that are made at a time. */
   step?: number;
+}
+
+/** How many rows of a long list are made so far, and the mark to put behind them, which makes more as it comes near. */
+export function useGrowingCount(
+  length: number,
+  { step = 40, screenful = step }: Growth,
+): [count: number, mark: ReactElement | false] {
+  const [count, setCount] = useState(() =>
+    Math.ceil(screenful * Math.max(1, (globalThis.innerHeight ?? WINDOW_PX) / WINDOW_PX)),
+  );
+  const end = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (!end.current) return;
+    // Told again after each growth, since a mark that stays in view is not reported twice.
+    const watcher = new IntersectionObserver(([mark]) => mark?.isIntersecting && setCount(count + step), {
+      rootMargin: AHEAD,
+      scrollMargin: AHEAD,
+    });
+    watcher.observe(end.current);
+    return () => watcher.disconnect();
+  }, [count, step]);
+  return [count, count < length && <div ref={end} />];
+}
+
+export interface GrowingListProps<Item> extends Growth {
+  items: readonly Item[];
   className?: string;
   children: (item: Item) => ReactNode;
 }
@@ -11,26 +42,15 @@ export interface GrowingListProps<Item> {
 /** Makes the rows of a long list as the reader comes to them. Give it a key that changes with the order. */
 export function GrowingList<Item>({
   items,
-  step = 40,
   className,
   children,
+  ...growth
 }: GrowingListProps<Item>): ReactElement {
-  const [count, setCount] = useState(step);
-  const end = useRef<HTMLDivElement>(null);
-  const hasMore = count < items.length;
-  useEffect(() => {
-    if (!end.current) return;
-    // Told again after each growth, since a mark that stays in view is not reported twice.
-    const watcher = new IntersectionObserver(([mark]) => mark?.isIntersecting && setCount(count + step), {
-      rootMargin: '600px',
-    });
-    watcher.observe(end.current);
-    return () => watcher.disconnect();
-  }, [count, step]);
+  const [count, end] = useGrowingCount(items.length, growth);
   return (
     <div className={className}>
       {items.slice(0, count).map(children)}
-      {hasMore && <div ref={end} />}
+      {end}
     </div>
   );
 }

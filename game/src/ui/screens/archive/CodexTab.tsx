@@ -8,14 +8,14 @@ import { translate } from '../../../i18n/translate.ts';
 import { CODEX_ART } from '../../assets/index.ts';
 import { Card } from '../../kit/Card.tsx';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
-import { GrowingList } from '../../kit/GrowingList.tsx';
+import { useGrowingCount } from '../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../kit/ItemSlot.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
 import { SwordPicture } from '../../swords/SwordPicture.tsx';
 import { swordArt } from '../../swords/sword-art.ts';
-import { listCodexSections } from './codex.ts';
+import { type CodexSection, firstRecipes, listCodexSections } from './codex.ts';
 
 /** As good as all: a lead takes materials that the smith knows inside out. */
 const ALL_LEADS = 200;
@@ -62,21 +62,35 @@ export function CodexTab({ completion, onlyCrafted, onOnlyCrafted }: CodexTabPro
         </span>
       </div>
       {sections.length === 0 && <EmptyHint>まだ一振りも覚えていない。炉で配合して掘り当てる。</EmptyHint>}
-      <GrowingList key={`${onlyCrafted}`} items={sections} step={1} className="codex">
-        {({ category, crafted, total, recipes }) => (
-          <section key={category} className="codex__section">
-            <h3>
-              <b>{category}</b>
-              <span className="soft">{`${crafted} / ${total}`}</span>
-            </h3>
-            <div className="codex-cards">
-              {recipes.map((recipe) => (
-                <RecipeEntry key={recipe.RecipeID} recipe={recipe} lead={leads.get(recipe.RecipeID)} />
-              ))}
-            </div>
-          </section>
-        )}
-      </GrowingList>
+      <CodexSections key={`${onlyCrafted}`} sections={sections} leads={leads} />
+    </div>
+  );
+}
+
+interface CodexSectionsProps {
+  sections: readonly CodexSection[];
+  leads: ReadonlyMap<number, CombinationLead>;
+}
+
+function CodexSections({ sections, leads }: CodexSectionsProps): ReactElement {
+  const all = sections.reduce((sum, { recipes }) => sum + recipes.length, 0);
+  const [count, end] = useGrowingCount(all, { screenful: 22 });
+  return (
+    <div className="codex">
+      {firstRecipes(sections, count).map(({ category, crafted, total, recipes }) => (
+        <section key={category} className="codex__section">
+          <h3>
+            <b>{category}</b>
+            <span className="soft">{`${crafted} / ${total}`}</span>
+          </h3>
+          <div className="codex-cards">
+            {recipes.map((recipe) => (
+              <RecipeEntry key={recipe.RecipeID} recipe={recipe} lead={leads.get(recipe.RecipeID)} />
+            ))}
+          </div>
+        </section>
+      ))}
+      {end}
     </div>
   );
 }

@@ -57,7 +57,7 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
           </p>
         )}
       </Panel>
-      <GrowingList items={chapters} step={3}>
+      <GrowingList items={chapters} screenful={3} step={1}>
         {({ heading, scenes }) => (
           <section key={heading} className="chapter">
             <h3 data-first>{heading}</h3>

@@ -88,7 +88,7 @@ export function OwnersTab({ view, onView }: OwnersTabProps): ReactElement {
         />
       </div>
       {shown.length === 0 && <EmptyHint>この絞り込みに当てはまる者はいない。</EmptyHint>}
-      <GrowingList key={`${filter} ${sort}`} items={shown} step={12} className="ledger-cards">
+      <GrowingList key={`${filter} ${sort}`} items={shown} screenful={8} step={12} className="ledger-cards">
         {(owner) => <OwnerRow key={owner.RecordID} owner={owner} offer={offer || undefined} />}
       </GrowingList>
     </div>

@@ -65,7 +65,8 @@ export function AdventurersTab(props: AdventurersTabProps): ReactElement {
       <GrowingList
         key={`${sort} ${faction} ${search} ${novicesOnly}`}
         items={shown}
-        step={20}
+        screenful={6}
+        step={12}
         className="roster-cards"
       >
         {(entry) => (

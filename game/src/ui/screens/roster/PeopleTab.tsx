@@ -11,7 +11,7 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { ThreadFace } from './Portraits.tsx';
 import { personMetaLine, threadStageLabel } from './roster-labels.ts';
 
-const CARDS_AT_A_TIME = 20;
+const CARDS_IN_VIEW = 6;
 
 export interface PersonActions {
   onProgress: (customerId: CustomerId) => void;
@@ -46,7 +46,8 @@ export function PeopleTab({ threads, faction, focusCustomerId, ...actions }: Peo
       <GrowingList
         key={faction}
         items={shown}
-        step={Math.max(CARDS_AT_A_TIME, focused + 2)}
+        screenful={Math.max(CARDS_IN_VIEW, focused + 2)}
+        step={12}
         className="roster-cards"
       >
         {(thread) => (

@@ -16,7 +16,7 @@ import { normalizeRarity } from '../../../swords/rarity.ts';
 import { discoveryRefusal, type RequestDraft, requestableMaterials } from './request-terms.ts';
 
 const ALL = '';
-const ROWS_AT_A_TIME = 24;
+const ROWS_IN_VIEW = 16;
 
 const readMaterials = (game: GameSession) => {
   const materials = requestableMaterials(game);
@@ -46,7 +46,7 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
   // The player may have been sent here for one of the last.
   const [firstRows] = useState(() => {
     const chosen = materials.findIndex(({ material }) => material.MaterialID === materialId);
-    return Math.max(ROWS_AT_A_TIME, chosen + 2);
+    return Math.max(ROWS_IN_VIEW, chosen + 2);
   });
   const picks = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -81,7 +81,7 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
             <b>面白い未知素材を探してもらう</b>
           </div>
         )}
-        <GrowingList key={category} items={shown} step={firstRows} className="matreq-picks__rows">
+        <GrowingList key={category} items={shown} screenful={firstRows} className="matreq-picks__rows">
           {({ material, isExpedition }) => (
             <MaterialPick
               key={material.MaterialID}

@@ -44,7 +44,7 @@ export function StockTab({ selling, onSell }: StockTabProps): ReactElement {
   }
   return (
     <div ref={grid} tabIndex={-1}>
-      <GrowingList items={stock} step={20} className="stock-grid">
+      <GrowingList items={stock} screenful={16} step={20} className="stock-grid">
         {(entry) => (
           <StockMaterialRow
             key={entry.material.MaterialID}
