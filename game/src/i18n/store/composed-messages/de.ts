@@ -149,7 +149,7 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': 'Ein Stück weniger: {material}',
   '{material}を1個増やす': 'Ein Stück mehr: {material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '„Unterwegs bin ich auf {material} gestoßen, {qty} Stück. Nimm sie bitte an.“',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」': '„‚{buybackSword}‘ ist von hier. Wäre ein Rückkauf möglich? … Das Geld ist gerade knapp.“',
+  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '„‚{buybackSword}‘ ist von hier. Wäre ein Rückkauf möglich? … Jemand anderes soll etwas davon haben.“',
   '{cost}G が要る': '{cost} G nötig',
   '{name} が「{sword}」を手にした。': '{name} griff zu „{sword}“.',
   '{name} は「{sword}」を失った。': '{name} hat „{sword}“ verloren.',

@@ -149,7 +149,7 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': 'Remove one {material}',
   '{material}を1個増やす': 'Add one {material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“I came across {material} on my journey — {qty} {qty|piece|pieces}. Please accept {qty|it|them}.”',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」': '“This is the {buybackSword} you sold me. Would you buy it back? …Money is a little tight.”',
+  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '“This is the {buybackSword} you sold me. Would you buy it back? …I’d like somebody else to have the use of it.”',
   '{cost}G が要る': 'Requires {cost} G',
   '{name} が「{sword}」を手にした。': '{name} took up “{sword}”.',
   '{name} は「{sword}」を失った。': '{name} lost “{sword}”.',

@@ -149,7 +149,7 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': '{material} 1개 줄이기',
   '{material}を1個増やす': '{material} 1개 늘리기',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“여행길에 {material}[[과/와]] 만났습니다. {qty}개, 받아 주십시오.”',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」': '“여기서 산 ‘{buybackSword}’입니다. 되사 주시겠습니까? ……돈이 조금 궁해서요.”',
+  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '“여기서 산 ‘{buybackSword}’입니다. 되사 주시겠습니까? ……다음 분이 써 주셨으면 해서요.”',
   '{cost}G が要る': '{cost} G가 필요해요',
   'Common': '일반',
   'Uncommon': '고급',

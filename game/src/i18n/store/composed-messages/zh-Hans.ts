@@ -149,7 +149,7 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': '减少1个{material}',
   '{material}を1個増やす': '增加1个{material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“旅途中，我遇见了{material}。{qty}个，请您收下。”',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」': '“这是在这里买的‘{buybackSword}’。您愿意买回去吗？……最近手头有点紧。”',
+  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '“这是在这里买的‘{buybackSword}’。您愿意买回去吗？……我想让下一个人用它。”',
   '{cost}G が要る': '需要 {cost} G',
   '{name} が「{sword}」を手にした。': '{name}得到了“{sword}”。',
   '{name} は「{sword}」を失った。': '{name}失去了“{sword}”。',

@@ -174,7 +174,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
         </>
       }
       proceed={
-        !refusal &&
+        (!refusal || hasContinuation) &&
         (canFinish || !hasContinuation) && (
           <PixelButton variant="gold" coach="counter-proceed" disabled={!canFinish} onClick={finishTalk}>
             {hasContinuation ? '話を続ける' : proceed}

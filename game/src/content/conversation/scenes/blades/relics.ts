@@ -65,7 +65,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。'),
-        say('「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……少し、物入りでして」', 'normal'),
+        say('「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」', 'normal'),
       ], [
         choice('buy_back', 'business',
           '剣の買い戻し額を提示する',

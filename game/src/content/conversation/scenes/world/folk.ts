@@ -77,7 +77,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_child',
     titleKey: '見に来ただけの子',
-    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1, hasWares: true, hasBought: false },
+    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1, hasWares: true, visit: 'first' },
     weight: 10,
     buysNothing: true,
     turns: [
