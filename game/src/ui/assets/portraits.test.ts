@@ -30,8 +30,8 @@ test("a character's face wins over a unique adventurer's, and that over the clas
 });
 
 test.each([
-  [25, 'hue-rotate(28deg) saturate(1.11) brightness(0.94)'],
-  [48, 'hue-rotate(20deg) saturate(1.06) brightness(1.06)'],
+  [25, 'hue-rotate(7deg) saturate(1.11) brightness(0.94)'],
+  [48, 'hue-rotate(5deg) saturate(1.06) brightness(1.06)'],
 ])('the shared face of adventurer %i has a colour of its own', (id, filter) => {
   expect(genericPortraitFilter(id, false, 'knight')).toBe(filter);
   expect(genericPortraitFilter(id, true, 'knight')).toBeUndefined();

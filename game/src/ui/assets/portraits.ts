@@ -57,7 +57,8 @@ export function genericPortraitFilter(
 ): string | undefined {
   if (isUnique || !id || id < 0 || own(ADVENTURER_PORTRAITS, id) || hasNamedFace(appearanceKey))
     return undefined;
-  const hue = ((id * 47) % 19) * 4 - 36;
+  // More would turn faces green.
+  const hue = ((id * 47) % 19) - 9;
   const saturation = 0.86 + ((id * 31) % 7) * 0.05;
   const brightness = 0.94 + ((id * 13) % 5) * 0.03;
   return `hue-rotate(${hue}deg) saturate(${saturation.toFixed(2)}) brightness(${brightness.toFixed(2)})`;

@@ -71,7 +71,7 @@ export function newcomer(
       pickName(pools.Nicknames, draw(4) * pools.Nicknames.length, bearers.nicknames) ??
       `第${respawns}次の新顔`,
     Affiliation: affiliation,
-    AppearanceKey: lookUnderName(appearanceClassForAffiliation(affiliation), name),
+    AppearanceKey: lookUnderName(appearanceClassForAffiliation(affiliation), name, { draw: id + respawns }),
     IsUnique: false,
     Generation: 1,
     RespawnCount: respawns,

@@ -4,6 +4,9 @@ import type { AdventurerRank, AdventurerRow, Faction } from './records.ts';
 /** The story's own people; the others are ordinary adventurers, who are replaced when they die. */
 const LAST_UNIQUE_ID = 24;
 
+/** Share of a life behind which faces may be wrinkled. */
+const OLD = 0.7;
+
 interface Figures {
   fame: number;
   level: number;
@@ -46,7 +49,10 @@ function adventurer(
     TotalQuestsCompleted: quests[0],
     TotalQuestsFailed: quests[1],
     Rank: rankFor(quests[0]),
-    AppearanceKey: lookUnderName(APPEARANCE_BY_AFFILIATION[affiliation], name),
+    AppearanceKey: lookUnderName(APPEARANCE_BY_AFFILIATION[affiliation], name, {
+      draw: id,
+      isOld: age >= OLD,
+    }),
     IsUnique: id <= LAST_UNIQUE_ID,
     InitialAgeRatio: age,
   };

@@ -16,5 +16,5 @@ it('gives strangers a face that suits them and that nobody around has, as long a
 it('shows an old hand as an old man, and a woman among the mercenaries as a woman', () => {
   const forester = { look: 'knight', name: 'ガレス', nickname: '森番の古株', draw: 1 } as const;
   expect(chooseFace(forester, [])).toBe('knight_3');
-  expect(lookUnderName('mercenary', 'コーデリア')).toBe('mercenary_2');
+  expect(lookUnderName('mercenary', 'コーデリア', { draw: 5 })).toBe('mercenary_2');
 });

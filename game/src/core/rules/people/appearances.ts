@@ -68,10 +68,19 @@ export const isWomansFace = (look: string): boolean | undefined => FACES_BY_KEY.
 
 export const isYoungFace = (look: string): boolean => FACES_BY_KEY.get(look)?.isYoung === true;
 
-/** Nobody called Cordelia wears a moustache. */
-export function lookUnderName(look: AppearanceClass, name: string): string {
+interface Grown {
+  /** Chooses among faces that do equally well. */
+  draw: number;
+  isOld?: boolean;
+}
+
+/** How an adventurer looks. Nobody called Cordelia wears a moustache. */
+export function lookUnderName(look: AppearanceClass, name: string, { draw, isOld = false }: Grown): string {
   const isWomans = isWomansName(name);
-  return FACES.find((face) => face.look === look && face.isWomans === isWomans)!.key;
+  const suited = FACES.filter(
+    (face: StrangerFace) => face.look === look && face.isWomans === isWomans && (isOld || !face.isOld),
+  );
+  return suited[draw % suited.length]!.key;
 }
 
 /** By-names that say something of the age. */
