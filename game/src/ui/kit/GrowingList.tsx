@@ -22,11 +22,11 @@ export function useGrowingCount(
   const end = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (!end.current) return;
-    // Told again after each growth, since a mark that stays in view is not reported twice.
-    const watcher = new IntersectionObserver(([mark]) => mark?.isIntersecting && setCount(count + step), {
-      rootMargin: AHEAD,
-      scrollMargin: AHEAD,
-    });
+    // Told again after each growth, since a mark that stays in view is not reported twice. A busy page hears of several
+    // changes at once.
+    const grow = (changes: readonly IntersectionObserverEntry[]) =>
+      changes.at(-1)!.isIntersecting && setCount(count + step);
+    const watcher = new IntersectionObserver(grow, { rootMargin: AHEAD, scrollMargin: AHEAD });
     watcher.observe(end.current);
     return () => watcher.disconnect();
   }, [count, step]);
