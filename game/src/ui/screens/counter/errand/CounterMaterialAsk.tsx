@@ -39,8 +39,11 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
     return (
       <Panel title={header} className="counter-commission">
         <EmptyHint first>
-          {answer && <p className="big">{answer}</p>}
-          {refusal ?? '頼めるものがない。まずは素材の名を知ること。'}
+          {answer ? (
+            <p className="big">{answer}</p>
+          ) : (
+            (refusal ?? '頼めるものがない。まずは素材の名を知ること。')
+          )}
         </EmptyHint>
       </Panel>
     );

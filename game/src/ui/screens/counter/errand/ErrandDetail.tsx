@@ -144,13 +144,15 @@ export function ErrandDetail(props: ErrandDetailProps): ReactElement {
           {formatGold(fairReward)}
           {'）'}
         </span>
-        <PixelButton
-          variant="gold"
-          disabled={chance <= 0 || !groundOpen}
-          onClick={() => onAsk(materialId, quantity, reward)}
-        >
-          この場で頼む
-        </PixelButton>
+        <span data-answers>
+          <PixelButton
+            variant="gold"
+            disabled={chance <= 0 || !groundOpen}
+            onClick={() => onAsk(materialId, quantity, reward)}
+          >
+            この場で頼む
+          </PixelButton>
+        </span>
       </div>
     </>
   );

@@ -113,7 +113,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
   {
     ja: '鑑定眼 Lv.2 で影響する項目が見えてくる。',
     en: 'Appraisal Eye Lv.2 reveals affected traits.',
-    de: 'Ab Kennerblick Lv.2 siehst du, was sich ändert.',
+    de: 'Ab Kennerblick St. 2 siehst du, was sich ändert.',
     'zh-Hans': '鉴定眼 Lv.2 可看出会影响哪些项目。',
     'zh-Hant': '鑑定眼 Lv.2 可看出會影響哪些項目。',
     ko: '감정안 Lv.2부터 영향받는 항목이 보여요.',
@@ -122,7 +122,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
   {
     ja: '鑑定眼 Lv.3 で増減の向きが見える。',
     en: 'Appraisal Eye Lv.3 reveals their direction.',
-    de: 'Ab Kennerblick Lv.3 siehst du, ob es steigt oder fällt.',
+    de: 'Ab Kennerblick St. 3 siehst du, ob es steigt oder fällt.',
     'zh-Hans': '鉴定眼 Lv.3 可看出增减方向。',
     'zh-Hant': '鑑定眼 Lv.3 可看出增減方向。',
     ko: '감정안 Lv.3부터 증감 방향이 보여요.',
@@ -131,7 +131,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
   {
     ja: '鑑定眼 Lv.4 で変化の大きさが見える。',
     en: 'Appraisal Eye Lv.4 reveals their rough size.',
-    de: 'Ab Kennerblick Lv.4 siehst du, wie stark es sich ändert.',
+    de: 'Ab Kennerblick St. 4 siehst du, wie stark es sich ändert.',
     'zh-Hans': '鉴定眼 Lv.4 可看出变化的大小。',
     'zh-Hant': '鑑定眼 Lv.4 可看出變化的大小。',
     ko: '감정안 Lv.4부터 변화의 크기가 보여요.',
@@ -140,7 +140,7 @@ export const EYE_LEVEL_REVEAL_LINES: readonly Words[] = [
   {
     ja: '鑑定眼 Lv.5 で正確な値が見える。',
     en: 'Appraisal Eye Lv.5 reveals exact values.',
-    de: 'Ab Kennerblick Lv.5 siehst du die genauen Werte.',
+    de: 'Ab Kennerblick St. 5 siehst du die genauen Werte.',
     'zh-Hans': '鉴定眼 Lv.5 可看出准确数值。',
     'zh-Hant': '鑑定眼 Lv.5 可看出準確數值。',
     ko: '감정안 Lv.5부터 정확한 값이 보여요.',
