@@ -10,6 +10,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { isArmed } from '../customers/active-owners.ts';
 import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
 import { EMPTY_SHELF, reasonToHandOverNothing, waresFor } from '../visit/wares.ts';
 import type { EffectPreview } from './answers/effect-preview.ts';
@@ -58,6 +59,8 @@ export interface ConversationView {
 }
 
 const MAX_INSIGHT = 5;
+/** There is no sword to ask about. */
+const ASK_OF_LIFE_ALONE = '近況を聞く';
 const SWORD_IS_GONE = 'その剣は、もう相手の手元にない';
 
 /** Only reads: it may be asked as often as a screen is drawn. */
@@ -120,14 +123,14 @@ function viewChoice(
   sceneId: string,
   choice: SceneChoice,
 ): ConversationChoice {
-  const { id, labelKey: label, attitude, effects } = choice;
+  const { id, attitude, effects } = choice;
   const isBuyback = id === 'buy_back' && session.isSwordBuybackScene(sceneId);
   const lockReason = lockOf(session, customerId, choice, isBuyback);
   const preview = isBuyback ? [] : session.previewConversationChoiceEffects(customerId, effects, attitude);
   return {
     id,
     tradeAction: effects?.tradeAction,
-    label,
+    label: choice.asksForTidings && !isArmed(session, customerId) ? ASK_OF_LIFE_ALONE : choice.labelKey,
     attitude,
     enabled: lockReason === '',
     lockReason,

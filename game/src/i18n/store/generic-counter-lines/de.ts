@@ -98,4 +98,5 @@ export const texts: Record<string, string> = {
   '「{commissionMaterial}は、いまだ見つからぬ。人をやって、探す場所を広げている」': '„{commissionMaterial} ist noch nicht gefunden. Ich lasse weiter draußen suchen.“',
   '「それだ。もそっと近くで見せていただこう」': '„Das ist es. Ein wenig näher, wenn ich bitten darf.“',
   '「案ずるには及ばぬ。急ぎはせぬ」': '„Sorge ist unnötig. Wir überstürzen nichts.“',
+  '近況を聞く': 'Fragen, wie es geht',
 };

@@ -97,4 +97,5 @@ export const texts: Record<string, string> = {
   '「{commissionMaterial}は、いまだ見つからぬ。人をやって、探す場所を広げている」': '“The {commissionMaterial} is still to be found. I have sent people to search further afield.”',
   '「それだ。もそっと近くで見せていただこう」': '“That is it. Bring it a little closer, if you please.”',
   '「案ずるには及ばぬ。急ぎはせぬ」': '“There is no need for concern. We shall not hurry.”',
+  '近況を聞く': 'Ask how they are',
 };
