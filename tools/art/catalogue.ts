@@ -76,7 +76,7 @@ for (const size of [24, 20, 16]) {
 }
 add(
   'skilltree',
-  'eye1 eye2 eye3 forge1 forge2 forge3 forge4 trade1 trade2 trade3 nego1 nego2 nego3 mgmt1 mgmt2 mgmt3',
+  'eye1 eye2 eye3 forge1 forge2 forge3 forge4 trade1 trade2 trade3 nego1 nego2 nego3 mgmt1 mgmt3',
   16,
 );
 add('skilltree', 'mastery_point state_done state_can state_locked', 16);

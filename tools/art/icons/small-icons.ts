@@ -785,7 +785,7 @@ const SKILLS = {
     .aaaaaXXZAA.
     .aaaaaXXZAA.
     .AAAAAZZZAA.`,
-  mgmt2: `
+  mgmt3: `
     ............
     ..XXXXXXXX..
     .XxxxxxxxxX.
@@ -798,19 +798,6 @@ const SKILLS = {
     YYYYYYYYYYYY
     XzzzzzzzzzzZ
     ............`,
-  mgmt3: `
-    ....ffff....
-    ...ffffff...
-    ...fZffZf...
-    .ff.ffff.ff.
-    ffff.ff.ffff
-    ffffggggffff
-    .ff.gggg.ff.
-    rrrgggggGNNN
-    rrrgggggGNNN
-    rrRggggGGNNM
-    rrRggggGGNNM
-    rRRgggGGGNMM`,
   mastery_point: `
     .....ll.....
     .....ll.....

@@ -61,7 +61,7 @@ export const SKILL_NODE_ICONS: Readonly<Record<string, string>> = {
   nego2: picture('skilltree/nego2'),
   nego3: picture('skilltree/nego3'),
   mgmt1: picture('skilltree/mgmt1'),
-  mgmt2: picture('skilltree/mgmt2'),
+  mgmt2: picture('icons/forge'),
   mgmt3: picture('skilltree/mgmt3'),
 };
 

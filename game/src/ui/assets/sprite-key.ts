@@ -198,7 +198,6 @@ export type SpriteKey =
   | 'skilltree/nego2'
   | 'skilltree/nego3'
   | 'skilltree/mgmt1'
-  | 'skilltree/mgmt2'
   | 'skilltree/mgmt3'
   | 'skilltree/mastery_point'
   | 'skilltree/state_done'
