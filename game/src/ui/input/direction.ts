@@ -1,6 +1,9 @@
 export const DIRECTIONS = ['up', 'down', 'left', 'right'] as const;
 export type Direction = (typeof DIRECTIONS)[number];
 
+export const isSideways = (direction: Direction): direction is 'left' | 'right' =>
+  direction === 'left' || direction === 'right';
+
 export const ARROW_KEYS: Readonly<Record<Direction, string>> = {
   up: 'ArrowUp',
   down: 'ArrowDown',

@@ -1,4 +1,4 @@
-import type { Direction } from './direction.ts';
+import { type Direction, isSideways } from './direction.ts';
 
 export type Box = Pick<DOMRectReadOnly, 'x' | 'y' | 'width' | 'height'>;
 
@@ -32,19 +32,18 @@ interface Step {
 /** Null when the box does not lie in that direction. */
 function measureStep(from: Box, to: Box, direction: Direction): Step | null {
   const { dx, dy } = offsetBetween(from, to);
-  const isSideways = direction === 'left' || direction === 'right';
-  const along = isSideways ? dx : dy;
+  const along = isSideways(direction) ? dx : dy;
   const ahead = direction === 'left' || direction === 'up' ? -along : along;
   if (ahead <= SAME_LINE_PX) return null;
   const across = gapBetween(from.x, from.width, to.x, to.width);
   const upright = gapBetween(from.y, from.height, to.y, to.height);
-  const [gap, space] = isSideways ? [upright, across] : [across, upright];
-  const aside = OFF_CENTRE_WEIGHT * Math.abs(isSideways ? dy : dx);
+  const [gap, space] = isSideways(direction) ? [upright, across] : [across, upright];
+  const aside = OFF_CENTRE_WEIGHT * Math.abs(isSideways(direction) ? dy : dx);
   return {
     score: ahead + SIDEWAYS_WEIGHT * gap + aside,
     gap,
     isPast: space > 0,
-    isSteep: gap > (isSideways ? STEEPEST.sideways : STEEPEST.upright) * ahead,
+    isSteep: gap > (isSideways(direction) ? STEEPEST.sideways : STEEPEST.upright) * ahead,
   };
 }
 

@@ -1,5 +1,5 @@
 import { canScroll } from '../kit/more-below.ts';
-import type { Direction } from './direction.ts';
+import { type Direction, isSideways } from './direction.ts';
 import { type Box, pickStep } from './focus-geometry.ts';
 import { cutAt, type Sight } from './in-sight.ts';
 
@@ -27,8 +27,6 @@ interface Stretch {
   start: number;
   end: number;
 }
-
-const isSideways = (direction: Direction): boolean => direction === 'left' || direction === 'right';
 
 function stretchAlong({ x, y, width, height }: Box, direction: Direction): Stretch {
   const [start, end] = isSideways(direction) ? [x, x + width] : [y, y + height];

@@ -1,5 +1,5 @@
 import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE } from '../markers.ts';
-import type { Direction } from './direction.ts';
+import { type Direction, isSideways } from './direction.ts';
 import { type Box, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
 import { stepThroughParts } from './focus-parts.ts';
 import { findInSight } from './in-sight.ts';
@@ -35,10 +35,15 @@ export function stepAmong(
     return stepInside(focused, from, inside, direction) ?? stepOff(own, from, beneath, direction);
   }
   const next = stepInside(focused, from, beneath, direction);
-  const boxes = [...floating, ...(next ? [next] : [])].map((part) => part.getBoundingClientRect());
-  const met = floating[pickStep(from, boxes, direction)];
+  const actsOn = (part: Element) => targets.filter((target) => part.contains(target));
+  // To the side, what can only be folded away stands in nobody's way.
+  const [pickMet, onTheWay] = isSideways(direction)
+    ? [pickInLine, floating.filter((part) => !actsOn(part).every(isWayOut))]
+    : [pickStep, floating];
+  const boxes = [...onTheWay, ...(next ? [next] : [])].map((part) => part.getBoundingClientRect());
+  const met = onTheWay[pickMet(from, boxes, direction)];
   // It is gone to as a whole, wherever its buttons stand.
-  return met ? findMainAct(targets.filter((target) => met.contains(target))) : next;
+  return met ? findMainAct(actsOn(met)) : next;
 }
 
 const findMainAct = (acts: readonly HTMLElement[]): HTMLElement | undefined =>
@@ -52,6 +57,8 @@ function liesUnder(target: Element, part: Element): boolean {
   return isOver(x + width / 2, over.left, over.right) && isOver(y + height / 2, over.top, over.bottom);
 }
 
+const isToRead = (target: Element): boolean => target.matches(EXPLAINS) || isTextToScroll(target);
+
 /** Whoever goes straight on from what floats over the page leaves it at its edge. */
 function stepOff(
   part: Element,
@@ -60,15 +67,15 @@ function stepOff(
   direction: Direction,
 ): HTMLElement | undefined {
   const edges = part.getBoundingClientRect();
-  const edge =
-    direction === 'left' || direction === 'right'
-      ? { x: edges[direction], width: 0, y, height }
-      : { y: direction === 'up' ? edges.top : edges.bottom, height: 0, x, width };
-  const sights = findInSight(part, targets);
+  const edge = isSideways(direction)
+    ? { x: edges[direction], width: 0, y, height }
+    : { y: direction === 'up' ? edges.top : edges.bottom, height: 0, x, width };
+  const acts = targets.filter((target) => !isToRead(target));
+  const sights = findInSight(part, acts.length > 0 ? acts : targets);
   const boxes = sights.map(({ box }) => box);
   for (const pick of [pickInLine, pickStep, pickPast]) {
     const next = sights[pick(edge, boxes, direction)];
-    if (next) return next.target;
+    if (next) return preferAct(next.target, part, edge, targets);
   }
 }
 
@@ -79,23 +86,21 @@ function stepInside(
   direction: Direction,
 ): HTMLElement | undefined {
   const sights = findInSight(focused, targets);
-  const isAside = direction === 'left' || direction === 'right';
   const bar = focused.closest(BARS);
   const part = bar ?? focused.closest(PANEL);
   // Whoever goes over to another part means to press something there, not to read.
-  const acts = sights.filter(
-    ({ target }) => part?.contains(target) || !(target.matches(EXPLAINS) || isTextToScroll(target)),
-  );
+  const acts = sights.filter(({ target }) => part?.contains(target) || !isToRead(target));
   // Nor does he mean to leave, or anything but another tab.
   const tabs = focused.closest('.overlay__tabs') ?? focused.closest(TABS);
   const staying = acts.filter(({ target }) => !isWayOut(target) || target.parentElement!.contains(focused));
   const aside = tabs ? [acts.filter(({ target }) => tabs.contains(target))] : [staying, acts, sights];
   const upright = bar ? [acts, sights] : [sights];
-  for (const among of isAside ? aside : upright) {
+  for (const among of isSideways(direction) ? aside : upright) {
     const next = stepThroughParts(focused, from, among, direction);
     if (!next) continue;
-    if (!isAside && isWayOut(next)) return findActBeside(next, focused, from, targets) ?? next;
-    return enterAtChosen(next, focused, isAside ? `${TABS}, ${ROWS}` : TABS);
+    return isSideways(direction)
+      ? enterAtChosen(next, focused, `${TABS}, ${ROWS}`)
+      : preferAct(enterAtChosen(next, focused, TABS), focused, from, targets);
   }
 }
 
@@ -107,20 +112,21 @@ function enterAtChosen(next: HTMLElement, focused: Element, groups: string): HTM
 }
 
 /** Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. */
-function findActBeside(
-  wayOut: Element,
+function preferAct(
+  next: HTMLElement,
   focused: Element,
   from: Box,
   targets: readonly HTMLElement[],
-): HTMLElement | undefined {
-  const { top, bottom } = wayOut.getBoundingClientRect();
-  const card = wayOut.closest(PANEL);
+): HTMLElement {
+  if (!isWayOut(next)) return next;
+  const { top, bottom } = next.getBoundingClientRect();
+  const card = next.closest(PANEL);
   const acts = targets.filter((target) => {
     const box = target.getBoundingClientRect();
-    const isInRow = wayOut.parentElement!.contains(target) && box.top < bottom && top < box.bottom;
+    const isInRow = next.parentElement!.contains(target) && box.top < bottom && top < box.bottom;
     const isOnCard = card && !card.contains(focused) && card.contains(target);
     return (isInRow || isOnCard) && !isWayOut(target) && !target.matches('.px-btn--danger');
   });
   const boxes = acts.map((act) => act.getBoundingClientRect());
-  return acts.find((act) => act.matches(MAIN_ACTS)) ?? acts[pickNearest(from, boxes)];
+  return acts.find((act) => act.matches(MAIN_ACTS)) ?? acts[pickNearest(from, boxes)] ?? next;
 }

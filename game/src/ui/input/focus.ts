@@ -9,7 +9,7 @@ import {
   QUICK_ATTRIBUTE,
   START_BAR_SELECTOR,
 } from '../markers.ts';
-import type { Direction } from './direction.ts';
+import { type Direction, isSideways } from './direction.ts';
 import { pickNearest } from './focus-geometry.ts';
 import { isWayOut, stepAmong } from './focus-step.ts';
 import {
@@ -167,7 +167,7 @@ const boxOf = (element: Element): DOMRect => element.getBoundingClientRect();
 
 /** Sliders and native choice lists take the directions that change them. */
 function changeValue(control: HTMLElement, direction: Direction): boolean {
-  if (isRange(control) && (direction === 'left' || direction === 'right')) {
+  if (isRange(control) && isSideways(direction)) {
     if (direction === 'left') control.stepDown();
     else control.stepUp();
     announceValue(control);
@@ -193,7 +193,7 @@ function announceValue(control: HTMLElement): void {
 
 /** A text that has the focus scrolls to its end before the focus moves on. */
 function scrollText(text: HTMLElement, direction: Direction): boolean {
-  if (direction === 'left' || direction === 'right' || !isTextToScroll(text)) return false;
+  if (isSideways(direction) || !isTextToScroll(text)) return false;
   return scrollStep(text, direction);
 }
 

@@ -1,4 +1,4 @@
-import { keyToDirection } from './direction.ts';
+import { isSideways, keyToDirection } from './direction.ts';
 import {
   activateFocused,
   findFocusedControl,
@@ -43,7 +43,7 @@ function wayOutOfField(event: KeyboardEvent): (() => void) | null {
   const field = document.activeElement;
   const direction = event.key.length > 1 ? keyToDirection(event.key) : null;
   if (!isField(field) || !direction) return null;
-  const isAlong = direction === 'left' || direction === 'right';
+  const isAlong = isSideways(direction);
   return isAlong && field.type !== 'number' ? null : () => moveFocus(direction);
 }
 
@@ -61,7 +61,7 @@ function actionOf(event: KeyboardEvent): (() => void) | null {
   const reads = isReadingStory();
   const direction = keyToDirection(key);
   if (direction) {
-    const isAside = direction === 'left' || direction === 'right';
+    const isAside = isSideways(direction);
     const isTurned = isRange(document.activeElement) && isAside;
     const turnsPage = reads && (isLetter || (isAside && !isStoryBarFocused()));
     return isTurned || walks || turnsPage ? null : () => moveFocus(direction);

@@ -1,4 +1,4 @@
-import type { Direction } from './direction.ts';
+import { type Direction, isSideways } from './direction.ts';
 import { listsAround } from './in-sight.ts';
 
 /** How far one press of a direction moves a text. */
@@ -18,7 +18,7 @@ export function scrollStep(text: Element, direction: Direction): boolean {
  * list: nothing in it could take the focus.
  */
 export function readOn(focused: Element, next: Element | undefined, direction: Direction): boolean {
-  if (direction === 'left' || direction === 'right') return false;
+  if (isSideways(direction)) return false;
   for (const list of listsAround(focused)) {
     const edges = list.getBoundingClientRect();
     const isBehindUs = direction === 'up' && focused.getBoundingClientRect().bottom <= edges.top;
