@@ -71,7 +71,7 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId): Customer
   }
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
   if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
-  if (own.some((wish) => wish.status === 'Open') || hasNewSword(this, customerId)) return null;
+  if (own.some((wish) => wish.status === 'Open') || this.hasNewSword(customerId)) return null;
   const nature = this.getCustomerNature(customerId);
   if (!nature.desiredCategory) return null;
   const roll = this.customerRng.nextInt(100);
@@ -79,13 +79,12 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId): Customer
   return writeWish(this, customerId, nature, nature.desiredCategory);
 }
 
-function hasNewSword({ craft }: GameSession, customerId: CustomerId): boolean {
-  return craft.observationSystem
-    .getOwnersOfCustomer(customerId)
-    .some(
-      ({ Status, SoldDay }) =>
-        (Status === 'Active' || Status === 'Hero') && craft.currentDay - SoldDay < TURNS_OF_CONTENT,
-    );
+/** Whoever has bought a sword lately, and still carries it, asks for no other. */
+function hasNewSword(this: GameSession, customerId: CustomerId): boolean {
+  const { currentDay, observationSystem } = this.craft;
+  const sword = this.getCarriedSword(customerId);
+  const owner = sword && observationSystem.getOwnersOfSword(sword.SwordID).at(-1);
+  return owner ? currentDay - owner.SoldDay < TURNS_OF_CONTENT : false;
 }
 
 /** The customer came for the sword that was held, and did not take it. */
@@ -288,6 +287,7 @@ export const wishOperations = {
   getActiveCustomerWishes,
   getCustomerWishes,
   recordCustomerWish,
+  hasNewSword,
   leastQualityWished,
   swordSatisfiesWish,
   getMatchingSwordsForWish,

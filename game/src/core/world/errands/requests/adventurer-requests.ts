@@ -295,7 +295,9 @@ function generateAdventurerRequest(this: GameSession): AdventurerRequest | null 
         this.canRequestFromAdventurer(adventurer),
     );
   if (candidates.length === 0) return null;
-  const adventurer = candidates[this.requestRng.nextInt(candidates.length)]!;
+  const inNeed = candidates.filter(({ AdventurerID: id }) => !this.hasNewSword(invitedCustomerId(id)));
+  const asking = inNeed.length > 0 ? inNeed : candidates;
+  const adventurer = asking[this.requestRng.nextInt(asking.length)]!;
   const categories = [...new Set(this.craft.recipeManager.getAllRecipes().map(({ Category }) => Category))];
   if (categories.length === 0) return null;
   const category = categories[this.requestRng.nextInt(categories.length)]!;
