@@ -69,6 +69,16 @@ it.each([
   expect(session.getYuriFate()).toBe('Dead');
 });
 
+it('writes his fate down also when he never set out', () => {
+  const session = openTestShop();
+  session.beginDay();
+  session.serveUniqueCustomer(YURI_CUSTOMER_ID);
+  const sale = session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
+  session.craft.observationSystem.endOwner(sale.recordId, session.getDay());
+  session.succeedCustomer(YURI_CUSTOMER_ID, 'died');
+  expect(session.story.getCharacterFate(YURI_CUSTOMER_ID)?.fate).toBe('Dead');
+});
+
 it.each([
   { isOld: true, scene: 'char_yuri_rest' },
   { isOld: false, scene: 'char_yuri_lost' },

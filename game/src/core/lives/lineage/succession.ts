@@ -7,6 +7,7 @@ import { clamp } from '../../rules/numbers.ts';
 import { isWomansFace } from '../../rules/people/appearances.ts';
 import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -155,6 +156,7 @@ function succeedCustomer(
   if (this.lineage.getHeirOf(customerId)) return null;
   // Later the record of the sword tells of the heir.
   if (CHARACTER_CHRONICLES.has(customerId)) this.getChronicleFate(customerId);
+  if (customerId === YURI_CUSTOMER_ID) this.settleYuriFate();
   const bequest = takeBequest(this, customerId);
   if (!this.hasHeirFor(customerId, bequest > 0)) return null;
 

@@ -74,7 +74,7 @@ function getFateOfYuri(this: GameSession, adventurerId: AdventurerId): Character
   return isHe ? this.getYuriFate() : undefined;
 }
 
-/** Older saves let him live on after his last scene. */
+/** For whoever died without ever setting out, and for older saves, which let him live on after his last scene. */
 function settleYuriFate(this: GameSession): void {
   const heir = this.getLineage(YURI_CUSTOMER_ID);
   const name = heir?.predecessorName ?? this.customer.getCustomerName(YURI_CUSTOMER_ID);
