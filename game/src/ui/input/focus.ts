@@ -125,7 +125,13 @@ function stepFrom(focused: HTMLElement, direction: Direction): void {
     (goesOn ? stepAmong(focused, from, others, direction) : undefined) ??
     (reading ? leaveText(reading, from, others, direction) : undefined);
   if (!reading && readOn(focused, next, direction)) return;
-  if (next) focusAndReveal(next);
+  if (next) focusAndReveal(findFirstOfDetails(focused, next) ?? next);
+}
+
+/** Whoever goes over from a row to its details begins with what is to be read there. */
+function findFirstOfDetails(row: Element, next: Element): HTMLElement | undefined {
+  const details = row.closest(`[${DETAILED_ATTRIBUTE}]`) && next.closest('.px-panel');
+  return details && !details.contains(row) ? findFirst(details) : undefined;
 }
 
 /** To the first answer, else to what goes on from the text; to a way out only where there is nothing else. */

@@ -22,6 +22,7 @@ export interface DealDecisionProps {
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
   const { readout, donation, proposal } = deal;
   const blocked = readout?.blockedReason;
+  const isPriceFixed = deal.isDisplayed && !proposal;
   const [isGiving, setGiving] = useState(false);
   const gift = donation && (
     <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
@@ -65,17 +66,20 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             {giftTerms}
           </Confirmation>
         )}
-        <PixelButton
-          variant="gold"
-          quiet
-          once
-          coach="counter-sell"
-          disabled={blocked !== undefined}
-          title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
-          onClick={onSell}
-        >
-          {proposal ? 'この条件で引き渡す' : 'この値で売る'}
-        </PixelButton>
+        {/* At a fixed price there is nothing to do before. */}
+        <span data-answers={isPriceFixed || undefined}>
+          <PixelButton
+            variant="gold"
+            quiet
+            once
+            coach="counter-sell"
+            disabled={blocked !== undefined}
+            title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
+            onClick={onSell}
+          >
+            {proposal ? 'この条件で引き渡す' : 'この値で売る'}
+          </PixelButton>
+        </span>
       </div>
     </div>
   );
