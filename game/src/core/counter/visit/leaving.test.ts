@@ -5,6 +5,7 @@ import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 
+const VALDO = 1003;
 const OTHER_ERRAND = '今日は剣を買いに来たのではない';
 
 /** Whoever may leave a wish does so. */
@@ -88,6 +89,16 @@ describe('a visitor who leaves', () => {
     expect(session.seeOffVisitor()?.wish ? 1 : 0).toBe(row.wishes);
     expect(session.getCounterCustomerId()).toBeNull();
     expect(session.seeOffVisitor()).toBeNull();
+  });
+
+  it('says who they are before they ask for a sword in writing, if they have a story', () => {
+    const session = openShop();
+    const wishes = [false, true].map((hasTalked) => {
+      session.serveUniqueCustomer(VALDO);
+      if (hasTalked) session.conversation.memory(VALDO).talks = 1;
+      return session.seeOffVisitor()?.wish?.customerId;
+    });
+    expect(wishes).toEqual([undefined, VALDO]);
   });
 
   it('is heard when the shop closes, and nobody stays behind a skip', () => {

@@ -32,10 +32,17 @@ function seeOffVisitor(
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
   const wantsSword = !this.counterVisit?.tookSword && !reasonToBuyNothing(this, customerId);
-  const wish = mayLeaveWish && wantsSword ? this.recordCustomerWish(customerId) : null;
+  const leavesWish = mayLeaveWish && wantsSword && !isStillToIntroduce(this, customerId);
+  const wish = leavesWish ? this.recordCustomerWish(customerId) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);
   return { talk, wish, invitation };
+}
+
+/** Unique customers say who they are before the shop holds a sword for them: it would be their first topic. */
+function isStillToIntroduce({ customer, conversation }: GameSession, customerId: CustomerId): boolean {
+  const hasTalked = conversation.hasMemory(customerId) && conversation.memory(customerId).talks > 0;
+  return !hasTalked && customer.getUniqueCustomerDefinition(customerId) !== undefined;
 }
 
 /** Who was asked to come for a sword is disappointed without it, but not while that visit is still to come. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { PEDLAR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession, GameSessionOptions } from '../game-session.ts';
@@ -110,7 +111,9 @@ test('nobody comes by chance three turns running', () => {
   for (let turn = 0; turn < 60; turn++) {
     session.beginDay();
     for (let id = session.serveCustomer(); id > 0; id = session.serveCustomer()) {
-      expect(session.getDay() - (visits.get(id) ?? -9)).toBeGreaterThan(2);
+      const turnsAway = session.getDay() - (visits.get(id) ?? -9);
+      // The pedlar comes until she has been heard.
+      if (id !== PEDLAR_CUSTOMER_ID) expect(turnsAway).toBeGreaterThan(2);
       visits.set(id, session.getDay());
     }
   }
