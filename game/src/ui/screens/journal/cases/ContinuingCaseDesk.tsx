@@ -51,13 +51,13 @@ export function ContinuingCaseDesk({ initialCaseId }: { initialCaseId?: number }
       </header>
       {shown ? (
         <div className="case-desk__open">
-          <nav aria-label={caseText('相談を選ぶ')}>
+          <nav data-detailed aria-label={caseText('相談を選ぶ')}>
             <GrowingList key={`${showsAll}`} items={listed} className="case-list">
               {(record) => (
                 <button
                   key={record.id}
                   type="button"
-                  aria-current={record === shown}
+                  aria-pressed={record === shown}
                   className={classNames('row', 'is-clickable', 'case-row', record === shown && 'is-selected')}
                   onClick={() => select(record.id)}
                 >
