@@ -6,7 +6,7 @@ const VIEW = { width: 1280, height: 720 };
 const CALLOUT = { width: 400, height: 120 };
 const box = (x: number, y: number, width = 100, height = 40): Box => ({ x, y, width, height });
 
-it.each<[string, Box[], Box[], BubblePlace]>([
+it.each<[string, Box[], Box[], BubblePlace | null]>([
   ['stands below, with a gap', [box(600, 200)], [], { side: 'below', left: 450, top: 262, tip: 200 }],
   ['goes above at the lower edge', [box(600, 660)], [], { side: 'above', left: 450, top: 518, tip: 200 }],
   [
@@ -33,18 +33,7 @@ it.each<[string, Box[], Box[], BubblePlace]>([
     [box(640, 0, 640, 720)],
     { side: 'over', left: 232, top: 552, tip: 0 },
   ],
-  [
-    'hides the least when nothing is free',
-    [box(600, 200)],
-    [box(0, 0, 1280, 300), box(0, 300, 1280, 400)],
-    { side: 'below', left: 450, top: 262, tip: 200 },
-  ],
-  [
-    'lies over all when no side has room',
-    [box(0, 0, 1280, 720)],
-    [box(0, 0, 1280, 720)],
-    { side: 'over', left: 440, top: 576, tip: 0 },
-  ],
+  ['stays away when nothing is free', [box(600, 200)], [box(0, 0, 1280, 300), box(0, 300, 1280, 400)], null],
 ])('%s', (_, targets, obstacles, place) => {
   expect(placeCoachCallout(targets, CALLOUT, VIEW, obstacles)).toEqual(place);
 });

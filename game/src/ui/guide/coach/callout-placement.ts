@@ -1,12 +1,4 @@
-import {
-  type Box,
-  type BubblePlace,
-  calloutCandidates,
-  commonBox,
-  growBox,
-  placeOver,
-  type Size,
-} from '../placement.ts';
+import { type Box, type BubblePlace, calloutCandidates, growBox, type Size } from '../placement.ts';
 
 const TARGET_MARGIN = 8;
 const EDGE = 12;
@@ -16,21 +8,18 @@ const SEARCH_STEP = 20;
 
 type Spot = Pick<BubblePlace, 'left' | 'top'>;
 
-function hiddenArea({ left: x, top: y }: Spot, callout: Size, obstacles: readonly Box[]): number {
-  const box = growBox({ x, y, ...callout }, FRAME);
-  return obstacles.reduce((sum, obstacle) => {
-    const { width, height } = commonBox(box, obstacle);
-    return sum + width * height;
-  }, 0);
+function hidesNothing({ left, top }: Spot, callout: Size, obstacles: readonly Box[]): boolean {
+  return !obstacles.some(
+    ({ x, y, width, height }) =>
+      left - FRAME < x + width &&
+      x < left + callout.width + FRAME &&
+      top - FRAME < y + height &&
+      y < top + callout.height + FRAME,
+  );
 }
 
 /** The nearest spot to the target where nothing is hidden. It is too far off for a pointer. */
-function findFreeSpot(
-  target: Box,
-  callout: Size,
-  view: Size,
-  obstacles: readonly Box[],
-): BubblePlace | undefined {
+function findFreeSpot(target: Box, callout: Size, view: Size, obstacles: readonly Box[]): BubblePlace | null {
   const spots: (Spot & { distance: number })[] = [];
   for (let top = EDGE; top + callout.height + EDGE <= view.height; top += SEARCH_STEP) {
     for (let left = EDGE; left + callout.width + EDGE <= view.width; left += SEARCH_STEP) {
@@ -41,33 +30,19 @@ function findFreeSpot(
   }
   const free = spots
     .sort((a, b) => a.distance - b.distance)
-    .find(
-      ({ left, top }) =>
-        !obstacles.some(
-          ({ x, y, width, height }) =>
-            left - FRAME < x + width &&
-            x < left + callout.width + FRAME &&
-            top - FRAME < y + height &&
-            y < top + callout.height + FRAME,
-        ),
-    );
-  return free && { left: free.left, top: free.top, side: 'over', tip: 0 };
+    .find((spot) => hidesNothing(spot, callout, obstacles));
+  return free ? { left: free.left, top: free.top, side: 'over', tip: 0 } : null;
 }
 
-/** Beside the first target where it hides nothing, else somewhere free, else where it hides the least. */
+/** Beside the first target where it hides nothing, else somewhere free; null in a window that is full. */
 export function placeCoachCallout(
   targets: readonly Box[],
   callout: Size,
   view: Size,
   obstacles: readonly Box[],
-): BubblePlace {
-  const places = targets.flatMap((target) =>
-    calloutCandidates(growBox(target, TARGET_MARGIN), callout, view),
-  );
-  const hidden = places.map((place) => hiddenArea(place, callout, obstacles));
-  const least = Math.min(...hidden);
-  const best = places[hidden.indexOf(least)];
-  if (best && least === 0) return best;
-  const spot = targets[0] && findFreeSpot(targets[0], callout, view, obstacles);
-  return spot ?? best ?? placeOver(callout, view);
+): BubblePlace | null {
+  const beside = targets
+    .flatMap((target) => calloutCandidates(growBox(target, TARGET_MARGIN), callout, view))
+    .find((place) => hidesNothing(place, callout, obstacles));
+  return beside ?? (targets[0] ? findFreeSpot(targets[0], callout, view, obstacles) : null);
 }

@@ -5,7 +5,7 @@ import { COACH_OBSTACLE_SELECTOR, findCoachTargetsInOverlay } from '../targets.t
 import { watchPlace } from '../watch-place.ts';
 import { placeCoachCallout } from './callout-placement.ts';
 
-/** Follows the control that the step leads to; nothing while it is not on screen. */
+/** Follows the control that the step leads to; nothing while that is not on screen, or no room is left beside it. */
 export function useCoachCalloutPosition(
   targets: readonly CoachTarget[],
   callout: RefObject<HTMLElement | null>,
@@ -13,14 +13,19 @@ export function useCoachCalloutPosition(
   const [place, setPlace] = useState<BubblePlace | null>(null);
   const names = targets.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the targets
-  useEffect(
-    () =>
-      watchPlace(
-        () => measure(targets, callout.current),
-        (seen) => setPlace(seen && placeCoachCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
-      ),
-    [names, callout],
-  );
+  useEffect(() => {
+    /** What it takes once it is unfolded, also while it waits to be. */
+    let size: Size | null = null;
+    return watchPlace(
+      () => {
+        const box = callout.current;
+        if (!box) return null;
+        if (!size || box.dataset.side) size = { width: box.offsetWidth, height: box.offsetHeight };
+        return measure(targets, size);
+      },
+      (seen) => setPlace(seen && placeCoachCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
+    );
+  }, [names, callout]);
   return place;
 }
 
@@ -31,13 +36,13 @@ interface Surroundings {
   obstacles: Box[];
 }
 
-function measure(targets: readonly CoachTarget[], callout: HTMLElement | null): Surroundings | null {
+function measure(targets: readonly CoachTarget[], callout: Size): Surroundings | null {
   const found = findCoachTargetsInOverlay(targets);
-  if (!callout || found.length === 0) return null;
+  if (found.length === 0) return null;
   const boxOf = (element: Element): Box => element.getBoundingClientRect();
   return {
     targets: found.map(boxOf),
-    callout: { width: callout.offsetWidth, height: callout.offsetHeight },
+    callout,
     view: { width: window.innerWidth, height: window.innerHeight },
     obstacles: [...document.querySelectorAll(COACH_OBSTACLE_SELECTOR)].map(boxOf),
   };
