@@ -15,6 +15,7 @@ export interface MilestoneNoteCardProps {
 /** What has just happened for the first time, and where it leads. */
 export function MilestoneNoteCard({ note, onAction, onClose }: MilestoneNoteCardProps): ReactElement {
   const { story, how, actions } = note;
+  const [first, ...rest] = story.map(({ text, values }) => translate(text, values));
   useEscapeClose(onClose);
   return (
     <section
@@ -25,13 +26,16 @@ export function MilestoneNoteCard({ note, onAction, onClose }: MilestoneNoteCard
     >
       <header className="guide-card__head">
         <span className="tag">覚え書き</span>
+        <p>
+          <RawText text={first!} />
+        </p>
         <PixelButton variant="ghost" size="sm" aria-label="覚え書きを閉じる" onClick={onClose}>
           ✕
         </PixelButton>
       </header>
-      {story.map(({ text, values }) => (
+      {rest.map((text) => (
         <p key={text}>
-          <RawText text={translate(text, values)} />
+          <RawText text={text} />
         </p>
       ))}
       <p className="soft">{how}</p>
