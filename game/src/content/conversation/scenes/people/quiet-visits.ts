@@ -2,8 +2,8 @@ import type { ConversationScene, SceneChoice, SceneCondition } from '../../scene
 import { choice, tell, turn } from '../rows.ts';
 
 /*
- * Visits without a word. They suit everybody who has a voice of their own, and bear to be seen again: a regular comes
- * fifty times, and has news for some of them.
+ * Visits without a word. They suit every voice, and bear to be seen again: a regular comes fifty times, and has news
+ * for some of them.
  */
 
 const AT_THE_SHELF = [
@@ -135,14 +135,20 @@ export function firstLook(pickUp: number): string {
 /** What the person has to say of the matter comes first. */
 const AFTER_WORDS = { priority: -1, weight: 12 };
 
-export const QUIET_VISITS: readonly ConversationScene[] = [
-  ...SIGHTS.map(([id, when, narration], index) => ({
+function sights(whose: string, guest: SceneCondition): ConversationScene[] {
+  return SIGHTS.map(([id, when, narration], index) => ({
     ...AFTER_WORDS,
-    id: `quiet_${id}`,
+    id: `${whose}_${id}`,
     titleKey: VISIT_TITLE,
-    when: { isCast: true as const, visit: 'return' as const, ...when },
+    when: { visit: 'return', ...guest, ...when },
     turns: [turn('open', [tell(narration)], quietAnswers(index))],
-  })),
+  }));
+}
+
+export const QUIET_VISITS: readonly ConversationScene[] = [
+  ...sights('quiet', { isCast: true }),
+  // Ordinary people first tell what there is to tell.
+  ...sights('regular', { minTalks: 2 }),
   ...LOADS.map((narration, index) => ({
     ...AFTER_WORDS,
     id: `quiet_load_${index + 1}`,
