@@ -33,6 +33,22 @@ export function useGrowingCount(
   return [count, count < length && <div ref={end} />];
 }
 
+/** As many rows as are asked for, each group under its own heading. The groups hold their rows by the same name. */
+export function firstRows<Name extends string, Group extends Readonly<Record<Name, readonly unknown[]>>>(
+  groups: readonly Group[],
+  name: Name,
+  count: number,
+): Group[] {
+  let left = count;
+  return groups
+    .map((group) => {
+      const rows = group[name].slice(0, left);
+      left -= rows.length;
+      return { ...group, [name]: rows };
+    })
+    .filter((group) => group[name].length > 0);
+}
+
 export interface GrowingListProps<Item> extends Growth {
   items: readonly Item[];
   className?: string;

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeEach, expect, it } from 'vitest';
 import { setLocale } from '../../i18n/locale.ts';
+import { firstRows } from './GrowingList.tsx';
 import { ItemSlot } from './ItemSlot.tsx';
 import { materialIcon } from './material-icon.tsx';
 import { formatGold } from './numbers.ts';
@@ -54,4 +55,10 @@ it('stands in for a material without a picture by the first character of its nam
   const unnamed = draw(materialIcon(999));
   expect(unnamed).toContain('aria-label="素材999（仮画像）"');
   expect(unnamed).toContain('>?</span>');
+});
+
+it('begins a long list of groups with the first rows, and no heading without any', () => {
+  const groups = ['ab', 'c', 'd'].map((letters) => ({ letters: [...letters], size: letters.length }));
+  expect(firstRows(groups, 'letters', 1)).toEqual([{ letters: ['a'], size: 2 }]);
+  expect(firstRows(groups, 'letters', 3)).toEqual(groups.slice(0, 2));
 });

@@ -8,14 +8,14 @@ import { translate } from '../../../i18n/translate.ts';
 import { CODEX_ART } from '../../assets/index.ts';
 import { Card } from '../../kit/Card.tsx';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
-import { useGrowingCount } from '../../kit/GrowingList.tsx';
+import { firstRows, useGrowingCount } from '../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../kit/ItemSlot.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
 import { SwordPicture } from '../../swords/SwordPicture.tsx';
 import { swordArt } from '../../swords/sword-art.ts';
-import { type CodexSection, firstRecipes, listCodexSections } from './codex.ts';
+import { type CodexSection, listCodexSections } from './codex.ts';
 
 /** As good as all: a lead takes materials that the smith knows inside out. */
 const ALL_LEADS = 200;
@@ -77,7 +77,7 @@ function CodexSections({ sections, leads }: CodexSectionsProps): ReactElement {
   const [count, end] = useGrowingCount(all, { screenful: 22 });
   return (
     <div className="codex">
-      {firstRecipes(sections, count).map(({ category, crafted, total, recipes }) => (
+      {firstRows(sections, 'recipes', count).map(({ category, crafted, total, recipes }) => (
         <section key={category} className="codex__section">
           <h3>
             <b>{category}</b>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Recipe } from '../../../core/rules/database/records.ts';
-import { firstRecipes, listCodexSections } from './codex.ts';
+import { listCodexSections } from './codex.ts';
 
 const RECIPES = [
   { RecipeID: 1, Category: '片手剣' },
@@ -18,17 +18,4 @@ test('the codex goes by kind of sword, and can leave out what was never forged',
   expect(summary([4], false)).toEqual(['片手剣 1/2 1,4', 'その他 0/1 2', '短剣 0/1 3']);
   expect(summary([4], true)).toEqual(['片手剣 1/2 4']);
   expect(summary([], true)).toEqual([]);
-});
-
-test('its first recipes come with the headings of all their kind', () => {
-  const sections = listCodexSections(RECIPES, () => false, false);
-  const first = firstRecipes(sections, 3).map(({ category, total, recipes }) => [
-    category,
-    total,
-    recipes.length,
-  ]);
-  expect(first).toEqual([
-    ['片手剣', 2, 2],
-    ['その他', 1, 1],
-  ]);
 });

@@ -10,18 +10,6 @@ export interface CodexSection {
 
 const NO_CATEGORY = 'その他';
 
-/** As many recipes as are asked for, from the first section on. */
-export function firstRecipes(sections: readonly CodexSection[], count: number): CodexSection[] {
-  let left = count;
-  return sections
-    .map((section) => {
-      const recipes = section.recipes.slice(0, left);
-      left -= recipes.length;
-      return { ...section, recipes };
-    })
-    .filter(({ recipes }) => recipes.length > 0);
-}
-
 /** The recipes by kind of sword, in the order in which the kinds first appear. */
 export function listCodexSections(
   recipes: readonly Recipe[],

@@ -6,7 +6,7 @@ import type { GameSession } from '../../../core/session/game-session.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { type SlotValues, translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
-import { GrowingList } from '../../kit/GrowingList.tsx';
+import { firstRows, useGrowingCount } from '../../kit/GrowingList.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
@@ -35,6 +35,8 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
   const [vars] = useState<SlotValues>(() => ({ ...game.getStoryVars() }));
   const [played, play] = useState<string | null>(null);
   const { status, chapters, seen, unlocked, endings, returns } = useGameView(readStory);
+  const all = chapters.reduce((sum, { scenes }) => sum + scenes.length, 0);
+  const [count, end] = useGrowingCount(all, { screenful: 16 });
   return (
     <OverlayWindow
       wide
@@ -57,8 +59,8 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
           </p>
         )}
       </Panel>
-      <GrowingList items={chapters} screenful={3} step={1}>
-        {({ heading, scenes }) => (
+      <div>
+        {firstRows(chapters, 'scenes', count).map(({ heading, scenes }) => (
           <section key={heading} className="chapter">
             <h3 data-first>{heading}</h3>
             <ul className="chapter__scenes">
@@ -74,8 +76,9 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
               ))}
             </ul>
           </section>
-        )}
-      </GrowingList>
+        ))}
+        {end}
+      </div>
       <Panel title="遺族の持ち込み">
         {returns.length === 0 && <EmptyHint>まだ形見の剣は戻っていない。</EmptyHint>}
         <ul className="rows">
