@@ -142,6 +142,8 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
   const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
   const proceed = hasBuyer(view) ? '剣を見せる' : '商談に移る';
   const isContent = view.stock.length > 0 && !hasBuyer(view);
+  /** Without a sword the lesson ends with the farewell. */
+  const leadsOn = hasContinuation || (!refusal && view.stock.length > 0);
   return (
     <TalkPanel
       view={talk!}
@@ -155,7 +157,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
         <>
           <PixelButton
             variant={refusal && canFinish ? 'gold' : 'ghost'}
-            coach={refusal && canFinish ? 'counter-proceed' : undefined}
+            coach={!leadsOn && canFinish ? 'counter-proceed' : undefined}
             title="この来店の応対を終える"
             onClick={canFinish ? seeOffCustomer : () => setLeaving(true)}
           >
@@ -176,7 +178,12 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       proceed={
         (!refusal || hasContinuation) &&
         (canFinish || !hasContinuation) && (
-          <PixelButton variant="gold" coach="counter-proceed" disabled={!canFinish} onClick={finishTalk}>
+          <PixelButton
+            variant="gold"
+            coach={leadsOn ? 'counter-proceed' : undefined}
+            disabled={!canFinish}
+            onClick={finishTalk}
+          >
             {hasContinuation ? '話を続ける' : proceed}
           </PixelButton>
         )
