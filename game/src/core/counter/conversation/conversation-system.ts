@@ -307,8 +307,9 @@ export class ConversationSystem {
     this.lastTold.set(id, day);
   }
 
-  private turnsSinceTold(id: string, day: Turn): Turn {
-    return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY);
+  /** At most the longest rest: older ones are not saved. */
+  turnsSinceTold(id: string, day: Turn): Turn {
+    return Math.min(LONGEST_REST, day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY));
   }
 
   wasToldLately(id: string, day: Turn): boolean {

@@ -15,8 +15,11 @@ function tellTidings(this: GameSession, customerId: CustomerId): string {
   const told = memory.toldTidings ?? [];
   const isUnheard = ({ id }: Tidings) => !told.includes(id);
   const isRested = ({ id }: Tidings) => !this.conversation.wasToldLately(`tidings:${id}`, this.getDay());
-  const draw = (stories: readonly Tidings[]) =>
-    stories[fnv1a32(`${customerId}|${this.getDay()}`) % stories.length];
+  const draw = (stories: readonly Tidings[]) => {
+    const ages = stories.map(({ id }) => this.conversation.turnsSinceTold(`tidings:${id}`, this.getDay()));
+    const rested = stories.filter((_, index) => ages[index] === Math.max(...ages));
+    return rested[fnv1a32(`${customerId}|${this.getDay()}`) % rested.length];
+  };
 
   const fight = untoldFight(this, customerId, told);
   const ofTheFight = fight && draw(DEED_TIDINGS.filter((story) => isUnheard(story) && isRested(story)));
