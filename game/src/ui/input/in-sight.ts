@@ -2,11 +2,17 @@ import { clamp } from '../../core/rules/numbers.ts';
 import { canScroll } from '../kit/more-below.ts';
 import type { Box } from './focus-geometry.ts';
 
-/** Whatever scrolls around an element, from the inside out. */
-export function listsAround(element: Element, within: Element = document.body): Element[] {
-  const lists: Element[] = [];
-  for (let part = element.parentElement; part && part !== within; part = part.parentElement) {
-    if (canScroll(part)) lists.push(part);
+type KnownLists = Map<Element, readonly Element[]>;
+
+/** Whatever scrolls around an element, from the inside out. Neighbours share what is known. */
+export function listsAround(element: Element, known: KnownLists = new Map()): readonly Element[] {
+  const part = element.parentElement;
+  if (!part || part === document.body) return [];
+  let lists = known.get(part);
+  if (!lists) {
+    const further = listsAround(part, known);
+    lists = canScroll(part) ? [part, ...further] : further;
+    known.set(part, lists);
   }
   return lists;
 }
@@ -25,7 +31,7 @@ export function cutAt(box: Box, list: Element): Box {
 }
 
 /** Where an element is seen past the lists around it. */
-export const seenBox = (element: Element, lists: readonly Element[]): Box =>
+const seenBox = (element: Element, lists: readonly Element[]): Box =>
   lists.reduce(cutAt, element.getBoundingClientRect());
 
 export interface Sight<Target> {
@@ -41,8 +47,9 @@ export function findInSight<Target extends Element>(
   place: Element,
   targets: readonly Target[],
 ): Sight<Target>[] {
+  const known: KnownLists = new Map();
   const all = targets.map((target) => {
-    const lists = listsAround(target).filter((list) => !list.contains(place));
+    const lists = listsAround(target, known).filter((list) => !list.contains(place));
     const box = seenBox(target, lists);
     return { target, box, lists, isSeen: box.width > 0 && box.height > 0 };
   });
