@@ -128,7 +128,9 @@ function writeWish(
     reservedSwordId: 0,
     ...(nickname && { nickname }),
     ...(affiliation && { affiliation }),
-    note: `${speaker}「${desiredCategory}が欲しい。打てたら報せてくれ」`,
+    note: session.speaksPolitely(customerId)
+      ? `${speaker}「${desiredCategory}が欲しいです。打てたら、お知らせください」`
+      : `${speaker}「${desiredCategory}が欲しい。打てたら報せてくれ」`,
   };
   session.customerWishes.push(wish);
   return wish;

@@ -130,6 +130,12 @@ function activeCommissionForCustomer(
     );
 }
 
+/** The named customers have a register of their own, and the others go on as they first spoke. */
+function speaksPolitely(this: GameSession, customerId: CustomerId): boolean {
+  const voice = customerVoice(this.getInheritedRole(customerId) ?? customerId);
+  return voice ? voice === 'polite' : this.conversation.getManner(customerId) === 'polite';
+}
+
 /** What the placeholders of a talk's texts stand for. */
 function conversationVars(this: GameSession, customerId: CustomerId): Record<string, string> {
   const nature = this.customerNatures.get(customerId);
@@ -185,6 +191,7 @@ function knownMaterialNameForTalk(this: GameSession): string {
 
 export const sceneContextOperations = {
   buildSceneContext,
+  speaksPolitely,
   activeCommissionForCustomer,
   conversationVars,
   updateConversationDisplayMaterial,

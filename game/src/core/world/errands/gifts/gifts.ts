@@ -1,3 +1,4 @@
+import { mannerOfAdventurer } from '../../../counter/conversation/scenes/scene-voices.ts';
 import type { OwnerRecord } from '../../../lives/owners/owner-record.ts';
 import type { AdventurerRecord, MaterialRecord } from '../../../rules/database/records.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
@@ -59,7 +60,7 @@ function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
     quantity,
     quality,
     day: this.getDay(),
-    note: giftWordsFor(rarity, materialName),
+    note: giftWordsFor(rarity, materialName, isPoliteGiver(this, adventurerId)),
   });
   const epithet = nickname && `《${nickname}》`;
   const message = `${GIFT_HEADINGS[rarity]}${epithet}${adventurerName} が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。`;
@@ -89,7 +90,13 @@ function giftPool(session: GameSession, rarity: GiftRarity): MaterialRecord[] {
   return [];
 }
 
-export function giftWordsFor(rarity: string, materialName: string): string {
+function isPoliteGiver(session: GameSession, adventurerId: AdventurerId): boolean {
+  const customerId = session.craft.getCustomerIDByAdventurerID(adventurerId);
+  return customerId > 0 ? session.speaksPolitely(customerId) : mannerOfAdventurer(adventurerId) === 'polite';
+}
+
+export function giftWordsFor(rarity: string, materialName: string, isPolite = false): string {
+  if (isPolite) return politeGiftWords(rarity, materialName);
   if (rarity === 'Legendary') {
     return `「これは、たぶん自分には過ぎたものだ。……${materialName}というらしい。代金は要らない。打つところを、見てみたい」`;
   }
@@ -97,6 +104,16 @@ export function giftWordsFor(rarity: string, materialName: string): string {
     return `「${materialName}だ。売れば良い値が付くのだろうが、この炉のほうが似合う。使ってほしい」`;
   }
   return `「道中で${materialName}を見つけた。こちらでは使い道がない。代金は要らない、この間の礼だ」`;
+}
+
+function politeGiftWords(rarity: string, materialName: string): string {
+  if (rarity === 'Legendary') {
+    return `「これは、たぶん私には過ぎたものです。……${materialName}というそうです。お代は要りません。打つところを、見せてください」`;
+  }
+  if (rarity === 'Epic') {
+    return `「${materialName}です。売れば良い値が付くのでしょうが、この炉のほうが似合います。使ってください」`;
+  }
+  return `「道中で${materialName}を見つけました。こちらでは使い道がありません。お代は要りません、この間のお礼です」`;
 }
 
 /** The owner of a blade that has done deeds may bring a magic stone. */
