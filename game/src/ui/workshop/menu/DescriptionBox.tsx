@@ -4,6 +4,7 @@ import type { GameSession } from '../../../core/session/game-session.ts';
 import { SCREEN_CATALOGUE, TIME_ACTIONS, type TimeActionId } from '../../../guide/screen-catalogue.ts';
 import type { MenuBadge } from '../../../guide/screens/screen.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { classNames } from '../../kit/class-names.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { menuBadge } from './menu-badges.ts';
 import type { DescriptionTarget } from './use-description.ts';
@@ -45,7 +46,7 @@ function useDescription(target: DescriptionTarget): Description {
 export function DescriptionBox({ target }: { target: DescriptionTarget }): ReactElement {
   const { name, detail, state, badge } = useDescription(target);
   return (
-    <div className="describe on-parch" role="status">
+    <div className={classNames('describe on-parch', 'time' in target && 'is-of-day')} role="status">
       <b>{name}</b>
       <p>{detail}</p>
       {state && <p className="soft">{state}</p>}
