@@ -133,7 +133,9 @@ function activeCommissionForCustomer(
 /** The named customers have a register of their own, and the others go on as they first spoke. */
 function speaksPolitely(this: GameSession, customerId: CustomerId): boolean {
   const voice = customerVoice(this.getInheritedRole(customerId) ?? customerId);
-  return voice ? voice === 'polite' : this.conversation.getManner(customerId) === 'polite';
+  if (voice) return voice === 'polite';
+  const manner = this.conversation.getManner(customerId);
+  return (manner ?? mannerOfAdventurer(this.resolveAdventurerId(customerId))) === 'polite';
 }
 
 /** What the placeholders of a talk's texts stand for. */

@@ -1,9 +1,9 @@
-import { mannerOfAdventurer } from '../../../counter/conversation/scenes/scene-voices.ts';
 import type { OwnerRecord } from '../../../lives/owners/owner-record.ts';
 import type { AdventurerRecord, MaterialRecord } from '../../../rules/database/records.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 import { clamp } from '../../../rules/numbers.ts';
 import { adventurerGeneration } from '../../../rules/people/generations.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import { pickWeighted } from '../../../rules/random.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { CommissionDelivery, MagicStoneSource } from '../commission-book.ts';
@@ -91,8 +91,8 @@ function giftPool(session: GameSession, rarity: GiftRarity): MaterialRecord[] {
 }
 
 function isPoliteGiver(session: GameSession, adventurerId: AdventurerId): boolean {
-  const customerId = session.craft.getCustomerIDByAdventurerID(adventurerId);
-  return customerId > 0 ? session.speaksPolitely(customerId) : mannerOfAdventurer(adventurerId) === 'polite';
+  const linked = session.craft.getCustomerIDByAdventurerID(adventurerId);
+  return session.speaksPolitely(linked > 0 ? linked : DELIVERY_CUSTOMER_BASE + (adventurerId as number));
 }
 
 export function giftWordsFor(rarity: string, materialName: string, isPolite = false): string {
