@@ -134,6 +134,17 @@ describe('picking a scene', () => {
     expect(draws).toEqual([6, 1]);
   });
 
+  it('lets nobody turn out to be somebody else', () => {
+    const actor = { walkOfLife: 'actor' };
+    const { talk } = engine(
+      scene('stage', {}, actor),
+      scene('widow', {}, { ...actor, walkOfLife: 'widow', priority: 5 }),
+    );
+    expect(talk.pickScene(STRANGER)?.id).toBe('widow');
+    talk.begin(7, talk.getScene('stage')!, 9);
+    expect(talk.pickScene(STRANGER)?.id).toBe('stage');
+  });
+
   it('brings up again what was said longest ago', () => {
     const { talk } = engine(scene('old'), scene('recent'));
     talk.begin(7, talk.getScene('old')!, 9);

@@ -14,6 +14,7 @@ import {
   type CustomerMemory,
   copyMemory,
   dominantAttitudeOf,
+  LASTING_EVENTS,
   LONGEST_REST,
   MAX_DISCLOSURE,
   MAX_EVENTS,
@@ -196,7 +197,9 @@ export class ConversationSystem {
   remember(id: CustomerId, event: MemoryEvent): void {
     const { events } = this.memory(id);
     events.push({ ...event });
-    events.splice(0, events.length - MAX_EVENTS);
+    if (events.length <= MAX_EVENTS) return;
+    const oldest = events.findIndex(({ kind }) => !LASTING_EVENTS.has(kind));
+    events.splice(Math.max(0, oldest), 1);
   }
 
   getEvents(id: CustomerId): MemoryEvent[] {
@@ -271,6 +274,7 @@ export class ConversationSystem {
       (scene) =>
         conditionFits(scene.when, visitor, memory) &&
         voiceFits(scene, visitor) &&
+        !this.isSomebodyElse(scene, memory) &&
         !(scene.topic && this.isTopicFresh(scene.topic, visitor.day)),
     );
     if (fitting.length === 0) return undefined;
@@ -284,6 +288,12 @@ export class ConversationSystem {
       rest -= drawWeight(scene);
       return rest < 0;
     });
+  }
+
+  private isSomebodyElse({ walkOfLife }: ConversationScene, { seenScenes }: CustomerMemory): boolean {
+    if (!walkOfLife) return false;
+    const told = seenScenes.map((id) => this.getScene(id)?.walkOfLife);
+    return told.some((one) => one !== undefined && one !== walkOfLife);
   }
 
   /** Nothing says how a stranger speaks, but whoever was polite once stays polite. */

@@ -81,6 +81,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_taxman',
     titleKey: '帳面を見せろ',
+    walkOfLife: 'taxman',
     when: { affiliation: ['王国軍', '騎士団'], minDay: 30, minFame: 60 },
     weight: 9,
     buysNothing: true,
@@ -154,6 +155,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_spy',
     titleKey: '客のふりをした同業',
+    walkOfLife: 'smith',
     when: { minFame: 110, maxTalks: 1, hasWares: true, hasBought: false },
     weight: 9,
     turns: [

@@ -66,6 +66,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_chronicler',
     titleKey: '記録係',
+    walkOfLife: 'scholar',
     when: { affiliation: ['魔導院', '教会'], minFame: 130, minDay: 45 },
     priority: 1,
     weight: 11,
@@ -91,6 +92,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_apprentice',
     titleKey: '教えてください',
+    walkOfLife: 'apprentice',
     when: { looksYoung: true, visit: 'first', maxAmbition: 55, minEthics: 55, minFame: 100 },
     priority: 1,
     weight: 12,

@@ -6,6 +6,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_knight',
     titleKey: '騎士の作法',
+    walkOfLife: 'soldier',
     when: { affiliation: ['騎士団'] },
     weight: 12,
     turns: [
@@ -31,6 +32,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_royal',
     titleKey: '王国軍の調達',
+    walkOfLife: 'soldier',
     when: { affiliation: ['王国軍'], visit: 'first' },
     weight: 12,
     turns: [
@@ -77,6 +79,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_academy',
     titleKey: '魔導院の関心',
+    walkOfLife: 'scholar',
     when: { affiliation: ['魔導院'], hasWares: true },
     weight: 12,
     turns: [
@@ -127,6 +130,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_mercenary',
     titleKey: '傭兵の値踏み',
+    walkOfLife: 'soldier',
     when: { affiliation: ['傭兵団'], hasWares: true },
     weight: 12,
     turns: [
@@ -152,6 +156,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_thief',
     titleKey: '盗賊団の流儀',
+    walkOfLife: 'thief',
     when: { affiliation: ['盗賊団'], visit: 'first' },
     weight: 12,
     turns: [
@@ -177,6 +182,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_assassin',
     titleKey: '影の客',
+    walkOfLife: 'assassin',
     when: { affiliation: ['暗殺者ギルド'] },
     weight: 12,
     turns: [
@@ -202,6 +208,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_merchant',
     titleKey: '商人ギルドの目',
+    walkOfLife: 'merchant',
     when: { affiliation: ['商人ギルド'], hasWares: true },
     weight: 12,
     turns: [
@@ -227,6 +234,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_dragoon',
     titleKey: '竜騎士団の誇り',
+    walkOfLife: 'soldier',
     when: { affiliation: ['竜騎士団'] },
     weight: 12,
     turns: [
@@ -252,6 +260,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_frontier',
     titleKey: '辺境の現実',
+    walkOfLife: 'soldier',
     when: { affiliation: ['辺境自警団'] },
     weight: 12,
     turns: [

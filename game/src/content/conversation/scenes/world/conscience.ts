@@ -6,6 +6,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_too_much',
     titleKey: '器が足りない',
+    walkOfLife: 'gambler',
     when: { minAmbition: 65, maxCompatibility: 35, canAfford: true },
     priority: 1,
     weight: 13,
@@ -32,6 +33,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_revenge',
     titleKey: '斬る相手の名を、隠さない',
+    walkOfLife: 'avenger',
     when: { minAmbition: 55, maxEthics: 45, minTrust: 30, canAfford: true, visit: 'first' },
     priority: 1,
     weight: 12,
@@ -69,6 +71,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_child_vengeance',
     titleKey: '歳が足りていない',
+    walkOfLife: 'avenger',
     when: { looksYoung: true, minAmbition: 60, maxCompatibility: 30, maxEthics: 60, minDay: 15, canAfford: true, visit: 'first' },
     priority: 1,
     weight: 10,
@@ -95,6 +98,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_slaver',
     titleKey: '使い潰すつもりの客',
+    walkOfLife: 'slaver',
     when: { affiliation: ['闇商会', '盗賊団'], minAmbition: 50, hasWares: true },
     priority: 1,
     weight: 11,
@@ -147,6 +151,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
   {
     id: 'consc_bulk_order',
     titleKey: '二十本、まとめて',
+    walkOfLife: 'soldier',
     when: { affiliation: ['騎士団', '王国軍', '傭兵団'], atWar: true },
     priority: 1,
     weight: 13,

@@ -6,6 +6,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_boar',
     titleKey: '畑を荒らすもの',
+    walkOfLife: 'farmer',
     when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], canAfford: true, visit: 'first' },
     weight: 12,
     turns: [
@@ -51,6 +52,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_widow',
     titleKey: '形見の手入れ',
+    walkOfLife: 'widow',
     when: { maxAmbition: 45, minEthics: 55 },
     weight: 11,
     buysNothing: true,
@@ -103,6 +105,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_stage_sword',
     titleKey: '舞台で使う剣',
+    walkOfLife: 'actor',
     when: { minFame: 40, maxAmbition: 55, visit: 'first' },
     weight: 9,
     turns: [
@@ -149,6 +152,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_cook',
     titleKey: '真剣な料理人',
+    walkOfLife: 'cook',
     when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true, visit: 'first' },
     weight: 8,
     turns: [

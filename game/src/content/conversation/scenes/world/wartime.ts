@@ -6,6 +6,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_requisition',
     titleKey: '徴発',
+    walkOfLife: 'soldier',
     when: { affiliation: ['王国軍', '騎士団'], atWar: true, minFame: 80, hasWares: true },
     priority: 1,
     weight: 13,
@@ -32,6 +33,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_enemy_envoy',
     titleKey: '向こう側からの使い',
+    walkOfLife: 'envoy',
     when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100, hasWares: true, visit: 'first' },
     priority: 1,
     weight: 12,
@@ -58,6 +60,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_truce_gift',
     titleKey: '斬れなくていい一振り',
+    walkOfLife: 'envoy',
     when: { affiliation: ['王国軍', '騎士団', '魔導院'], atWar: true, minFame: 150 },
     priority: 1,
     weight: 11,
@@ -100,6 +103,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_refugees',
     titleKey: '守るためだけの刃',
+    walkOfLife: 'refugee',
     when: { atWar: true, maxAmbition: 45, maxCompatibility: 50, hasWares: true },
     weight: 12,
     turns: [
@@ -125,6 +129,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
   {
     id: 'state_victor',
     titleKey: '勝った側の将',
+    walkOfLife: 'soldier',
     when: { affiliation: ['騎士団', '王国軍', '竜騎士団'], hasYourSword: true, minFame: 200 },
     priority: 1,
     weight: 11,
