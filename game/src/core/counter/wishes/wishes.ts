@@ -60,7 +60,7 @@ function getCustomerWishes(this: GameSession): CustomerWish[] {
 
 /** A visitor leaves without a sword, and may leave a written wish instead. */
 function recordCustomerWish(this: GameSession, customerId: CustomerId): CustomerWish | null {
-  if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
+  if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE || this.hasRetired(customerId)) return null;
   const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
   const calledBack = own.find((wish) => wish.status === 'CalledBack');
   if (calledBack) {

@@ -62,9 +62,9 @@ function restedFirst(session: GameSession, people: readonly CustomerId[]): reado
   return [...people.filter((id) => !lately.has(id)), ...people.filter((id) => lately.has(id))];
 }
 
-/** Somebody the shop has got to know, who is alive, at home and on no errand. */
+/** Somebody the shop has got to know, who still comes, is at home and on no errand. */
 function isFree(session: GameSession, id: CustomerId): boolean {
-  if (!session.hasMet(id) || session.isCustomerDeceased(id)) return false;
+  if (!session.hasMet(id) || session.hasStoppedComing(id)) return false;
   const adventurerId = session.resolveAdventurerId(id);
   if (adventurerId <= 0) return !session.isOnErrand(0, id);
   const runner = session.commissionProfile({ adventurerId });

@@ -116,6 +116,25 @@ describe('an owner near the end', () => {
     expect(session.customerWishes[0]?.status).toBe('Declined');
     expect(session.scheduledCustomers).toEqual([]);
     expect(session.getCustomerPurchaseBlockReason(swordId, customerId)).toContain('剣を置くと決めた');
+
+    // And for good, whatever is remembered later.
+    session.customerWishBalance.recordChancePercent = 100;
+    expect(session.recordCustomerWish(customerId)).toBeNull();
+    for (let day = DAY; day < DAY + 40; day++) {
+      session.conversation.remember(customerId, { kind: 'broke', day, subject: '大剣' });
+    }
+    expect(session.hasStoppedComing(customerId)).toBe(true);
+    expect(session.conversation.memory(customerId).events).toHaveLength(14);
+  });
+
+  it('is not sent for as a companion fifteen years after the last visit', () => {
+    const customerId = customerWithHeir(true);
+    const friend = customerWithHeir(true);
+    session.reputation.linkCompanions(customerId, friend);
+    session.registerCustomerArrival(friend);
+    expect(session.findCompanionFor(customerId)).toBe(friend);
+    session.craft.currentDay += 361;
+    expect(session.findCompanionFor(customerId)).toBe(0);
   });
 
   it.each([
