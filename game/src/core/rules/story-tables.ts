@@ -48,5 +48,6 @@ export const DEED_PHRASE: Readonly<Record<ReputationDeedKind, string>> = {
   deceived: 'から買い叩いた話',
   broke: 'との約束を反故にした話',
   taught: 'に真価を正直に教えた話',
-  honored: 'から剣を取り上げなかった話',
+  honored: 'の獲物を剣に打つと請け合った話',
+  wronged: 'への仕打ちの話',
 };

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { AftermathKind } from '../../../content/conversation/scene.ts';
+import { HEARSAY_SCENES } from '../../../content/conversation/scenes/people/hearsay.ts';
 import { meetCustomer, openTestShop } from '../../counter/test-counter.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -74,6 +75,23 @@ describe('what a customer takes away from the counter', () => {
     session.getCustomerNature(companion).trust = 5;
     expect(session.getCustomerNature(customerId).trust).toBe(60);
   });
+
+  it.each([false, true])(
+    'brings a companion who has something to say, with a broken promise: %s',
+    (isBroken) => {
+      if (isBroken) session.recordDeed('broke', customerId, '大剣');
+      session.conversation.setScenes(HEARSAY_SCENES);
+      const companion = comeToPass('reprisal')[0]!.referredCustomerId!;
+      // A promise is told among companions some days later.
+      for (const { id } of session.reputation.getDeedsAbout(customerId)) {
+        session.reputation.hasten(id, session.getDay());
+      }
+      session.registerCustomerArrival(companion);
+      expect(session.getArrivalReason(companion)).toBe('Reprisal');
+      const sceneId = session.beginConversation(companion)?.sceneId;
+      expect(sceneId).toMatch(isBroken ? /^reprisal_broke/ : /^reprisal_wronged$/);
+    },
+  );
 
   it('is forgotten with the customer’s death', () => {
     session.deceasedCustomers.add(customerId);

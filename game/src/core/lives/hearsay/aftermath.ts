@@ -2,6 +2,7 @@ import type { AftermathKind } from '../../../content/conversation/scene.ts';
 import { sineHash01 } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { clamp, formatInt, nonNegativeInt } from '../../rules/numbers.ts';
+import { isBadDeed } from '../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { AftermathEntry } from './aftermath-queue.ts';
 
@@ -157,6 +158,7 @@ const CONSEQUENCES: Readonly<
     const companionId = session.findCompanionFor(customerId) || addStranger(session, customerId * 433 + 61);
     if (companionId <= 0 || companionId === customerId) return null;
     session.reputation.linkCompanions(customerId, companionId);
+    giveReason(session, customerId, customerName);
     giveCompanionsNature(session, customerId, companionId);
     session.scheduleGuest(companionId, 1);
     const companionName = nameOf(session, companionId, UNFAMILIAR);
@@ -183,6 +185,21 @@ function spreadInFaction(session: GameSession, customerId: CustomerId, standing:
   if (!faction) return TOWN;
   session.craft.addFactionStanding(faction, standing);
   return faction;
+}
+
+/** What was said or done in a talk may have angered the companion, and then no deed tells of it yet. */
+function giveReason(session: GameSession, customerId: CustomerId, customerName: string): void {
+  const { reputation, customerNatures } = session;
+  if (reputation.getDeedsAbout(customerId).some(({ kind }) => isBadDeed(kind))) return;
+  const day = session.getDay();
+  const { id } = reputation.record({
+    kind: 'wronged',
+    aboutCustomerId: customerId,
+    aboutCustomerName: customerName,
+    faction: customerNatures.get(customerId)?.affiliation,
+    day,
+  });
+  reputation.hasten(id, day);
 }
 
 /** People keep company with their like, but this one comes angry. */

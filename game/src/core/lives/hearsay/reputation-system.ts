@@ -47,13 +47,20 @@ export interface ReputationState {
 }
 
 /** Only a price beaten down reaches the whole town. */
-const MAX_REACH: Record<ReputationDeedKind, number> = { deceived: 3, broke: 2, taught: 2, honored: 2 };
+const MAX_REACH: Record<ReputationDeedKind, number> = {
+  deceived: 3,
+  broke: 2,
+  wronged: 2,
+  taught: 2,
+  honored: 2,
+};
 
 export const HEARSAY_DEED_WEIGHTS: Record<ReputationDeedKind, number> = {
   deceived: 100,
   broke: 80,
   honored: 60,
   taught: 50,
+  wronged: 40,
 };
 
 const TIE_WEIGHTS: Record<DeedTie, number> = { companion: 30, faction: 15, town: 0 };

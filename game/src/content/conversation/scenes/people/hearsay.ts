@@ -1,8 +1,40 @@
 import type { ConversationScene } from '../../scene.ts';
 import { choice, say, tell, turn } from '../rows.ts';
 
+/** Without a word from the visitor, so it suits everybody. */
+// biome-ignore format: what is seen stands line by line
+const WRONGED: ConversationScene = {
+  id: 'reprisal_wronged',
+  titleKey: '仲間の顔をして',
+  when: { arrival: ['Reprisal'], knownDeed: ['wronged'], deedTie: ['companion'] },
+  priority: 5,
+  weight: 100,
+  buysNothing: true,
+  turns: [
+    turn('open', [
+      tell('客は棚に目もくれなかった。まっすぐ台の前まで来て、そこで止まる。'),
+      tell('{about}とのあいだに何があったのか、{name}は残らず聞いていた。声は荒らげず、返事を待っている。'),
+    ], [
+      choice('apologise', 'honest',
+        '「{about}には、私から詫びに行く」',
+        '{name}は長いことこちらの顔を見てから、頷いた。先に行って、そう伝えておくという。',
+        { impression: 8, trust: 4, settleDeed: true, setFlag: 'atoned', end: true }),
+      choice('pay', 'business',
+        '金を包んで差し出す',
+        '{name}は包みの重さを確かめもせず、懐に入れた。{about}に届けるのだという。',
+        { impression: 4, trust: 1, costGold: 2000, settleDeed: true, end: true }, { require: { gold: 2000 } }),
+      choice('refuse', 'business',
+        '「商いだ。詫びるつもりはない」',
+        '{name}は何も言わずに出ていった。扉は、静かに閉まった。',
+        { impression: -8, trust: -6, hastenDeed: true, setFlag: 'grudge', end: true }),
+    ]),
+  ],
+};
+
 // biome-ignore format: what is said stands line by line
 export const HEARSAY_SCENES: readonly ConversationScene[] = [
+  WRONGED,
+  { ...WRONGED, id: 'reprisal_wronged_cast', when: { ...WRONGED.when, isCast: true } },
   {
     id: 'reprisal_deceit',
     titleKey: '仲間の顔をして',
@@ -229,7 +261,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「{affiliation}で、あんたの名前が出た。{about}の件でな」'),
-        say('「真価を教えて、自分が損をした鍛冶屋だと。うちは、そういう話に弱いんだ」'),
+        say('「客に損をさせるくらいなら、自分が損をする鍛冶屋だと。うちは、そういう話に弱いんだ」'),
       ], [
         choice('plain', 'honest',
           '「損はした。それだけの話だ」',
