@@ -53,6 +53,12 @@ test.each<[ArrivalKind, string, Circumstance[], number[]]>([
   expect(dice.left).toBe(0);
 });
 
+test('nobody comes for the second time twice', () => {
+  const session = openTestShop();
+  const labels = [2, 3].map((count) => session.getArrivalLabel('Returning', count));
+  expect(labels).toEqual(['二度目の来店', 'また来た客']);
+});
+
 test('a wrong done to a companion comes before all habits', () => {
   const session = openTestShop();
   const customer = meetCustomer(session);

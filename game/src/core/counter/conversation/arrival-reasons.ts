@@ -3,6 +3,7 @@ import type { HeardDeed, ReputationDeed } from '../../lives/hearsay/reputation-s
 import type { CustomerId } from '../../rules/ids.ts';
 import {
   ARRIVAL_LABELS,
+  CAME_ONCE_MORE,
   FACTION_ERRAND_CHANCE,
   INFAMY_ARRIVAL_MIN,
   REFERRAL_CHANCE,
@@ -10,6 +11,7 @@ import {
   REFERRAL_TRUST_MIN,
   RUMOR_FAME_MIN,
 } from '../../rules/people/arrivals.ts';
+import { isBadDeed } from '../../rules/people/deed-kinds.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
@@ -33,8 +35,7 @@ function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind
   if (session.trophyVisit?.customerId === customerId) return 'Trophy';
   if (session.lineage.getRetirement(customerId)) return 'Retirement';
   const heard = session.heardDeed(customerId);
-  const isWrong = heard?.deed.kind === 'deceived' || heard?.deed.kind === 'broke';
-  if (isWrong && heard?.tie === 'companion') return 'Reprisal';
+  if (heard?.tie === 'companion' && isBadDeed(heard.deed.kind)) return 'Reprisal';
   return adventurersReason(session, customerId);
 }
 
@@ -78,8 +79,9 @@ function strangersReason(session: GameSession, customerId: CustomerId): ArrivalK
   return fame >= RUMOR_FAME_MIN ? 'HeardRumor' : 'FirstWalkIn';
 }
 
-function getArrivalLabel(this: GameSession, kind: ArrivalKind): string {
-  return ARRIVAL_LABELS[kind];
+/** Whoever has bought nothing yet comes for the second time only once. */
+function getArrivalLabel(this: GameSession, kind: ArrivalKind, visits = 0): string {
+  return kind === 'Returning' && visits > 2 ? CAME_ONCE_MORE : ARRIVAL_LABELS[kind];
 }
 
 /** What the customer has heard of the shop's doings and not brought up yet. */

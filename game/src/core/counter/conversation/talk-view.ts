@@ -82,7 +82,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     customerId,
     customerName: visitorName(this, customerId),
     arrival,
-    arrivalLabel: this.getArrivalLabel(arrival),
+    arrivalLabel: this.getArrivalLabel(arrival, this.customer.getCustomerVisitCount(customerId)),
     sceneId: scene.id,
     title: scene.titleKey,
     vars: { ...this.conversationVars(customerId), ...opening?.vars },

@@ -71,7 +71,9 @@ function pickHeirRelation(
   const named = inherited ? undefined : CAST.find(({ id }) => id === predecessorId);
   const isYoung = inherited ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP : named?.isYoung === true;
   const isWoman = named?.isWoman ?? isWomansName(predecessorName);
-  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung });
+  // Ordinary people speak of their child when they hand down a sword.
+  const hasChild = hasBequest && !named;
+  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung, hasChild });
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */

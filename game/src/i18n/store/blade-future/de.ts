@@ -13,6 +13,7 @@ export const texts: Record<string, string> = {
   '「まず、あなたの話を聞こう」': '„Erst will ich von dir hören.“',
   '剣を受け取り、刃を検める': 'Das Schwert nehmen und die Schneide prüfen',
   '「その子に継がせろ。剣も、そのつもりだろう」': '„Gib es deinem Kind. Das Schwert hat wohl dasselbe vor.“',
+  '「跡を継ぐ者に渡せ。剣も、そのつもりだろう」': '„Vererb es. Das Schwert hat wohl dasselbe vor.“',
   '「引き取ろう。相応の額を払う」': '„Ich nehme es. Und zahle, was es wert ist.“',
   '「持っていろ。それはもう、あなたの剣だ」': '„Behalte es. Es ist längst dein Schwert.“',
   '「継ぐ者は、いないのか」': '„Ist niemand da, der es übernimmt?“',

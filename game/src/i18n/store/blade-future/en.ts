@@ -13,6 +13,7 @@ export const texts: Record<string, string> = {
   '「まず、あなたの話を聞こう」': '“First, let me hear about you.”',
   '剣を受け取り、刃を検める': 'Take the sword and examine the blade',
   '「その子に継がせろ。剣も、そのつもりだろう」': '“Pass it to your child. I expect the blade intends the same.”',
+  '「跡を継ぐ者に渡せ。剣も、そのつもりだろう」': '“Pass it to whoever follows you. I expect the blade intends the same.”',
   '「引き取ろう。相応の額を払う」': '“I will take it back. I will pay what it is worth.”',
   '「持っていろ。それはもう、あなたの剣だ」': '“Keep it. It is your sword now.”',
   '「継ぐ者は、いないのか」': '“Is there no one to take it up?”',

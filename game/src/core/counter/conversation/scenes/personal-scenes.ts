@@ -406,7 +406,7 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
     trust: 3,
     retirement: 'buyback',
   });
-  const bequeath = answer('bequeath', 'honest', '「その子に継がせろ。剣も、そのつもりだろう」', agree, {
+  const bequeath = answer('bequeath', 'honest', '「跡を継ぐ者に渡せ。剣も、そのつもりだろう」', agree, {
     impression: 10,
     trust: 6,
     retirement: 'bequeath',
