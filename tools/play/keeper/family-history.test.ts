@@ -26,7 +26,7 @@ it('tells who bought a sword, what came of it, who died, and who came back with 
   expect(tellFamilyHistory(session).split('\n')).toEqual([
     `1年 1月 前半  ${first} receives 「暁」 for 1,000 G`,
     `1年 1月 後半  ${deed!.message}`,
-    `1年 2月 前半  ${first} dies. ${second} (apprentice) follows with 「暁」`,
+    `1年 2月 前半  ${first} dies. ${second} (child) follows with 「暁」`,
     `1年 2月 前半  ${second} comes to the shop with 「暁」`,
     `1年 2月 前半  ${second} receives 「宵」 for 1,000 G`,
   ]);
