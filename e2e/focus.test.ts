@@ -153,6 +153,20 @@ it('scrolls through what stands behind the last control of a list before it leav
   expect(await focusedText(page)).toBe('go');
 });
 
+it('does not scroll what lies beneath a list of choices', async () => {
+  const page = await openWindow();
+  const choices = '<div class="choice-list"><button id="top">iron</button></div>';
+  await putThere(
+    page,
+    `<div style="height:100px;overflow:auto">${choices}${GO}<p style="height:900px"></p></div>`,
+    '',
+  );
+  await page.locator('#top').focus();
+  for (const key of ['ArrowDown', 'ArrowUp']) await page.keyboard.press(key);
+  expect(await page.evaluate(() => document.querySelector('.dialog-scrim > div')!.scrollTop)).toBe(0);
+  expect(await focusedText(page)).toBe('iron');
+});
+
 it('lets the first press only show where the player starts', async () => {
   const page = await openWindow();
   for (const press of [

@@ -1,5 +1,6 @@
 import { type Direction, isSideways } from './direction.ts';
 import { listsAround } from './in-sight.ts';
+import { topLayer } from './layers.ts';
 
 /** How far one press of a direction moves a text. */
 const TEXT_STEP_PX = 72;
@@ -19,7 +20,9 @@ export function scrollStep(text: Element, direction: Direction): boolean {
  */
 export function readOn(focused: Element, next: Element | undefined, direction: Direction): boolean {
   if (isSideways(direction)) return false;
-  for (const list of listsAround(focused)) {
+  const layer = topLayer();
+  // A list of choices opens within what it lies over.
+  for (const list of listsAround(focused).filter((around) => layer.contains(around))) {
     const edges = list.getBoundingClientRect();
     const isBehindUs = direction === 'up' && focused.getBoundingClientRect().bottom <= edges.top;
     if (next && list.contains(next) && !isBehindUs) return false;
