@@ -1,3 +1,4 @@
+import { START_BAR_SELECTOR } from '../markers.ts';
 import { isSideways, keyToDirection } from './direction.ts';
 import {
   activateFocused,
@@ -47,9 +48,12 @@ function wayOutOfField(event: KeyboardEvent): (() => void) | null {
   return isAlong && field.type !== 'number' ? null : () => moveFocus(direction);
 }
 
-/** On a page without layers the browser's own order holds. */
-const tabStep = ({ shiftKey }: KeyboardEvent): (() => void) | null =>
-  topLayer() === document.body ? null : () => stepThrough(shiftKey);
+/** On a page without layers the browser's own order holds, but from the smith it leads to the buttons of the day. */
+function tabStep({ shiftKey }: KeyboardEvent): (() => void) | null {
+  if (topLayer() !== document.body) return () => stepThrough(shiftKey);
+  const bar = document.querySelector<HTMLElement>(START_BAR_SELECTOR);
+  return bar && !shiftKey && isWorldInputMode() && !isControlFocused() ? () => focusPrimary(bar) : null;
+}
 
 /** Nothing for keys that belong to the focused control or to the screen. */
 function actionOf(event: KeyboardEvent): (() => void) | null {
