@@ -84,6 +84,8 @@ describe('a wish', () => {
     expect(session.getCustomerWishes().map(({ status }) => status)).toEqual(['Open', 'Fulfilled']);
     expect(session.scheduledCustomers).toEqual([]);
     expect(session.getReputation()).toBe(fame + 3);
+    // Nobody was kept waiting.
+    expect(session.conversation.getEvents(customer)).toEqual([]);
     expect(session.getCustomerNature(customer).trust).toBe(58);
   });
 

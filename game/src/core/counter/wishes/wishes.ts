@@ -254,7 +254,10 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
   if (this.customerNatures.has(customerId)) {
     this.changeTrust(customerId, this.customerWishBalance.fulfillTrustGain);
   }
-  this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
+  // Who gets the sword on the day of asking was not kept waiting.
+  if (wish.createdDay < today) {
+    this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
+  }
   return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
 }
 

@@ -71,7 +71,7 @@ export const texts: Record<string, string> = {
   '「……やっぱり、そうですか。いや、聞いてよかった。お礼に——{heard}、うちに流れてきたことが」': '„… So ist das also. Gut, dass ich gefragt habe. Zum Dank: {heard}, das kam bei uns einmal durch.“',
   '刃に曇りはない。手入れも行き届いている。ただ、{name}の手に馴染むことを、この剣はやめたらしい。': 'Die Schneide ist klar, die Pflege tadellos. Nur hat das Schwert wohl aufgehört, sich in die Hand von {name} zu fügen.',
   '「……買わないんですか。もったいない。{heard}なら、もっと良い値がついたのに」': '„… Du kaufst es nicht? Schade drum. Für {heard} gab es mehr.“',
-  '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}が欲しいだけなら、なおさらだ」': '„… Ich halte dich nicht auf, aber das ist kein Ort für Schmiede. Schon gar nicht, wenn du nur {heard} willst.“',
+  '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}まで並べてるような市だからな」': '„… Ich halte dich nicht auf, aber das ist kein Ort für Schmiede. Auch wenn da sogar {heard} auf dem Tisch liegt.“',
   '「話が早い。いい取引だ」': '„Du fackelst nicht lange. Ein gutes Geschäft.“',
   '「魔剣なんて、もったいないです。畑に下りてくるものを追い払える刃が、一本あれば」': '„Ein Magieschwert wäre zu schade. Mir genügt eine Schneide gegen das, was in die Felder herunterkommt.“',
   '爪のあいだに土が残っている。剣を握ったことのない手だ。': 'Unter den Nägeln sitzt Erde. Diese Hand hat noch nie ein Schwert gehalten.',

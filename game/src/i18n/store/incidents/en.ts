@@ -71,7 +71,7 @@ export const texts: Record<string, string> = {
   '「……やっぱり、そうですか。いや、聞いてよかった。お礼に——{heard}、うちに流れてきたことが」': '“…So that’s how it is. No — I’m glad I asked. In return: {heard} came through our shop once.”',
   '刃に曇りはない。手入れも行き届いている。ただ、{name}の手に馴染むことを、この剣はやめたらしい。': 'No clouding on the edge; it has been well kept. The blade has simply stopped agreeing to sit in {name}’s hand.',
   '「……買わないんですか。もったいない。{heard}なら、もっと良い値がついたのに」': '“…You won’t buy it? What a waste. {heard} would have fetched a far better price.”',
-  '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}が欲しいだけなら、なおさらだ」': '“…I won’t stop you, but that’s no place for a smith. Less still if all you want is {heard}.”',
+  '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}まで並べてるような市だからな」': '“…I won’t stop you, but that’s no place for a smith. Even if they do have {heard} lying about there.”',
   '「話が早い。いい取引だ」': '“Straight to it. Good business.”',
   '「魔剣なんて、もったいないです。畑に下りてくるものを追い払える刃が、一本あれば」': '“A magic sword would be wasted on me. I only need an edge to chase off what comes down into the fields.”',
   '爪のあいだに土が残っている。剣を握ったことのない手だ。': 'There is earth under the nails. The hand of someone who has never held a sword.',

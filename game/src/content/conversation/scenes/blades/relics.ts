@@ -97,7 +97,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
       ], [
         choice('chase', 'honest',
           '「どこだ。教えろ」',
-          '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}が欲しいだけなら、なおさらだ」',
+          '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}まで並べてるような市だからな」',
           { impression: 5, disclosure: 2, hearOfMaterial: true, aftermath: 'errand', aftermathDays: 14, end: true }),
         choice('ignore', 'business',
           '「渡した後のことは、剣の運だ」',

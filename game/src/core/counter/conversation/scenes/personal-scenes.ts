@@ -264,7 +264,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
           'insight',
           '浸食とは何かを、最初から説明する',
           refund[2],
-          { impression: 5, disclosure: 2, trust: 3, hearOfMaterial: true },
+          { impression: 5, disclosure: 2, trust: 3 },
           { appraisalEye: 2 },
         ),
         answer('reject', 'business', '「売った剣は売った剣だ」', refund[3], {
@@ -296,7 +296,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
           'insight',
           '買わず、行く末を見送る',
           buyback[3],
-          { impression: 5, trust: 3, hearOfMaterial: true },
+          { impression: 5, trust: 3 },
           { appraisalEye: 3 },
         ),
       ],

@@ -130,6 +130,16 @@ describe('the scenes', () => {
     expect(stuck).toEqual([]);
   });
 
+  it('name the material of which the smith hears', () => {
+    const unnamed = allConversationScenes().flatMap(({ id, turns }) =>
+      turns
+        .flatMap(({ choices }) => choices)
+        .filter(({ effects, replyKey }) => effects?.hearOfMaterial && !replyKey?.includes('{heard}'))
+        .map((choice) => `${id}: ${choice.id}`),
+    );
+    expect(unnamed).toEqual([]);
+  });
+
   it('are written in whole and clean sentences', () => {
     const slots = new Set(Object.keys(startGame().conversationVars(1)));
     const faults = allConversationScenes().flatMap((scene) => {
