@@ -1,11 +1,11 @@
 export const texts: Record<string, string> = {
   '「鍛冶屋さん、剣、増えました？　見るだけなら、今日もただですよね！」': '„Sind neue Schwerter da? Nur gucken kostet heute doch auch nichts!“',
   '「はい！　いっぱいあるんです！　剣を見ながらでもいいですか？」': '„Ja! Ganz viel! Darf ich dabei Schwerter angucken?“',
-  '「お財布、数えてきました！　足りないのは知ってます。どれに足りないのか、見せてください！」': '„Ich hab mein Geld gezählt! Dass es nicht reicht, weiß ich. Zeig mir, wofür es nicht reicht!“',
+  '「お財布、三回数えてきました！　三回とも違うんです。値札と見比べてもいいですか？」': '„Ich hab mein Geld dreimal gezählt! Dreimal kam was anderes raus! Darf ich es mit den Preisschildern vergleichen?“',
   '「昨日、すごく怖かったんです。それで考えたんですけど、怖くても手から落ちない剣って、あります？」': '„Gestern hatte ich solche Angst. Und da hab ich überlegt: Gibt es ein Schwert, das einem auch vor Angst nicht aus der Hand fällt?“',
   '「依頼の札、読めない子に読んであげてるんです。わたし、先輩です！　先輩っぽい剣、どれですか？」': '„Ich lese denen, die nicht lesen können, die Aufträge vor. Jetzt bin ich eine Große! Welches Schwert sieht nach einer Großen aus?“',
   '「フィロさんの荷と相乗りで来ました！　歩かなかった分、長く見ていってもいいですか？」': '„Ich durfte bei Filos Waren mitfahren! Für das, was ich nicht gelaufen bin, darf ich länger gucken, ja?“',
-  '「ひとりで洞窟に入れました！　入口だけ！　次は、あと五歩行きます。五歩ぶん強い剣、見せてください！」': '„Ich war allein in einer Höhle! Nur im Eingang! Das nächste Mal gehe ich fünf Schritte weiter. Zeig mir ein Schwert, das fünf Schritte stärker ist!“',
+  '「ひとりで洞窟に入れました！　前より五歩も奥！　次も、あと五歩です。五歩ぶん強い剣、見せてください！」': '„Ich war allein in einer Höhle! Fünf Schritte weiter als beim letzten Mal! Nächstes Mal gehe ich noch fünf. Zeig mir ein Schwert, das fünf Schritte stärker ist!“',
   '「新人の子に「いつ怖くなくなるの」って聞かれました。わたしも知りたいです！　鍛冶屋さん、知ってます？」': '„Eine Neue hat mich gefragt, wann die Angst aufhört. Das wüsste ich auch gern! Weißt du es?“',
   '「取り置きの「{reservedSword}」、まだいます？　いますよね！　走ったら間に合いますよね！」': '„Ist ‚{reservedSword}‘ noch zurückgelegt? Ja, oder? Ich bin gerannt, dann reicht es doch, oder?“',
   '「いた！　待っててくれたんですね。剣も、鍛冶屋さんも！」': '„Da ist es! Ihr habt auf mich gewartet. Das Schwert und du!“',

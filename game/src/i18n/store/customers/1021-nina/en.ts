@@ -1,11 +1,11 @@
 export const texts: Record<string, string> = {
   '「鍛冶屋さん、剣、増えました？　見るだけなら、今日もただですよね！」': '“Any new swords? Looking’s still free today, isn’t it?”',
   '「はい！　いっぱいあるんです！　剣を見ながらでもいいですか？」': '“Yes! There’s such a lot! Can we look at swords while I talk?”',
-  '「お財布、数えてきました！　足りないのは知ってます。どれに足りないのか、見せてください！」': '“I’ve counted my money! I know it’s not enough. I just want to see what it’s not enough for!”',
+  '「お財布、三回数えてきました！　三回とも違うんです。値札と見比べてもいいですか？」': '“I’ve counted my money three times! I got three answers. May I hold them up against the price tags?”',
   '「昨日、すごく怖かったんです。それで考えたんですけど、怖くても手から落ちない剣って、あります？」': '“I was so scared yesterday. So I’ve been thinking. Is there a sword you don’t drop when you’re scared?”',
   '「依頼の札、読めない子に読んであげてるんです。わたし、先輩です！　先輩っぽい剣、どれですか？」': '“I read the notices out to the ones who can’t. I’m a senior now! Which sword looks like a senior’s?”',
   '「フィロさんの荷と相乗りで来ました！　歩かなかった分、長く見ていってもいいですか？」': '“I got a ride here with Filo’s packs! I saved all that walking, so may I stay and look longer?”',
-  '「ひとりで洞窟に入れました！　入口だけ！　次は、あと五歩行きます。五歩ぶん強い剣、見せてください！」': '“I went into a cave on my own! Just the entrance! Next time it’ll be five more steps. Show me a sword that’s five steps stronger!”',
+  '「ひとりで洞窟に入れました！　前より五歩も奥！　次も、あと五歩です。五歩ぶん強い剣、見せてください！」': '“I went into a cave on my own! Five steps further than last time! Next time it’ll be five more. Show me a sword that’s five steps stronger!”',
   '「新人の子に「いつ怖くなくなるの」って聞かれました。わたしも知りたいです！　鍛冶屋さん、知ってます？」': '“A new girl asked me when it stops being scary. I’d like to know, too! Do you know?”',
   '「取り置きの「{reservedSword}」、まだいます？　いますよね！　走ったら間に合いますよね！」': '“Is the {reservedSword} you put by still here? It is, isn’t it? I ran, so I’m in time, aren’t I?”',
   '「いた！　待っててくれたんですね。剣も、鍛冶屋さんも！」': '“It’s here! You waited for me. Both of you!”',
