@@ -7,6 +7,8 @@ const SAME_LINE_PX = 2;
 const SIDEWAYS_WEIGHT = 2.5;
 /** Decides only between controls that both lie straight ahead. */
 const OFF_CENTRE_WEIGHT = 0.1;
+/** In a scene large things reach far to the side: there their middle counts. */
+const PLACE_WEIGHT = 1;
 /** Steeper than this, a target lies beside rather than ahead. Controls stand in columns more often than in rows. */
 const STEEPEST = { upright: 1.6, sideways: 1 } as const;
 
@@ -20,8 +22,9 @@ const gapBetween = (from: number, size: number, to: number, otherSize: number): 
   Math.max(0, to - (from + size), from - (to + otherSize));
 
 interface Step {
-  /** The lower, the better. */
-  score: number;
+  ahead: number;
+  /** How far the middles lie aside. */
+  aside: number;
   /** How far out of the row or column. */
   gap: number;
   /** Past the edge, not only past the middle. */
@@ -38,9 +41,9 @@ function measureStep(from: Box, to: Box, direction: Direction): Step | null {
   const across = gapBetween(from.x, from.width, to.x, to.width);
   const upright = gapBetween(from.y, from.height, to.y, to.height);
   const [gap, space] = isSideways(direction) ? [upright, across] : [across, upright];
-  const aside = OFF_CENTRE_WEIGHT * Math.abs(isSideways(direction) ? dy : dx);
   return {
-    score: ahead + SIDEWAYS_WEIGHT * gap + aside,
+    ahead,
+    aside: Math.abs(isSideways(direction) ? dy : dx),
     gap,
     isPast: space > 0,
     isSteep: gap > (isSideways(direction) ? STEEPEST.sideways : STEEPEST.upright) * ahead,
@@ -51,17 +54,21 @@ function measureStep(from: Box, to: Box, direction: Direction): Step | null {
 export type Picker = (from: Box, boxes: readonly Box[], direction: Direction) => number;
 
 const pickWhere =
-  (isMeant: (step: Step) => boolean): Picker =>
+  (isMeant: (step: Step) => boolean, weight = OFF_CENTRE_WEIGHT): Picker =>
   (from, boxes, direction) =>
     indexOfLeast(
       boxes.map((box) => {
         const step = measureStep(from, box, direction);
-        return step && isMeant(step) ? step.score : null;
+        return step && isMeant(step) ? step.ahead + SIDEWAYS_WEIGHT * step.gap + weight * step.aside : null;
       }),
     );
 
+const liesAhead = ({ gap, isPast, isSteep }: Step): boolean => gap === 0 || (isPast && !isSteep);
+
 /** What lies ahead rather than beside. */
-export const pickStep = pickWhere(({ gap, isPast, isSteep }) => gap === 0 || (isPast && !isSteep));
+export const pickStep = pickWhere(liesAhead);
+/** As a step, among things that stand where they belong. */
+export const pickPlace = pickWhere(liesAhead, PLACE_WEIGHT);
 /** Within the row or the column. */
 export const pickInLine = pickWhere(({ gap }) => gap === 0);
 /** However far aside. */

@@ -1,6 +1,6 @@
 import { canScroll } from '../kit/more-below.ts';
 import { type Direction, isSideways } from './direction.ts';
-import { type Box, pickStep } from './focus-geometry.ts';
+import { type Box, pickPlace } from './focus-geometry.ts';
 import { cutAt, type Sight } from './in-sight.ts';
 
 /*
@@ -141,7 +141,7 @@ export function stepThroughParts(
     if (around !== focused && isPlacedFreely(element)) {
       const next =
         others[
-          pickStep(
+          pickPlace(
             start,
             others.map(({ box }) => box),
             direction,
