@@ -2,10 +2,12 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 
 /** Of the window for which rows are counted. A higher one shows more of them. */
 const WINDOW_PX = 720;
+/** How near the end of the rows comes before there are more: at first only as the reader reaches them. */
+const FIRST_AHEAD = '60px';
 const AHEAD = '600px';
 
 export interface Growth {
-  /** Rows that fill a window of 720 px. It opens with no more of them, and those out of sight follow at once. */
+  /** Rows that fill a window of 720 px. It opens with no more of them. */
   screenful?: number;
   /** Rows that are made at a time. */
   step?: number;
@@ -16,9 +18,11 @@ export function useGrowingCount(
   length: number,
   { step = 40, screenful = step }: Growth,
 ): [count: number, mark: ReactElement | false] {
-  const [count, setCount] = useState(() =>
+  const [first] = useState(() =>
     Math.ceil(screenful * Math.max(1, (globalThis.innerHeight ?? WINDOW_PX) / WINDOW_PX)),
   );
+  const [count, setCount] = useState(first);
+  const ahead = count === first ? FIRST_AHEAD : AHEAD;
   const end = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (!end.current) return;
@@ -26,10 +30,10 @@ export function useGrowingCount(
     // changes at once.
     const grow = (changes: readonly IntersectionObserverEntry[]) =>
       changes.at(-1)!.isIntersecting && setCount(count + step);
-    const watcher = new IntersectionObserver(grow, { rootMargin: AHEAD, scrollMargin: AHEAD });
+    const watcher = new IntersectionObserver(grow, { rootMargin: ahead, scrollMargin: ahead });
     watcher.observe(end.current);
     return () => watcher.disconnect();
-  }, [count, step]);
+  }, [count, step, ahead]);
   return [count, count < length && <div ref={end} />];
 }
 
