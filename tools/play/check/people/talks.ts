@@ -16,11 +16,29 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
   const introductions = new Map<string, string>();
   const heirWords = new Map<CustomerId, string>();
   const news = new Set<string>();
+  const walks = new Map<string, string>();
+  const settled = new Set<string>();
+  const announced = new Set<CustomerId>();
   return {
+    morning({ aftermaths }) {
+      for (const { kind, referredCustomerId } of aftermaths) {
+        if (kind === 'reprisal' && referredCustomerId) announced.add(referredCustomerId);
+      }
+      for (const { customerId, customerName, status } of shop.customerWishes) {
+        const isOpen = status === 'Open' || status === 'CalledBack';
+        if (isOpen && shop.hasRetired(customerId)) {
+          tally.note('retiredWish', `turn ${shop.getDay()}: ${customerName} (${customerId})`);
+        }
+      }
+    },
+    answer() {
+      const id = shop.getCounterCustomerId();
+      if (id !== null && shop.hasRetired(id)) settled.add(`${id}:${shop.customer.getCustomerName(id)}`);
+    },
     talk(view) {
       const { customerId, customerName, sceneId, memory } = view;
       const note = `turn ${shop.getDay()}: ${customerName} (${customerId}) in ${sceneId}`;
-      const { when = {}, isToldOnce } = shop.conversation.getScene(sceneId) ?? {};
+      const { when = {}, isToldOnce, walkOfLife } = shop.conversation.getScene(sceneId) ?? {};
 
       const person = `${customerId}:${customerName}`;
       const isNamed = shop.customer.getUniqueCustomerDefinition(customerId) !== undefined;
@@ -30,7 +48,14 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
       if (isToldOnce && news.has(`${person}:${sceneId}`)) tally.note('oldNews', note);
       news.add(`${person}:${sceneId}`);
 
-      if (shop.hasRetired(customerId)) tally.note('retiredCame', note);
+      if (settled.has(person) || shop.hasRetired(customerId)) tally.note('retiredCame', note);
+      const known = walks.get(person);
+      if (walkOfLife && known && known !== walkOfLife) tally.note('somebodyElse', `${note}, once ${known}`);
+      if (walkOfLife) walks.set(person, walkOfLife);
+      // Whatever cannot wait is settled first.
+      if (announced.delete(customerId) && view.arrival !== 'Reprisal' && !PURPOSES.has(view.arrival)) {
+        tally.note('silentCompanion', note);
+      }
       if (when.isHeir && when.roleCustomerId) {
         const { predecessorCustomerId: previous = 0 } = shop.getLineage(customerId) ?? {};
         if (heirWords.get(previous) === sceneId) tally.note('sameHeir', note);
