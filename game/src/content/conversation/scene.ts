@@ -159,6 +159,8 @@ export interface SceneCondition {
   isCast?: true;
   voice?: readonly SpeechRegister[];
   visit?: 'first' | 'return';
+  /** With this one, also those without a talk. */
+  maxVisits?: number;
   arrival?: readonly ArrivalKind[];
   minTrust?: number;
   maxTrust?: number;

@@ -191,7 +191,7 @@ export const texts: Record<string, string> = {
   '「賢明です。教会は、あなたの敵ではありません」': '„Das ist weise. Die Kirche ist nicht dein Feind.“',
   '「そのお言葉も書き留めます。今日は、それだけです」': '„Auch diese Worte schreibe ich auf. Mehr ist es heute nicht.“',
   '「封をして、しかるべき場所に納めます。記録にも、そう残しましょう」': '„Es wird versiegelt und dorthin gelegt, wo es hingehört. So soll es auch in den Akten stehen.“',
-  '扉の鈴が鳴った。開けても誰もいない。雪の上に、足跡もなかった。': 'Die Türglocke hat geläutet. Du öffnest, und da ist niemand. Im Schnee sind keine Spuren.',
+  '{name}が炉で手を温めていると、扉の鈴が鳴った。開けても誰もいない。雪の上に、新しい足跡もなかった。': 'Während {name} sich an der Esse die Hände wärmt, läutet die Türglocke. Du öffnest, und da ist niemand. Im Schnee sind keine neuen Spuren.',
   '炉の火だけが一度高く上がり、しばらく青く燃えた。': 'Nur das Feuer in der Esse schlägt einmal hoch und brennt eine Weile blau.',
   '「あんたに俺の何が分かる。剣の相手が仕事だろ」': '„Was weißt du schon von mir? Du hast es mit Schwertern zu tun, nicht mit Menschen.“',
   '「そう言ったのは、あんたが最初だ。司祭も、酒場の親父も、止めやがった」': '„Du bist der Erste, der das sagt. Der Priester wollte mich aufhalten, und der Wirt auch.“',

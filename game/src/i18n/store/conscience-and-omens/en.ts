@@ -191,7 +191,7 @@ export const texts: Record<string, string> = {
   '「賢明です。教会は、あなたの敵ではありません」': '“Wise. The Church is not your enemy.”',
   '「そのお言葉も書き留めます。今日は、それだけです」': '“That, too, will be written down. For today, nothing more.”',
   '「封をして、しかるべき場所に納めます。記録にも、そう残しましょう」': '“It will be sealed and laid where it belongs. And the record shall say so.”',
-  '扉の鈴が鳴った。開けても誰もいない。雪の上に、足跡もなかった。': 'The bell on the door has rung. You open on no one. There are no footprints in the snow.',
+  '{name}が炉で手を温めていると、扉の鈴が鳴った。開けても誰もいない。雪の上に、新しい足跡もなかった。': 'While {name} is warming both hands at the forge, the bell on the door rings. You open on no one. There are no new footprints in the snow.',
   '炉の火だけが一度高く上がり、しばらく青く燃えた。': 'Only the forge fire leaps up once, and burns blue for a while.',
   '「あんたに俺の何が分かる。剣の相手が仕事だろ」': '“What would you know about me? Swords are your trade, not people.”',
   '「そう言ったのは、あんたが最初だ。司祭も、酒場の親父も、止めやがった」': '“You’re the first to say that. The priest tried to stop me. So did the man at the tavern.”',

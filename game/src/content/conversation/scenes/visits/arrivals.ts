@@ -246,7 +246,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_returning',
     titleKey: '二度目の来店',
-    when: { arrival: ['Returning'], maxTalks: 1 },
+    when: { arrival: ['Returning'], maxTalks: 1, maxVisits: 2 },
     weight: 13,
     turns: [
       turn('open', [

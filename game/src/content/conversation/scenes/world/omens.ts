@@ -106,6 +106,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_church',
     titleKey: '禁じられている',
+    walkOfLife: 'inquisitor',
     when: { affiliation: ['教会'], minInfamy: 30, hasBought: false },
     priority: 1,
     weight: 12,
@@ -135,7 +136,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     weight: 4,
     turns: [
       turn('open', [
-        tell('扉の鈴が鳴った。開けても誰もいない。雪の上に、足跡もなかった。'),
+        tell('{name}が炉で手を温めていると、扉の鈴が鳴った。開けても誰もいない。雪の上に、新しい足跡もなかった。'),
         tell('炉の火だけが一度高く上がり、しばらく青く燃えた。'),
       ], [
         choice('follow', 'insight',

@@ -126,6 +126,7 @@ function natureFits(when: SceneCondition, visitor: SceneContext): boolean {
 function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
   return (
     (when.visit === undefined || (when.visit === 'first') === visitor.visits <= 1) &&
+    within(visitor.visits, undefined, when.maxVisits) &&
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
     equals(when.hasBought, visitor.hasBought) &&
