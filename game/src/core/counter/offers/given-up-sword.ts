@@ -1,5 +1,4 @@
 import type { SwordPlace } from '../../../content/conversation/scene.ts';
-import { isHolding } from '../../lives/owners/owner-rules.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
@@ -12,7 +11,10 @@ export function placeOfGivenUpSword(session: GameSession, customerId: CustomerId
       (latest, one) => (latest && latest.OutcomeDay > one.OutcomeDay ? latest : one),
       undefined,
     );
-  if (!last || records.some((one) => one.SwordID === last.SwordID && isHolding(one))) return undefined;
+  const isBack = records.some(
+    ({ SwordID, Status }) => SwordID === last?.SwordID && (Status === 'Active' || Status === 'Hero'),
+  );
+  if (!last || isBack) return undefined;
   const status = session.craft.craftingSystem.getSword(last.SwordID)?.Status ?? 'Consumed';
   if (status === 'Consumed') return 'gone';
   return status === 'InStock' ? 'here' : 'elsewhere';
