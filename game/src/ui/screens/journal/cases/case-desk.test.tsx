@@ -125,9 +125,9 @@ it.each(['competition', 'city'] as const)('fills the two orders of a %s', (kind)
   expect(offered(letter)).toEqual([call, call]);
   const wishes = game.getCustomerWishes().filter(({ wishId }) => record.wishIds?.includes(wishId));
   const [first, second] = wishes.map(({ customerId }) => customerId);
-  sell(game, first!, offerSword(game));
+  sell(game, first!, offerSword(game, { Quality: 90 }));
   expect(draw(letter)).toContain('引き渡し済み');
-  sell(game, second!, offerSword(game));
+  sell(game, second!, offerSword(game, { Quality: 90 }));
   expect(offered(letter)).toEqual([CLOSE]);
 });
 
