@@ -139,14 +139,8 @@ export function stepThroughParts(
       ({ target }) => around!.contains(target) && (around === focused || !element.contains(target)),
     );
     if (around !== focused && isPlacedFreely(element)) {
-      const next =
-        others[
-          pickPlace(
-            start,
-            others.map(({ box }) => box),
-            direction,
-          )
-        ];
+      const boxes = others.map(({ box }) => box);
+      const next = others[pickPlace(start, boxes, direction)];
       if (next) return next.target;
     }
     const ahead = partsOf(around, others).filter((part) => liesAhead(frame, start, part, direction));
