@@ -152,7 +152,9 @@ export class ReputationSystem {
       const tie = this.tieTo(deed, customerId, faction);
       if (!tie) continue;
       if ((isBadDeed(deed.kind) || tie === 'companion') && isAboutDead(deed)) continue;
-      const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie];
+      // What was done to a friend comes before all that one has heard of others.
+      const isFriendsWrong = tie === 'companion' && isBadDeed(deed.kind);
+      const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie] + (isFriendsWrong ? 100 : 0);
       if (weight <= most) continue;
       heaviest = { deed, tie };
       most = weight;
