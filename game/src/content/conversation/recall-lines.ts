@@ -68,6 +68,7 @@ export const RECALL_LINES: readonly RecallLine[] = [
     id: 'kept_1',
     kind: 'kept',
     textKey: '「{subject}、確かに受け取った。……あんたは、待たせても必ず来るな」',
+    withinDays: 12,
   },
   {
     id: 'kept_2',
