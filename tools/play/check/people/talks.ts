@@ -1,6 +1,7 @@
 import type { ArrivalKind } from '../../../../game/src/content/conversation/scene.ts';
 import type { ConversationView } from '../../../../game/src/core/counter/conversation/talk-view.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
+import { isBadDeed } from '../../../../game/src/core/rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
 import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
@@ -18,11 +19,12 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
   const news = new Set<string>();
   const walks = new Map<string, string>();
   const settled = new Set<string>();
-  const announced = new Set<CustomerId>();
+  /** Companions, with the customer whose wrong they have heard of. */
+  const announced = new Map<CustomerId, CustomerId>();
   return {
     morning({ aftermaths }) {
-      for (const { kind, referredCustomerId } of aftermaths) {
-        if (kind === 'reprisal' && referredCustomerId) announced.add(referredCustomerId);
+      for (const { kind, customerId, referredCustomerId } of aftermaths) {
+        if (kind === 'reprisal' && referredCustomerId) announced.set(referredCustomerId, customerId);
       }
       for (const { customerId, customerName, status } of shop.customerWishes) {
         const isOpen = status === 'Open' || status === 'CalledBack';
@@ -52,10 +54,15 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
       const known = walks.get(person);
       if (walkOfLife && known && known !== walkOfLife) tally.note('somebodyElse', `${note}, once ${known}`);
       if (walkOfLife) walks.set(person, walkOfLife);
+      const wronged = announced.get(customerId) ?? 0;
+      const isOwed = shop.reputation
+        .getDeedsAbout(wronged)
+        .some(({ kind, toldTo }) => isBadDeed(kind) && !toldTo.includes(customerId));
       // Whatever cannot wait is settled first.
-      if (announced.delete(customerId) && view.arrival !== 'Reprisal' && !PURPOSES.has(view.arrival)) {
+      if (isOwed && !shop.isCustomerDeceased(wronged) && !PURPOSES.has(view.arrival) && !when.isHeir) {
         tally.note('silentCompanion', note);
       }
+      announced.delete(customerId);
       if (when.isHeir && when.roleCustomerId) {
         const { predecessorCustomerId: previous = 0 } = shop.getLineage(customerId) ?? {};
         if (heirWords.get(previous) === sceneId) tally.note('sameHeir', note);

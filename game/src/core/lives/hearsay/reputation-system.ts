@@ -57,10 +57,10 @@ const MAX_REACH: Record<ReputationDeedKind, number> = {
 
 export const HEARSAY_DEED_WEIGHTS: Record<ReputationDeedKind, number> = {
   deceived: 100,
+  wronged: 90,
   broke: 80,
   honored: 60,
   taught: 50,
-  wronged: 40,
 };
 
 const TIE_WEIGHTS: Record<DeedTie, number> = { companion: 30, faction: 15, town: 0 };

@@ -75,7 +75,7 @@ export const texts: Record<string, string> = {
   '「仲間には、もう話してあります。どこまで広まるかは、あなたしだいです」': '„Meinen Gefährten habe ich es schon erzählt. Wie weit es noch dringt, liegt bei dir.“',
   '「口止めかと思いましたが……療養には、たしかに要ります」': '„Ich hielt es für Schweigegeld … Doch Genesung kostet, das ist wahr.“',
   '「順番、ですか。では、私どもは二度とその列に並びません」': '„Die Reihenfolge. Dann werden wir uns kein zweites Mal einreihen.“',
-  '「値の分からない相手には、値を言わない鍛冶屋だ、とさ」': '„Dass du ein Schmied bist, der keinen Preis nennt, wenn einer ihn nicht kennt.“',
+  '「相手を見て、約束も値も変える鍛冶屋だ、とさ」': '„Dass bei dir Wort und Preis davon abhängen, wer vor dir steht.“',
   '「そうかもな。だが、火のないところに煙は立たないだろ？」': '„Mag sein. Aber wo Rauch ist, ist auch Feuer, oder?“',
   '「そうやって言われると、かえって本当らしく聞こえるな」': '„Wenn du das so sagst, klingt es gleich noch wahrer.“',
   '「言うと思ったよ。そのつもりで、財布を持ってきた」': '„Dachte ich mir. Drum hab ich den Beutel dabei.“',

@@ -75,7 +75,7 @@ export const texts: Record<string, string> = {
   '「仲間には、もう話してあります。どこまで広まるかは、あなたしだいです」': '“I have already told our people. How much further it travels is for you to decide.”',
   '「口止めかと思いましたが……療養には、たしかに要ります」': '“I thought you meant to buy our silence……But recovery does cost money.”',
   '「順番、ですか。では、私どもは二度とその列に並びません」': '“The order. Then we shall not stand in that queue again.”',
-  '「値の分からない相手には、値を言わない鍛冶屋だ、とさ」': '“That you’re a smith who names no price to those who can’t judge one.”',
+  '「相手を見て、約束も値も変える鍛冶屋だ、とさ」': '“That with you, word and price alike depend on who’s asking.”',
   '「そうかもな。だが、火のないところに煙は立たないだろ？」': '“Maybe. But there’s no smoke without a fire, is there?”',
   '「そうやって言われると、かえって本当らしく聞こえるな」': '“Said like that, it only sounds the truer.”',
   '「言うと思ったよ。そのつもりで、財布を持ってきた」': '“Thought you’d say that. It’s why I brought my purse.”',

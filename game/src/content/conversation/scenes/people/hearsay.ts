@@ -212,7 +212,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'faction_talk_bad',
     titleKey: '内輪で回っている話',
-    when: { knownDeed: ['deceived', 'broke'], deedTie: ['faction'] },
+    when: { knownDeed: ['deceived', 'broke', 'wronged'], deedTie: ['faction'] },
     priority: 2,
     weight: 45,
     turns: [
@@ -227,7 +227,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 4, disclosure: 2 }),
         choice('ask', 'insight',
           '「どう言われている」',
-          '「値の分からない相手には、値を言わない鍛冶屋だ、とさ」',
+          '「相手を見て、約束も値も変える鍛冶屋だ、とさ」',
           { impression: 4, disclosure: 3 }),
         choice('deny', 'business',
           '「話が独り歩きしている」',
