@@ -38,14 +38,14 @@ export function handleKey(event: KeyboardEvent): void {
   act();
 }
 
-/** Letters and the arrows along a line belong to the field; a number is rather typed anew. */
+/** Letters and the arrows along what is written belong to the field; a number is rather typed anew. */
 function wayOutOfField(event: KeyboardEvent): (() => void) | null {
   if (event.key === 'Tab') return tabStep(event);
   const field = document.activeElement;
   const direction = event.key.length > 1 ? keyToDirection(event.key) : null;
   if (!isField(field) || !direction) return null;
   const isAlong = isSideways(direction);
-  return isAlong && field.type !== 'number' ? null : () => moveFocus(direction);
+  return isAlong && field.type !== 'number' && field.value !== '' ? null : () => moveFocus(direction);
 }
 
 /** On a page without layers the browser's own order holds, but from the smith it leads to the buttons of the day. */

@@ -44,7 +44,8 @@ export function ChoiceList<Id extends string | number>({
     if (!isOpen || !opener || !popup) return;
     popup.style.minWidth = `${opener.offsetWidth}px`;
     openNear(opener, popup);
-    const chosen = popup.querySelector<HTMLElement>('.is-selected') ?? popup.querySelector('button');
+    const chosen =
+      popup.querySelector<HTMLElement>('.is-selected:enabled') ?? popup.querySelector('button:enabled');
     chosen?.focus();
     const stopWatching = watchOutside([opener, popup], () => setOpen(false));
     return () => {
