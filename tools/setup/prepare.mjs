@@ -41,6 +41,7 @@ async function makeAndBuild() {
       'game/src',
       'app/game',
       'vite.config.ts',
+      'tools/setup/prepare.mjs',
       'package-lock.json',
       '.cache/setup/art',
       '.cache/setup/music',
@@ -62,7 +63,9 @@ async function makeAndBuild() {
  */
 async function build(what, ...options) {
   console.log(`Building the ${what} ...`);
-  if (!(await runProgram('vite', ['build', '--logLevel', 'warn', ...options]))) {
+  // The test runner asks for a page with all of React's checks, half as fast. Players would get it afterwards.
+  const env = { ...process.env, NODE_ENV: 'production' };
+  if (!(await runProgram('vite', ['build', '--logLevel', 'warn', ...options], { env }))) {
     throw new SetupError(`Building the ${what} failed (see above).`);
   }
 }

@@ -18,10 +18,11 @@ const PROGRAMS = {
  * Runs an installed program in the project's folder and shows what it prints.
  * @param {keyof typeof PROGRAMS} program
  * @param {string[]} args
+ * @param {{ env?: NodeJS.ProcessEnv }} [options]
  * @returns {Promise<boolean>} whether it succeeded
  */
-export function runProgram(program, args) {
-  return run(process.execPath, [join(ROOT, PROGRAMS[program]), ...args]);
+export function runProgram(program, args, options) {
+  return run(process.execPath, [join(ROOT, PROGRAMS[program]), ...args], options);
 }
 
 /**
