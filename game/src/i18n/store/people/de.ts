@@ -256,7 +256,7 @@ export const texts: Record<string, string> = {
   '継承の依頼人': 'Erbe des Versprechens',
   '黎明の見習い': 'Lehrling der Morgenröte',
   '辺境の番人': 'Wächter des Grenzlands',
-  '蒼氷の射手': 'Blaueis-Schütze',
+  '蒼氷の射手': 'Blaueis-Schützin',
   '黒鉄の重騎': 'Schwerer Reiter aus Schwarzeisen',
   '白鳩の聖剣士': 'Heilige Klinge der weißen Taube',
   '砂塵の隊商守り': 'Wache der Staubkarawane',
