@@ -69,6 +69,15 @@ describe('a sale at the counter', () => {
     });
   });
 
+  it.each([
+    ['a price beyond their means', { purse: 10 }, '値が高すぎた'],
+    ['another kind of sword than they like', { desiredCategory: '短剣' }, '欲しい種別の剣ではなかった'],
+  ])('hears why somebody declines: %s', (_, traits, reason) => {
+    const session = openShop(DECLINED);
+    const buyer = receiveCustomer(session, traits);
+    expect(session.sellSwordToCustomerEx(offerSword(session), buyer).message).toContain(reason);
+  });
+
   it('equips an invited adventurer and answers the request', () => {
     const session = openShop(ACCEPTED);
     const adventurer = session.craft.questSystem.getAllAdventurers().find((one) => !one.IsUnique)!;

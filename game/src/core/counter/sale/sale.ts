@@ -72,7 +72,7 @@ function sellSwordToCustomerEx(
   if (!force && decision?.blockedReason) return refuse(decision.blockedReason, decision);
   if (!force && price > 0 && decision && decision.chance < 100) {
     const isAccepted = this.purchase.roll(decision, this.rng);
-    if (!isAccepted) return declinePrice(this, customerId, price, decision);
+    if (!isAccepted) return declinePrice(this, customerId, { swordId, price }, decision);
   }
 
   this.haggleRefusals.delete(customerId);
@@ -153,18 +153,30 @@ function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: C
   return craft.isForSale(swordId) ? '' : 'この魔剣はコレクション（非売品）です';
 }
 
+function whyDeclined(
+  session: GameSession,
+  swordId: SwordId,
+  customerId: CustomerId,
+  { withinBudget }: PurchasePreview,
+): string {
+  if (!withinBudget) return '値が高すぎた';
+  const wanted = session.getPreferredCategory(customerId);
+  const offered = session.craft.craftingSystem.getSword(swordId)!.Category;
+  return wanted && wanted !== offered ? '欲しい種別の剣ではなかった' : '気が進まないようだ';
+}
+
 /** The buyer shakes the head: once more and the visit is over. */
 function declinePrice(
   session: GameSession,
   customerId: CustomerId,
-  price: number,
+  { swordId, price }: { swordId: SwordId; price: number },
   decision: PurchasePreview,
 ): SaleResult {
   const name = session.customer.getCustomerName(customerId);
   const refusals = session.getHaggleRefusals(customerId) + 1;
   session.haggleRefusals.set(customerId, refusals);
   const trustLost = session.applyHaggleTrustLoss(customerId, price, decision);
-  const why = decision.withinBudget ? '気が進まないようだ' : '値が高すぎた';
+  const why = whyDeclined(session, swordId, customerId, decision);
   const customerLeft = refusals >= Math.max(1, session.haggleBalance.patience);
   if (customerLeft) {
     session.haggleRefusals.delete(customerId);

@@ -47,7 +47,7 @@ export const texts: Record<string, string> = {
   '「聞く」': '„Ja.“',
   '「聞かない。{category}を用意する」': '„Ich frage nicht. Du bekommst {category:accusative}.“',
   '「他の種別も見ていくといい」': '„Sieh dir auch die anderen Arten an.“',
-  '「{category}だ。それ以外は要らない。……理由は、聞くか？」': '„{category}. Sonst nichts. … Willst du wissen, warum?“',
+  '「{category}がいい。ほかの種別なら、出す金は減る。……理由は、聞くか？」': '„{category}, das ist meins. Für jede andere Art zahl ich weniger. … Willst du wissen, warum?“',
   '「……聞いてなかったのか？　{category}だと言っただろう」': '„… Hast du nicht zugehört? {category}, hab ich gesagt.“',
   '「単刀直入に言う。——一番強いのを出せ。値は問わない」': '„Ohne Umschweife: Her mit dem stärksten. Der Preis ist mir egal.“',
   '{name}は棚の剣を、これから登る階段のように見上げた。': '{name} blickt zu den Schwertern im Regal auf wie zu einer Treppe, die noch zu steigen ist.',

@@ -47,7 +47,7 @@ export const texts: Record<string, string> = {
   '「聞く」': '“I do.”',
   '「聞かない。{category}を用意する」': '“I will not ask. I will prepare a {category}.”',
   '「他の種別も見ていくといい」': '“You should look at the other kinds as well.”',
-  '「{category}だ。それ以外は要らない。……理由は、聞くか？」': '“A {category}. Nothing else. ……Do you want the reason?”',
+  '「{category}がいい。ほかの種別なら、出す金は減る。……理由は、聞くか？」': '“A {category} is what I want. For any other kind I pay less. ……Do you want the reason?”',
   '「……聞いてなかったのか？　{category}だと言っただろう」': '“……Weren’t you listening? I said a {category}.”',
   '「単刀直入に言う。——一番強いのを出せ。値は問わない」': '“I’ll be blunt. Bring out the strongest one. Price is no object.”',
   '{name}は棚の剣を、これから登る階段のように見上げた。': '{name} looks up at the swords on the rack as if at a flight of stairs to be climbed.',

@@ -295,7 +295,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
     weight: 10,
     turns: [
       turn('open', [
-        say('「{category}だ。それ以外は要らない。……理由は、聞くか？」'),
+        say('「{category}がいい。ほかの種別なら、出す金は減る。……理由は、聞くか？」'),
       ], [
         choice('ask', 'insight',
           '「聞く」',
