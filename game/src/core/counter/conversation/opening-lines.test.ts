@@ -1,5 +1,6 @@
 import { describe, expect, it, test } from 'vitest';
 import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
+import { DWARKIN } from '../../../content/people/dwarkin/dwarkin.ts';
 import { NINA } from '../../../content/people/nina/nina.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -114,6 +115,17 @@ test('the smith sees how a visitor has changed since the last talk', () => {
   expect(session.getNewsLine(visitor)).toBe('');
   session.applyConversationEffects(visitor, { refundSword: true });
   expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.disarmed);
+});
+
+test('whoever has lost the sword says so once, and speaks of it no more', () => {
+  const session = openTestShop();
+  const dwarkin = session.registerCustomerArrival(session.customer.generateUniqueCustomer(DWARKIN.id));
+  session.getCustomerMemory(dwarkin).talks = 1;
+  session.noteCustomerAppearance(dwarkin);
+  session.sellSwordToCustomerEx(offerSword(session), dwarkin, { force: true });
+  Object.assign(session.getOwnRecords(dwarkin)[0]!, { Status: 'Lost' });
+  expect(session.getNewsLine(dwarkin)).toBe(APPEARANCE_NOTES.lost);
+  expect([session.getNewsLine(dwarkin), session.getRecallLine(dwarkin).key]).toEqual(['', '']);
 });
 
 test('a habit of the smith is remarked on once, after three talks', () => {

@@ -10,6 +10,7 @@ import {
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
+import type { OwnerStatus } from '../../lives/owners/owner-record.ts';
 import type { AdventurerRecord, SwordCategory } from '../../rules/database/records.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
@@ -63,6 +64,7 @@ function getNewsLine(this: GameSession, customerId: CustomerId): string {
   const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
   const adventurer = adventurerBehind(this, customerId);
   const armed = isArmed(this, customerId);
+  if (tellsOfLostSword(this, customerId)) return APPEARANCE_NOTES.lost;
   if (lastSeenArmed === false && armed) return APPEARANCE_NOTES.armed;
   if (lastSeenArmed === true && !armed) return APPEARANCE_NOTES.disarmed;
   if (adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel) {
@@ -74,6 +76,15 @@ function getNewsLine(this: GameSession, customerId: CustomerId): string {
   }
   const isLongAgo = lastVisitDay > 0 && this.getDay() - lastVisitDay >= NEWS_ABSENCE_DAYS;
   return isLongAgo ? APPEARANCE_NOTES.longAbsence : '';
+}
+
+/** Whoever has lost the sword says so once. Often it was bought after the last talk, so the smith never saw it worn. */
+function tellsOfLostSword(session: GameSession, customerId: CustomerId): boolean {
+  if (session.getPersonFate(customerId) !== 'Lost') return false;
+  const mark = `lost:${session.getOwnRecords(customerId).at(-1)!.RecordID}`;
+  if (session.conversation.hasToldRecall(customerId, mark)) return false;
+  session.conversation.markRecallTold(customerId, mark);
+  return true;
 }
 
 /** What the visitor brings up of the past. It counts as told from now on. */
@@ -117,6 +128,7 @@ function ownRecall(
   for (const { kind, subject } of weightiestFirst) {
     // They speak of what they have had in hand, and a wish is not a sword yet.
     if (!subject || kind === 'promised' || SWORD_KINDS.has(subject)) continue;
+    if (hasLostSword(session, customerId, subject)) continue;
     const slot = lines.findIndex(
       (_, index) => rested[index] && !isTold(told, `personal-recall:${index}:${kind}:`, subject),
     );
@@ -212,11 +224,19 @@ function talksLikeAnybody(session: GameSession, customerId: CustomerId): boolean
 }
 
 function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {
+  return fatesOfSword(session, customerId, name).some((status) => status === 'Active' || status === 'Hero');
+}
+
+function hasLostSword(session: GameSession, customerId: CustomerId, name: string): boolean {
+  return fatesOfSword(session, customerId, name).at(-1) === 'Lost';
+}
+
+/** Of each sword of this name that the customer has bought. */
+function fatesOfSword(session: GameSession, customerId: CustomerId, name: string | undefined): OwnerStatus[] {
   const { observationSystem, craftingSystem } = session.craft;
-  return observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
+  return observationSystem.getOwnersOfCustomer(customerId).flatMap(({ Status, SwordID }) => {
     const sword = craftingSystem.getSword(SwordID);
-    const isIt = sword?.SwordName === name || sword?.Title === name;
-    return isIt && (Status === 'Active' || Status === 'Hero');
+    return sword?.SwordName === name || sword?.Title === name ? Status : [];
   });
 }
 

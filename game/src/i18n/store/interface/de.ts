@@ -253,7 +253,6 @@ export const texts: Record<string, string> = {
   '英雄となった': 'Heldenruhm',
   '魔剣に呑まれた': 'Von der Klinge verschlungen',
   '生涯を閉じた': 'ist gestorben',
-  '行方が知れない': 'Verschollen',
   '剣を置いた': 'hat das Schwert abgelegt',
   'もう一度応える — もう一振り託せば、この人は宿命の客になる': 'Hilf noch einmal – mit einer weiteren Klinge wird dieser Mensch zum Schicksalskunden',
   '一振り打って託す — 渡せば、この人の話が動く': 'Schmiede eine Klinge und vertraue sie an – dann geht die Geschichte weiter',

@@ -253,7 +253,6 @@ export const texts: Record<string, string> = {
   '英雄となった': 'Became a hero',
   '魔剣に呑まれた': 'Devoured by the blade',
   '生涯を閉じた': 'Passed away',
-  '行方が知れない': 'Lost to the world',
   '剣を置いた': 'Laid the sword down',
   'もう一度応える — もう一振り託せば、この人は宿命の客になる': 'Answer once more — one more blade and this person becomes bound by fate',
   '一振り打って託す — 渡せば、この人の話が動く': 'Forge a blade and entrust it — hand one over and their story moves',

@@ -42,6 +42,7 @@ export const texts: Record<string, string> = {
   '前より、立ち姿がしっかりしている。あれから何度か生き延びたのだろう。': 'Der Stand ist fester als früher. Seither war wohl manches zu überleben.',
   'この工房から出ていった剣が、いま{name}の腰にある。': 'Eine Klinge aus dieser Werkstatt hängt nun am Gürtel von {name}.',
   '{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。': 'Am Gürtel von {name} fehlt die Klinge. Frag lieber nicht, was geschehen ist.',
+  '{name}は空の腰に手をやり、あの剣を失くしたと言った。': '{name} greift an den leeren Gürtel und sagt, die Klinge sei verloren.',
   '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。': 'Die Haut der Hände ist dicker geworden. Seither wurde hart gearbeitet.',
   '{name}の顔を見るのは、ずいぶん久しぶりだった。': 'Das Gesicht von {name} hast du sehr lange nicht gesehen.',
   '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '„{subject}, für {amount} G zurückgegeben. Möge es auch den nächsten Händen dienen.“',

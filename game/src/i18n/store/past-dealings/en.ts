@@ -42,6 +42,7 @@ export const texts: Record<string, string> = {
   '前より、立ち姿がしっかりしている。あれから何度か生き延びたのだろう。': 'They stand more solidly than before. They must have survived a few things since.',
   'この工房から出ていった剣が、いま{name}の腰にある。': 'A blade that left this workshop now hangs at {name}’s hip.',
   '{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。': 'The blade is gone from {name}’s hip. Better not to ask what happened.',
+  '{name}は空の腰に手をやり、あの剣を失くしたと言った。': '{name} touches an empty belt, and says that the blade is lost.',
   '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。': 'The skin of their hands has thickened. They have been working hard since.',
   '{name}の顔を見るのは、ずいぶん久しぶりだった。': 'It has been a very long time since you last saw {name}’s face.',
   '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '“I returned the {subject} for {amount} G. I hope its next owner uses it well.”',

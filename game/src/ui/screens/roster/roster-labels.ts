@@ -11,7 +11,7 @@ const OWNER_STATE_LABELS: Readonly<Record<OwnerState, string>> = {
   Berserk: '魔剣に呑まれた',
   Dead: '生涯を閉じた',
   Stored: '携行せず保管',
-  Lost: '行方が知れない',
+  Lost: '剣を失った',
   Retired: '剣を置いた',
   family: '遺族が封じて保管',
   collection: '私蔵されている',
@@ -38,7 +38,7 @@ const THREAD_FATE_LABELS: Readonly<Record<PersonFate, string>> = {
   Hero: '英雄となった',
   Berserk: '魔剣に呑まれた',
   Dead: '生涯を閉じた',
-  Lost: '行方が知れない',
+  Lost: '剣を失った',
   Retired: '剣を置いた',
 };
 
