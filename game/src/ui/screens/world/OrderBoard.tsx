@@ -65,15 +65,17 @@ export function OrderBoard({
           onChange={setFaction}
         />
       </div>
-      <p className="soft">
-        勢力からの平時の注文は、友好以上になると不定期に届く。同じ勢力の注文には半年以上の間隔がある。待つ間も、店頭で剣を売って資金を回そう。
-      </p>
       {shown.length === 0 && (
-        <EmptyHint>
-          {faction
-            ? 'この勢力の注文はまだ届いていない。'
-            : '受注はまだない。名が知られ、世が動けば、勢力から魔剣の注文が届く。'}
-        </EmptyHint>
+        <>
+          <p className="soft">
+            勢力からの平時の注文は、友好以上になると不定期に届く。同じ勢力の注文には半年以上の間隔がある。待つ間も、店頭で剣を売って資金を回そう。
+          </p>
+          <EmptyHint>
+            {faction
+              ? 'この勢力の注文はまだ届いていない。'
+              : '受注はまだない。名が知られ、世が動けば、勢力から魔剣の注文が届く。'}
+          </EmptyHint>
+        </>
       )}
       <div className="board-grid">
         {shown.map((entry) => {
