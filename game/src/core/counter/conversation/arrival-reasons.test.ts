@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
 import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE, YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop } from '../test-counter.ts';
@@ -51,6 +51,12 @@ test.each<[ArrivalKind, string, Circumstance[], number[]]>([
   for (const apply of circumstances) apply(session, customer);
   expect(session.getArrivalReason(customer)).toBe(reason);
   expect(dice.left).toBe(0);
+});
+
+test('Yuri was at the door before the shop opened', () => {
+  const session = openTestShop();
+  const yuri = session.registerCustomerArrival(session.customer.generateUniqueCustomer(YURI_CUSTOMER_ID));
+  expect(session.getArrivalReason(yuri)).toBe('Returning');
 });
 
 test('nobody comes for the second time twice', () => {

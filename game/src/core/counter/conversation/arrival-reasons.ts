@@ -12,7 +12,7 @@ import {
   RUMOR_FAME_MIN,
 } from '../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../rules/people/deed-kinds.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE, YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 /** Someone who has bought one sword is bound to the shop from this trust on. */
@@ -58,7 +58,10 @@ function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKi
   if (bought === 1) {
     return session.getCustomerNature(customerId).trust >= DESTINY_TRUST ? 'Destiny' : 'Regular';
   }
-  return session.customer.getCustomerVisitCount(customerId) > 1 ? 'Returning' : undefined;
+  // The story begins with Yuri at the door.
+  const hasComeBefore =
+    session.customer.getCustomerVisitCount(customerId) > 1 || customerId === YURI_CUSTOMER_ID;
+  return hasComeBefore ? 'Returning' : undefined;
 }
 
 function strangersReason(session: GameSession, customerId: CustomerId): ArrivalKind {
