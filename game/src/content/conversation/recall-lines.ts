@@ -141,7 +141,7 @@ export const RECALL_LINES: readonly RecallLine[] = [
   {
     id: 'sold_9',
     kind: 'sold',
-    textKey: '「{subject}の鞘を新しくした。中身のほうは、替えようと思ったこともない」',
+    textKey: '「{subject}の鞘を新しくした。剣より先に、鞘のほうが音を上げてな」',
     afterDays: 20,
     requiresHeldSword: true,
   },

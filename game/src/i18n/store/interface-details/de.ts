@@ -13,6 +13,7 @@ export const texts: Record<string, string> = {
   '勢力: ': 'Fraktion: ',
   '所属: ': 'Fraktion: ',
   '求めている: ': 'Gesucht: ',
+  '愛用する種別: ': 'Bevorzugt: ',
   '（客と向き合って ': ' (durch Kundengespräche: ',
   '経てきた手 — **{n}** 人': 'Hände, durch die sie ging – **{n}**',
   '名も知れぬ持ち主': 'Ein Träger, dessen Name verloren ist',

@@ -13,6 +13,7 @@ export const texts: Record<string, string> = {
   '勢力: ': 'Faction: ',
   '所属: ': 'Faction: ',
   '求めている: ': 'Seeking: ',
+  '愛用する種別: ': 'Favours: ',
   '（客と向き合って ': ' (from facing customers: ',
   '経てきた手 — **{n}** 人': 'Hands it has passed through — **{n}**',
   '名も知れぬ持ち主': 'An owner whose name is lost',

@@ -50,6 +50,6 @@ export const texts: Record<string, string> = {
   '「{subject}を、夜中に二度抜いて眺めた。……笑うなよ」': '„{subject}, dafür bin ich nachts zweimal aufgestanden. Nur zum Ansehen. … Lach nicht.“',
   '「{subject}の癖が、だいたい分かってきた。向こうにも、こっちの癖を読まれてる気がする」': '„{subject}, langsam kenne ich die Eigenheiten. Und ich glaube, das gilt auch umgekehrt.“',
   '「{subject}で薪を割って、宿の主人に叱られた。……よく割れたんだがな」': '„{subject}, damit hab ich Holz gespalten, und der Wirt hat geschimpft. … Gespalten hat’s gut.“',
-  '「{subject}の鞘を新しくした。中身のほうは、替えようと思ったこともない」': '„{subject}, dafür gab es eine neue Scheide. Das Innere zu tauschen, kam mir nie in den Sinn.“',
+  '「{subject}の鞘を新しくした。剣より先に、鞘のほうが音を上げてな」': '„{subject}, dafür gab es eine neue Scheide. Die alte hat vor der Klinge aufgegeben.“',
   '「{subject}を抜くと、若いのが黙る。……昔は、こっちが黙って見てるほうだったのにな」': '„{subject}, und die Jungen verstummen, sobald ich ziehe. … Früher stand ich selbst so da.“',
 };

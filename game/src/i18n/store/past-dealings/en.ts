@@ -50,6 +50,6 @@ export const texts: Record<string, string> = {
   '「{subject}を、夜中に二度抜いて眺めた。……笑うなよ」': '“I got up twice in the night to look at the {subject}. ……Don’t laugh.”',
   '「{subject}の癖が、だいたい分かってきた。向こうにも、こっちの癖を読まれてる気がする」': '“I’ve about worked out the {subject}’s habits. I’ve a feeling it has worked out mine.”',
   '「{subject}で薪を割って、宿の主人に叱られた。……よく割れたんだがな」': '“I split firewood with the {subject} and got a scolding from the innkeeper. ……It split beautifully.”',
-  '「{subject}の鞘を新しくした。中身のほうは、替えようと思ったこともない」': '“I’ve put the {subject} in a new scabbard. What’s inside, I’ve never thought of changing.”',
+  '「{subject}の鞘を新しくした。剣より先に、鞘のほうが音を上げてな」': '“I’ve put the {subject} in a new scabbard. The old one gave out before the blade did.”',
   '「{subject}を抜くと、若いのが黙る。……昔は、こっちが黙って見てるほうだったのにな」': '“When I draw the {subject}, the young ones go quiet. ……I used to be one of the quiet ones.”',
 };
