@@ -114,7 +114,7 @@ export const texts: Record<string, string> = {
   '人物章　炉端の古老': 'Character Chapter — The Old Man at the Hearth',
   '老人は挨拶より先に、炉の前へ行って屈んだ。白い髭の先が、火の色に染まる。': 'Before any greeting the old man went and crouched in front of the forge. The tip of his white beard took the colour of the fire.',
   '節くれた手に、古い火傷が幾筋も走っている。その指が、棚の剣を端から一本ずつ弾いていった。': 'Old burns ran across his gnarled hands. With one finger he flicked the swords along the shelf, one after the other.',
-  '「ひとつ、音の濁っとらんのがある。いずれ、もらいに来る。使うんじゃない、よその仕事を覚えるんじゃ」': '“There’s one that rings clean. One day I’ll come for it. Not to use. To learn how another man works.”',
+  '「ひとつ、音の濁っとらんのがある。わしが剣を買うのは、使うためじゃない。よその仕事を覚えるためじゃ」': '“There’s one that rings clean. I don’t buy swords to use them. I buy them to learn how another man works.”',
   'あなたは、その剣を打った日の火加減を紙に書いて渡した。': 'You wrote down how the fire had burned on the day you forged it, and gave him the paper.',
   '「ふん、字は下手じゃの。……わしには、これを見せる弟子がおらん」': '“Hmph. Your writing’s poor. …And I’ve no apprentice to show it to.”',
   '人物章　灰被りの賢者': 'Character Chapter — The Ash-Cloaked Sage',
