@@ -38,7 +38,7 @@ export const texts: Record<string, string> = {
   '斬れない、美しいだけの一振りを選ぶ': 'Eins wählen, das nicht schneidet und nur schön ist',
   '「飾りでも、斬れるものを持たせろ」': '„Auch zur Zierde: Gib ihr eins, das schneidet.“',
   '無償で引き受ける': 'Die Arbeit umsonst übernehmen',
-  '手間賃だけもらって引き受ける': 'Nur den Arbeitslohn nehmen',
+  '使う油と砥石の代だけもらう': 'Nur Öl und Wetzstein bezahlen lassen',
   '（鑑定眼）この剣が辿った道を読む': '(Kennerblick) Den Weg dieses Schwertes lesen',
   '棚の剣を見せてやる': 'Die Schwerter im Regal zeigen',
   '一本、持たせてやる': 'Eins in die Hand geben',

@@ -38,7 +38,7 @@ export const texts: Record<string, string> = {
   '斬れない、美しいだけの一振りを選ぶ': 'Choose one that cannot cut and is only beautiful',
   '「飾りでも、斬れるものを持たせろ」': '“Even for show, give her something that cuts.”',
   '無償で引き受ける': 'Take the work for nothing',
-  '手間賃だけもらって引き受ける': 'Take it for the labour alone',
+  '使う油と砥石の代だけもらう': 'Ask only what the oil and whetstone cost',
   '（鑑定眼）この剣が辿った道を読む': '(Appraisal Eye) Read the road this blade has walked',
   '棚の剣を見せてやる': 'Show them the blades on the shelf',
   '一本、持たせてやる': 'Let them hold one',

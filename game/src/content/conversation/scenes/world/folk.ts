@@ -66,7 +66,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
           '「ありがとうございます。物を大事にする人でした。私の櫛まで、自分で直して」',
           { impression: 7, trust: 8, fame: 1, end: true }),
         choice('paid', 'business',
-          '手間賃だけもらって引き受ける',
+          '使う油と砥石の代だけもらう',
           '「もちろんです。払わせてください。あの人も、つけを嫌いましたから」',
           { impression: 4, trust: 3, end: true }),
         choice('read_it', 'insight',
