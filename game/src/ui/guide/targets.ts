@@ -40,13 +40,15 @@ export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTML
   });
 }
 
-/** What the coach must not cover in an open window: what is pressed, and what a deal is judged by. */
+/** What the coach must not cover in an open window: what is pressed, who speaks, and what a deal is judged by. */
 export const COACH_OBSTACLE_SELECTOR = [
   'button',
   'input',
   'textarea',
   'select',
   '[role="button"]',
+  'p[data-first]',
+  '.talk-portrait',
   '.counter-customer .stat-meter',
   '.readout',
   '.price-read',
