@@ -119,6 +119,22 @@ describe('who walks in', () => {
     customers.recordPurchase(known, 1, 100, '短剣');
     expect(customers.pickUnusedName(1)).toBe('カイ');
   });
+
+  it('lets the names of the lately dead rest, but not for ever', () => {
+    const customers = new CustomerSystem(new SeededRng());
+    customers.initializeCRM({ names: ['アン', 'ベル'] });
+    const dead = customers.addNewCustomer('アン');
+    customers.addNewCustomer('ベル');
+    const latelyDead = new Set([dead]);
+    customers.setNameRules({
+      isAlive: (id) => id !== dead,
+      getLatelyDead: () => latelyDead,
+      laterNames: ['カイ'],
+    });
+    expect(customers.pickUnusedName(0)).toBe('カイ');
+    latelyDead.clear();
+    expect(customers.pickUnusedName(0)).toBe('アン');
+  });
 });
 
 describe('what the book says of a customer', () => {

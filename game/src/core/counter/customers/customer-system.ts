@@ -101,6 +101,7 @@ export class CustomerSystem {
   private regularVisitThreshold = 10;
   private returningCustomerRate = 70;
   private isAlive: (id: CustomerId) => boolean = () => true;
+  private getLatelyDead: () => ReadonlySet<CustomerId> = () => new Set();
   private getOtherNames: () => readonly string[] = () => [];
 
   constructor(rng: Rng = new SystemRng()) {
@@ -424,6 +425,7 @@ export class CustomerSystem {
   /** Decides which names may be given. The others are people who have perhaps never been here. */
   setNameRules(rules: {
     isAlive?: (id: CustomerId) => boolean;
+    getLatelyDead?: () => ReadonlySet<CustomerId>;
     getOtherNames?: () => readonly string[];
     laterNames?: readonly string[];
   }): void {
@@ -451,6 +453,7 @@ export class CustomerSystem {
   weighNames(near: readonly string[]): Map<string, number> {
     const weights = new Map<string, number>();
     const count = this.customers.size;
+    const latelyDead = this.getLatelyDead();
     const avoid = (name: string, weight: number) => weights.set(name, (weights.get(name) ?? 0) + weight);
     for (const {
       CustomerId: id,
@@ -461,7 +464,7 @@ export class CustomerSystem {
       // The news are about people whom the player knows, and who must not be mistaken for one another.
       const isKnown = TotalItemsBought > 0 || VisitCount > 1;
       const ofTheLiving = isKnown ? count * count : count;
-      avoid(name, this.isAlive(id) ? 1 + ofTheLiving : 1);
+      avoid(name, this.isAlive(id) || latelyDead.has(id) ? 1 + ofTheLiving : 1);
     }
     for (const name of this.getOtherNames()) avoid(name, count * count);
     for (const [name, bearers] of countNames(near)) avoid(name, bearers * Math.max(1, count ** 3));
