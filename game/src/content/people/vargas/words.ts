@@ -94,7 +94,7 @@ export const VARGAS_WORDS: PersonWords = {
     deceived: '「{about}とは同じ鍋を食った仲だ！　{deedSubject}の値を知ってて、安く巻き上げたのか。答えろ」',
     broke: '「{about}に{deedSubject}が来ねえから、俺が前に立った。それはいい。……なんで来なかった、鍛冶屋」',
     redress: '「おう、確かに！　酒場に寄らず、まっすぐ届けてやる」',
-    apology: '「俺に謝ってどうする！　あいつの枕元に座って、同じことを言え」',
+    apology: '「俺に謝ってどうする！　あいつの前に座って、同じことを言え」',
     refusal: '「そうかい！　……あいつには、もう少し静かに伝える」',
   },
   naming: {

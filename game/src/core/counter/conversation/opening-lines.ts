@@ -129,8 +129,13 @@ function ownRecall(
     // They speak of what they have had in hand, and a wish is not a sword yet.
     if (!subject || kind === 'promised' || SWORD_KINDS.has(subject)) continue;
     if (hasLostSword(session, customerId, subject)) continue;
+    // The first line remembers, which nobody says of the sword at their side.
+    const isAtTheirSide = holdsSword(session, customerId, subject);
     const slot = lines.findIndex(
-      (_, index) => rested[index] && !isTold(told, `personal-recall:${index}:${kind}:`, subject),
+      (_, index) =>
+        rested[index] &&
+        !(isAtTheirSide && index === 0) &&
+        !isTold(told, `personal-recall:${index}:${kind}:`, subject),
     );
     const key = lines[slot];
     if (key === undefined) continue;
@@ -296,9 +301,14 @@ function getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
   // Unique customers have one remark for all manners.
   if (toldRecalls.some((told) => told === mark || (sheet && told.startsWith('attitude:')))) return '';
   if (!sheet && !talksLikeAnybody(this, customerId)) return '';
-  const remarks = sheet ? [sheet.attitude] : ATTITUDE_REMARKS[attitude];
+  const remarks = (sheet ? [sheet.attitude] : ATTITUDE_REMARKS[attitude]).filter(
+    (remark) => !this.conversation.wasToldLately(remark, this.getDay()),
+  );
+  const remark = remarks[this.conversationRng.nextInt(remarks.length)];
+  if (!remark) return '';
   this.conversation.markRecallTold(customerId, mark);
-  return remarks[this.conversationRng.nextInt(remarks.length)] ?? '';
+  this.conversation.noteTold(remark, this.getDay());
+  return remark;
 }
 
 export const openingLineOperations = {

@@ -98,7 +98,7 @@ export const texts: Record<string, string> = {
   '炉の火は、やがて元の色に戻った。青い焔の中に読めた名だけが残った——{heard}。': 'Bald hat das Feuer wieder seine alte Farbe. Geblieben ist nur der Name, der in der blauen Flamme stand: {heard}.',
   '剣を取り上げる': 'Das Schwert wegnehmen',
   '断る': 'Ablehnen',
-  '「一番強いやつをくれ。家も馬も売った。金なら、ここに全部ある」': '„Gib mir das stärkste. Haus und Pferd hab ich verkauft. Das Geld liegt hier, alles.“',
+  '「一番強いやつをくれ。ゆうべは賽の目がついてた。金なら、ここに積む」': '„Gib mir das stärkste. Die Würfel waren gestern gut zu mir. Geld hab ich. Da.“',
   '卓に積まれた金は足りている。足りないのは、金ではなかった。': 'Das Geld auf dem Tisch reicht. Was nicht reicht, ist etwas anderes.',
   '「話が早い。ずっと、その重さが欲しかった」': '„Ein klares Wort. Dieses Gewicht habe ich immer gewollt.“',
   '「隠しても仕方ない。人を斬るための剣だ。そいつの名も、言おうか？」': '„Wozu es verbergen. Das Schwert soll einen Menschen töten. Soll ich dir auch seinen Namen sagen?“',

@@ -98,7 +98,7 @@ export const texts: Record<string, string> = {
   '炉の火は、やがて元の色に戻った。青い焔の中に読めた名だけが残った——{heard}。': 'In time the forge fire returns to its own colour. Only the name read in the blue flame remains — {heard}.',
   '剣を取り上げる': 'Take the blade away from them',
   '断る': 'Refuse',
-  '「一番強いやつをくれ。家も馬も売った。金なら、ここに全部ある」': '“Give me the strongest you have. I sold the house and the horse. It’s all here.”',
+  '「一番強いやつをくれ。ゆうべは賽の目がついてた。金なら、ここに積む」': '“Give me the strongest you have. The dice were kind last night. I can pay. Look.”',
   '卓に積まれた金は足りている。足りないのは、金ではなかった。': 'The coins heaped on the counter are enough. What falls short is not money.',
   '「話が早い。ずっと、その重さが欲しかった」': '“No fuss. Good. I’ve wanted that weight all my life.”',
   '「隠しても仕方ない。人を斬るための剣だ。そいつの名も、言おうか？」': '“No use hiding it. The sword is for killing a man. Shall I tell you his name, too?”',

@@ -1,5 +1,8 @@
 export const texts: Record<string, string> = {
   'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。': 'Nina möchte die Fracht bewachen. Filo wägt den Gewinn der frühen Ankunft gegen das Risiko ab, sie zu verlieren.',
+  'ニナとフィロが、もう一度荷を出すという。前の荷は、届かずじまいだった。': 'Nina und Filo wollen noch einmal eine Ladung losschicken. Die letzte kam nie an.',
+  'ニナとフィロが、また荷の相談に来た。二人とも、荷造りだけは速くなった。': 'Nina und Filo kommen wieder wegen ihrer Ladung. Immerhin packen beide inzwischen schneller.',
+  'ニナとフィロの荷の相談が、また届いた。着くまで続けるつもりらしい。': 'Nina und Filo melden sich wieder wegen ihrer Ladung. Sie versuchen es wohl, bis eine ankommt.',
   '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。': 'Ein Gerücht nennt einen Fundort. Gerede, Spur und Fund sind nicht dasselbe. Die Suche kostet, das Material kommt hinzu.',
   '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。': 'Nur eine Klinge auf Lager erfüllt beide Wünsche. Wer zuerst kommt, hebt den anderen Auftrag nicht auf.',
   '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。': 'Zwei Träger, zwei Klingen. Eine gemeinsame Arbeit: Der eine wacht, der andere sorgt für die Fracht.',
@@ -15,7 +18,7 @@ export const texts: Record<string, string> = {
   '一人へ剣を渡した。もう一人の要望は終了した。選ばなかった注文の利益は得ていない。': 'Einer hat die Klinge. Der andere Wunsch ist beendet und brachte dir nichts ein.',
   'どちらの要望も終了した。剣の売上は生まれなかった。': 'Beide Wünsche sind beendet. Keine Klinge wurde verkauft.',
   '先に{name}へ連絡した。売買はカウンターで確定し、他の注文の条件もそのまま残る。': 'Zuerst ging Bescheid an {name}. Verkauft wird an der Theke, und die Bedingungen der anderen Aufträge gelten weiter.',
-  '便りの主は帰らなかった。この仕事を継ぐ人はなく、帳面を閉じた。支払った金は戻らない。': 'Wer dir schrieb, kam nicht zurück. Niemand führt die Arbeit fort, das Buch ist geschlossen. Gezahltes Gold kommt nicht wieder.',
+  '便りの主は帰らなかった。この仕事を継ぐ人はなく、帳面を閉じた。支払った金は戻らない。': 'Wer dir schrieb, kam nicht zurück. Niemand führt die Arbeit fort, das Buch ist geschlossen. Schon gezahltes Gold kommt nicht wieder.',
   '{heir}が、{previous}の仕事の続きを申し出た。これまでの取引は先代の記録に残す。': '{heir} bietet an, die Arbeit von {previous} fortzuführen. Bisherige Geschäfte bleiben im alten Verlauf.',
   '届いている品は引き継がれた。新たな荷や代金は増えていない。': 'Die eingetroffene Ware ging über. Neue Fracht oder Zahlungen kamen nicht hinzu.',
   '続けるかは、改めて返事を出そう。旅の途中だった荷は届かず、次の出発には支度が要る。': 'Ob es weitergeht, entscheidest du neu. Die Fracht unterwegs kam nicht an, und der nächste Aufbruch braucht Vorrat.',

@@ -1,6 +1,9 @@
 export const texts: Record<string, string> = {
   // What a case is about
   'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。': 'Nina wants the job of guarding the cargo. Filo is weighing the profit of an early arrival against the risk of losing it.',
+  'ニナとフィロが、もう一度荷を出すという。前の荷は、届かずじまいだった。': 'Nina and Filo mean to send a cargo again. The last one never arrived.',
+  'ニナとフィロが、また荷の相談に来た。二人とも、荷造りだけは速くなった。': 'Nina and Filo are back about their cargo. At packing, at least, both have become quick.',
+  'ニナとフィロの荷の相談が、また届いた。着くまで続けるつもりらしい。': 'Word from Nina and Filo about their cargo, once more. They seem set on trying until one arrives.',
   '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。': 'There is a rumour of where a rare material is found. Testimony, traces and the thing itself are separate evidence. The search fee does not include the material.',
   '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。': 'Only one blade in stock answers both requests. Deciding who comes first does not cancel the other order.',
   '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。': 'Two wielders carry two different blades. It is a shared job: one guards, the other minds the cargo.',
@@ -22,7 +25,7 @@ export const texts: Record<string, string> = {
   '先に{name}へ連絡した。売買はカウンターで確定し、他の注文の条件もそのまま残る。': 'You contacted {name} first. The sale is settled at the counter, and the terms of the other orders stand.',
 
   // When the person behind it is gone
-  '便りの主は帰らなかった。この仕事を継ぐ人はなく、帳面を閉じた。支払った金は戻らない。': 'The one who wrote to you never came back. No one takes up the work, and the ledger is closed. The gold you paid is not returned.',
+  '便りの主は帰らなかった。この仕事を継ぐ人はなく、帳面を閉じた。支払った金は戻らない。': 'The one who wrote to you never came back. No one takes up the work, and the ledger is closed. Any gold you have paid is not returned.',
   '{heir}が、{previous}の仕事の続きを申し出た。これまでの取引は先代の記録に残す。': '{heir} offers to carry on {previous}’s work. The trades so far stay in the predecessor’s record.',
   '届いている品は引き継がれた。新たな荷や代金は増えていない。': 'The goods that have arrived were passed on. No new cargo or payment was added.',
   '続けるかは、改めて返事を出そう。旅の途中だった荷は届かず、次の出発には支度が要る。': 'Whether to go on is yours to answer anew. The cargo on the road did not arrive, and the next departure needs provisions.',

@@ -238,7 +238,7 @@ export const texts: Record<string, string> = {
   '「先に、目利きを見せてもらう」': '„Zeig mir erst, wie gut dein Auge ist.“',
   '「望むところです！　うちの荷には、はずれの鉄は一本もありません。見ててください」': '„Nur zu! In diesem Gepäck ist kein einziger schlechter Barren. Schau her.“',
   '先日の若者が、布に包んだ長いものを抱えて立っていた。': 'Der junge Mann von neulich steht da, im Arm etwas Langes, in Tuch gewickelt.',
-  '「祖父の形見です。見て、いただけますか」': '„Es gehörte meinem Großvater. Würdest du es … dir ansehen?“',
+  '「祖父の形見です。今日は、ゆっくり見て、いただけますか」': '„Es gehörte meinem Großvater. Würdest du es dir heute … in Ruhe ansehen?“',
   '布がほどかれた。手入れのいい、ごく普通の片手剣だ。刃こぼれがひとつもない。': 'Das Tuch fällt. Ein gepflegtes, ganz gewöhnliches Einhandschwert. Nicht eine Scharte ist darin.',
   '「祖父はこれをここで買いました。それから死ぬまで、ほかの剣は持たなかったそうです」': '„Er hat es hier gekauft. Bis zu seinem Tod trug er kein anderes, heißt es.“',
   '「お師匠さまの剣、だったんですね。……祖父は、いい買い物をしたって、そればかりで」': '„Dann ist es von deinem Meister. … Großvater sagte immer nur, es sei ein guter Kauf gewesen.“',

@@ -238,7 +238,7 @@ export const texts: Record<string, string> = {
   '「先に、目利きを見せてもらう」': '“First, show me how good your eye is.”',
   '「望むところです！　うちの荷には、はずれの鉄は一本もありません。見ててください」': '“Gladly! There’s not one bad bar of iron in this pack. You watch.”',
   '先日の若者が、布に包んだ長いものを抱えて立っていた。': 'The young man from the other day stands there, holding something long wrapped in cloth.',
-  '「祖父の形見です。見て、いただけますか」': '“It was my grandfather’s. Would you……take a look at it?”',
+  '「祖父の形見です。今日は、ゆっくり見て、いただけますか」': '“It was my grandfather’s. Would you…take a proper look at it today?”',
   '布がほどかれた。手入れのいい、ごく普通の片手剣だ。刃こぼれがひとつもない。': 'The cloth comes off. A well-kept, perfectly ordinary one-handed sword. There is not a single nick in it.',
   '「祖父はこれをここで買いました。それから死ぬまで、ほかの剣は持たなかったそうです」': '“He bought it here. They say he never carried another blade for the rest of his life.”',
   '「お師匠さまの剣、だったんですね。……祖父は、いい買い物をしたって、そればかりで」': '“So it was your master’s. ……Grandfather only ever said he’d made a good purchase.”',

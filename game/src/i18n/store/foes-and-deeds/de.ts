@@ -137,7 +137,7 @@ export const texts: Record<string, string> = {
   '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。': '{ground}: Erlegt ist {foe}. Doch manche sagen, seit „{sword}“ habe {name} einen anderen Blick.',
   '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '{ground}: {name}, im ganzen Land besungen, hob „{sword}“, und {foe} fiel. Nun singen noch mehr diesen Namen.',
   '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。': '{ground}: Als {foe} erschien, war {name} als Erstes zur Stelle. Um „{sword}“ rankt sich eine Geschichte mehr.',
-  '扉が開ききる前に、{name}の腰の「{deedSword}」が目に入った。鞘に、新しい傷が増えている。': 'Noch ehe die Tür ganz offen ist, siehst du „{deedSword}“ am Gürtel von {name}. Die Scheide hat einen neuen Kratzer.',
+  '扉が開ききる前に、{name}の抱えた包みが目に入った。「{deedSword}」の手柄だと、顔に書いてある。': 'Noch ehe die Tür ganz offen ist, siehst du das Bündel unter dem Arm von {name}. „{deedSword}“ hat es verdient, sagt das Gesicht darüber.',
   '{name}は台の上で包みを解いた。{deedGround}で、{foe}が溜めこんでいた「{trophy}」だ。': '{name} schnürt auf dem Tisch ein Bündel auf: „{trophy}“, aus dem Hort von {foe:dative} ({deedGround}).',
   '素材の行き先は三つある。打つ約束で預かるか、値を付けて買うか、断るか。': 'Drei Wege gibt es: das Material verwahren und eine Klinge daraus versprechen, es kaufen oder ablehnen.',
   '「{foe}、あんたの剣で片が付いた。こいつが溜めこんでた『{trophy}』だ」': '„{foe}, erledigt, mit deinem Schwert. Und das lag im Hort: ‚{trophy}‘.“',

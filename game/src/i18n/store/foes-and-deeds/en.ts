@@ -58,7 +58,7 @@ export const texts: Record<string, string> = {
   '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。': 'At {ground}, {foe} has fallen. But some say that the look in {name}’s eyes has changed since taking up “{sword}”.',
   '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': 'The hero {name} raised “{sword}” at {ground} and slew {foe}. More people sing that name now.',
   '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。': 'When {foe} appeared at {ground}, {name} was the first to arrive. One more tale now goes with the name “{sword}”.',
-  '扉が開ききる前に、{name}の腰の「{deedSword}」が目に入った。鞘に、新しい傷が増えている。': 'Before the door is fully open you see “{deedSword}” at {name}’s hip. There is a new scratch on the scabbard.',
+  '扉が開ききる前に、{name}の抱えた包みが目に入った。「{deedSword}」の手柄だと、顔に書いてある。': 'Before the door is fully open you see the bundle under {name}’s arm. “{deedSword}” earned it, says the face above.',
   '{name}は台の上で包みを解いた。{deedGround}で、{foe}が溜めこんでいた「{trophy}」だ。': '{name} unties a bundle on the counter: “{trophy}”, from the hoard of {foe} at {deedGround}.',
   '素材の行き先は三つある。打つ約束で預かるか、値を付けて買うか、断るか。': 'The material can go three ways: keep it against a promise to forge, buy it at a price, or refuse it.',
   '「{foe}、あんたの剣で片が付いた。こいつが溜めこんでた『{trophy}』だ」': '“Your blade settled things with {foe}. This ‘{trophy}’ was in the hoard.”',

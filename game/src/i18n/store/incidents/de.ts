@@ -92,7 +92,7 @@ export const texts: Record<string, string> = {
   '「見栄えだけでは困りますね。三幕ぶん振り回せる重さで、と書いておいてください」': '„Gut aussehen allein reicht nicht. Schreib bitte dazu: leicht genug für drei Akte.“',
   '「おっしゃるとおりです。すみません、稽古場へ戻ります」': '„Ganz recht. Verzeihung, ich gehe zurück zur Probe.“',
   '「剣の形をした墓標を、打っていただけませんか。刃は要りません。土に立てて、朽ちないものを」': '„Könntest du ein Grabzeichen schmieden, in der Form eines Schwertes? Ohne Schneide. Nur soll es in der Erde stehen und nicht vergehen.“',
-  '斬るためではない剣を頼まれたのは、初めてかもしれない。': 'Um ein Schwert, das nicht zum Töten da ist, hat dich vielleicht noch niemand gebeten.',
+  '剣は手から手へ渡っていく。これは、そこに残る剣だ。': 'Schwerter gehen von Hand zu Hand. Dieses wird bleiben, wo es steht.',
   '「ありがとうございます。名を刻んでもらえますか。……短い名です」': '„Danke. Gräbst du einen Namen ein? … Er ist kurz.“',
   '「そうですよね。石屋も三軒、断られました。ほかを当たります」': '„Natürlich. Drei Steinmetze haben auch abgelehnt. Ich frage weiter.“',
   '「魔剣の切れ味で、魚をおろしてみたいんです」': '„Ich möchte einmal einen Fisch mit der Schneide eines Magieschwerts filetieren.“',

@@ -92,7 +92,7 @@ export const texts: Record<string, string> = {
   '「見栄えだけでは困りますね。三幕ぶん振り回せる重さで、と書いておいてください」': '“Looks alone won’t do. Please write down: light enough to swing for three acts.”',
   '「おっしゃるとおりです。すみません、稽古場へ戻ります」': '“Quite right. I’m sorry. I’ll get back to rehearsal.”',
   '「剣の形をした墓標を、打っていただけませんか。刃は要りません。土に立てて、朽ちないものを」': '“Would you forge a grave marker in the shape of a sword? It needs no edge. Only something that can stand in the earth and not rot.”',
-  '斬るためではない剣を頼まれたのは、初めてかもしれない。': 'This may be the first time anyone has asked you for a sword that is not meant to cut.',
+  '剣は手から手へ渡っていく。これは、そこに残る剣だ。': 'Swords pass from hand to hand. This one will stay where it is.',
   '「ありがとうございます。名を刻んでもらえますか。……短い名です」': '“Thank you. Will you carve a name on it? ……It is a short one.”',
   '「そうですよね。石屋も三軒、断られました。ほかを当たります」': '“Of course. Three stonecutters have refused me too. I’ll ask elsewhere.”',
   '「魔剣の切れ味で、魚をおろしてみたいんです」': '“I should like to try filleting a fish with the edge of a magic sword.”',

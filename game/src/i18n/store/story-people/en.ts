@@ -285,8 +285,7 @@ export const texts: Record<string, string> = {
     'By the hearth, one voice is still in the air. Newcomers leave their first words behind.',
   '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。':
     'Putting the hammers away, you stop. It is as if the newcomer were still standing in the door.',
-  '閂を下ろす。新しい客があった日は、扉の開き方まで思い出せる。':
-    'You drop the bar. When a day has brought somebody new, you remember even how the door opened.',
+  '閂を下ろす。初めて来たときのことなら、扉の開き方まで思い出せる。': 'You drop the bar. Of a first visit you remember everything, even how the door opened.',
   'ユーリは祖父の手帳を開いた。剣を研ぎに出した日が並んでいる。最後の一行は、師の葬いの日だ。': 'Yuri opened his grandfather’s notebook. It lists the days when the sword went to be sharpened. The last line is the day of your master’s funeral.',
   '荷の底から、見覚えのある布が出てきた。祖父の形見を、いつも包んでいた布だ。': 'From the bottom of the pack came a cloth that you knew. It had always been wrapped round his grandfather’s sword.',
   '「子どもの頃、触ると叱られました。だから、超えるなら自分の剣で、と思って」': '“When I was little I was scolded for touching it. So if I’m to surpass it, I thought, then with a sword of my own.”',

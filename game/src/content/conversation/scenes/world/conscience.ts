@@ -12,7 +12,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
     weight: 13,
     turns: [
       turn('open', [
-        say('「一番強いやつをくれ。家も馬も売った。金なら、ここに全部ある」', 'serious'),
+        say('「一番強いやつをくれ。ゆうべは賽の目がついてた。金なら、ここに積む」', 'serious'),
         tell('卓に積まれた金は足りている。足りないのは、金ではなかった。'),
       ], [
         choice('sell', 'business',

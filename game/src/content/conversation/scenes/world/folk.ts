@@ -136,7 +136,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「剣の形をした墓標を、打っていただけませんか。刃は要りません。土に立てて、朽ちないものを」', 'serious'),
-        tell('斬るためではない剣を頼まれたのは、初めてかもしれない。'),
+        tell('剣は手から手へ渡っていく。これは、そこに残る剣だ。'),
       ], [
         choice('accept', 'honest',
           '引き受ける',

@@ -52,12 +52,18 @@ const MAX_UNDER_WAY = 2;
 const TURNS_BETWEEN_OFFERS = 6;
 const PREPARATION_TURNS = 6;
 
-const FIRST_ENTRIES: Readonly<Record<CaseKind, string>> = {
-  convoy: 'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。',
-  investigation: '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。',
-  competition: '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。',
-  cooperation: '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。',
-  city: '託した剣の働きを受けて、街から次の装備の相談が来た。原因の一本と、今の需要を確かめる。',
+/** The second consultation of a kind takes the second text, and so on; the last one stays. */
+const FIRST_ENTRIES: Readonly<Record<CaseKind, readonly [string, ...string[]]>> = {
+  convoy: [
+    'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。',
+    'ニナとフィロが、もう一度荷を出すという。前の荷は、届かずじまいだった。',
+    'ニナとフィロが、また荷の相談に来た。二人とも、荷造りだけは速くなった。',
+    'ニナとフィロの荷の相談が、また届いた。着くまで続けるつもりらしい。',
+  ],
+  investigation: ['産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。'],
+  competition: ['二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。'],
+  cooperation: ['二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。'],
+  city: ['託した剣の働きを受けて、街から次の装備の相談が来た。原因の一本と、今の需要を確かめる。'],
 };
 
 export interface CaseBookState {
@@ -89,6 +95,7 @@ export class ContinuingCaseSystem {
     details: CaseDetails = {},
   ): number {
     if (!this.canOffer(kind, turn)) return 0;
+    const earlier = [...this.cases.values()].filter((record) => record.kind === kind).length;
     const id = this.nextId++;
     const record: ContinuingCase = {
       id,
@@ -108,7 +115,8 @@ export class ContinuingCaseSystem {
       attempts: [],
       ...cloneJson(details),
     };
-    writeEntry(record, turn, FIRST_ENTRIES[kind]);
+    const [first, ...again] = FIRST_ENTRIES[kind];
+    writeEntry(record, turn, [first, ...again][earlier] ?? again.at(-1) ?? first);
     this.cases.set(id, record);
     this.unfinished.push(record);
     return id;

@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '「ありがとうございます。今夜から、病室に薪をくべられます」': '„Danke. Ab heute Nacht gibt es im Krankenzimmer Brennholz.“',
   '「分かりました。私の部屋で、静かに休ませておきます」': '„Gut. Dann darf es in meinem Zimmer in Stille ruhen.“',
   '「{about}が、{deedSubject}の値打ちを後で知りました。あなたは先にご存じだったと……本当でしょうか」': '„{deedSubject}: Den Wert hat {about} erst danach erfahren. Ihr sollt ihn vorher gekannt haben … Ist das wahr?“',
-  '「{about}は、{deedSubject}が届くまではと、寝床を窓のそばに移していました。なぜ、届かなかったのですか」': '„{deedSubject}: Bis es käme, wollte {about} das Bett am Fenster haben. Warum kam es nie?“',
+  '「{about}は、{deedSubject}を掛けるために、壁に釘を打って待っていました。なぜ、届かなかったのですか」': '„{deedSubject}: {about} hatte schon den Nagel dafür in die Wand geschlagen. Warum kam es nie?“',
   '「お預かりします。あの方が起きていられるうちに、届けますね」': '„Ich nehme es mit und bringe es hin, solange man dort noch wach ist.“',
   '「どうか、あの方にじかに。私が受け取ってよいものではありません」': '„Bitte sagt es selbst, von Angesicht zu Angesicht. Annehmen darf ich es nicht.“',
   '「そうですか。……私の聞き違いでないことだけ、確かめさせてください」': '„So. … Lasst mich nur sichergehen, dass ich mich nicht verhört habe.“',

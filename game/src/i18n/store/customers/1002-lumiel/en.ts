@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '「ありがとうございます。今夜から、病室に薪をくべられます」': '“Thank you. From tonight there will be firewood in the sickroom.”',
   '「分かりました。私の部屋で、静かに休ませておきます」': '“I understand. I will let it rest quietly in my room.”',
   '「{about}が、{deedSubject}の値打ちを後で知りました。あなたは先にご存じだったと……本当でしょうか」': '“{about} only learned afterwards what the {deedSubject} was worth. They say you knew beforehand… Is it true?”',
-  '「{about}は、{deedSubject}が届くまではと、寝床を窓のそばに移していました。なぜ、届かなかったのですか」': '“{about} had the bed moved to the window until the {deedSubject} should arrive. Why did it never come?”',
+  '「{about}は、{deedSubject}を掛けるために、壁に釘を打って待っていました。なぜ、届かなかったのですか」': '“{about} had put a nail in the wall for the {deedSubject}, and waited. Why did it never come?”',
   '「お預かりします。あの方が起きていられるうちに、届けますね」': '“I will take it with me, and bring it while they are still awake.”',
   '「どうか、あの方にじかに。私が受け取ってよいものではありません」': '“Please, to them, in person. It is not for me to accept.”',
   '「そうですか。……私の聞き違いでないことだけ、確かめさせてください」': '“I see. …Only let me be sure I heard you rightly, before I pass it on.”',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食、とはね。危うく、私のほうが剣の蒐集品になるところだったわけだ」': '„Verderbnis also. Um ein Haar wäre ich ein Sammlerstück des Schwertes geworden.“',
   '「そうかね。では、触れずに眺める。蒐集家の本分に戻るだけだよ」': '„Nun gut. Dann schaue ich und fasse nichts an. So gehört es sich für einen Sammler ohnehin.“',
   '「{subject}の件なら、日付まで覚えているとも。目録の余白に書いてあるのでね」': '„{subject}: Davon weiß ich sogar das Datum. Es steht am Rand meines Katalogs.“',
-  '「{subject}はどうなったかと、客がよく訊くのだよ。私の答えが、毎回少しずつ長くなる」': '„{subject}: Meine Gäste fragen gern, was daraus geworden ist. Meine Antwort wird jedes Mal ein wenig länger.“',
+  '「{subject}のことを、客がよく訊くのだよ。私の答えが、毎回少しずつ長くなる」': '„{subject}: Meine Gäste fragen gern danach. Meine Antwort wird jedes Mal ein wenig länger.“',
   '「鍛冶師殿の流儀が、ようやく読めてきたよ。贋物なら、癖はもっと揃うものだがね」': '„Allmählich kann ich Eure Handschrift lesen, Meister Schmied. Bei einer Fälschung wären die Eigenheiten regelmäßiger.“',
   '「腕が細ってね。振れぬ剣を抱えていては、ただの死蔵だ。行き先を、一緒に考えてくれまいか」': '„Mein Arm ist dünn geworden. Ein Schwert, das man nicht schwingen kann, hortet man nur. Überlegt Ihr mit mir, wohin es soll?“',
   '「異存はないよ。来歴に、よい一行が増えた」': '„Einverstanden. Seine Herkunft ist um eine schöne Zeile reicher.“',

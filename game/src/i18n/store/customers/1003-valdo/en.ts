@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食、とはね。危うく、私のほうが剣の蒐集品になるところだったわけだ」': '“Erosion, you say. So I very nearly became a piece in the sword’s collection.”',
   '「そうかね。では、触れずに眺める。蒐集家の本分に戻るだけだよ」': '“Is that so. Then I shall look and not touch. A collector’s proper station, after all.”',
   '「{subject}の件なら、日付まで覚えているとも。目録の余白に書いてあるのでね」': '“The matter of the {subject}? I can give you the date. It is in the margin of my catalogue.”',
-  '「{subject}はどうなったかと、客がよく訊くのだよ。私の答えが、毎回少しずつ長くなる」': '“My guests often ask what became of the {subject}. My answer grows a little longer every time.”',
+  '「{subject}のことを、客がよく訊くのだよ。私の答えが、毎回少しずつ長くなる」': '“My guests often ask about the {subject}. My answer grows a little longer every time.”',
   '「鍛冶師殿の流儀が、ようやく読めてきたよ。贋物なら、癖はもっと揃うものだがね」': '“I begin to make out your manner, master smith. In a forgery the quirks are more regular.”',
   '「腕が細ってね。振れぬ剣を抱えていては、ただの死蔵だ。行き先を、一緒に考えてくれまいか」': '“My arm has grown thin. To sit on a sword I cannot swing is mere hoarding. Will you help me think where it should go?”',
   '「異存はないよ。来歴に、よい一行が増えた」': '“I have no objection. Its history is the richer by one good line.”',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食か。わしの打った中にも、あったかもしれん。……今夜は寝つけんな」': '„Verderbnis. Vielleicht war die auch in manchem, das ich geschmiedet hab. … Heut Nacht schlaf ich nicht.“',
   '「頑固者め。なら、うちの壁で頭を冷やさせるわい」': '„Dickschädel. Dann soll’s an meiner Wand abkühlen.“',
   '「{subject}のことは覚えとるぞ。昨日の飯は、忘れたがな」': '„{subject}: Das weiß ich noch genau. Was es gestern zu essen gab, das hab ich vergessen.“',
-  '「{subject}のことは、もう言わん。言わんが、忘れたとも言うとらんぞ」': '„{subject}: Davon red ich nicht mehr. Aber dass ich’s vergessen hätt, hab ich auch nicht gesagt.“',
+  '「{subject}のことは、もう言わん。言い出すと、日が暮れるでな」': '„{subject}: Davon red ich nicht mehr. Fang ich einmal an, wird’s dunkel.“',
   '「お前の商いは、槌の音と同じだ。聞き慣れた。だが、たまに外すわい」': '„Dein Handel ist wie dein Hammerschlag. Ich hab mich dran gewöhnt. Aber ab und zu haust du daneben.“',
   '「この剣が、もう上がらん。錆びさせるほど、薄情にもなれん。行き先を、一緒に決めてくれんか」': '„Das Schwert krieg ich nicht mehr hoch. Verrosten lassen kann ich’s auch nicht, so hartherzig bin ich nicht. Sag, wo soll’s hin?“',
   '「それでいい。鉄は、わしらより長生きだ」': '„So ist es recht. Eisen lebt länger als wir.“',

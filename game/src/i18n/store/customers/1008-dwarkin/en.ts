@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食か。わしの打った中にも、あったかもしれん。……今夜は寝つけんな」': '“Erosion. Some that I forged may have had it too. …I’ll not sleep tonight.”',
   '「頑固者め。なら、うちの壁で頭を冷やさせるわい」': '“Pig-headed smith. Then it can cool off on my wall.”',
   '「{subject}のことは覚えとるぞ。昨日の飯は、忘れたがな」': '“I remember the {subject} all right. It’s yesterday’s dinner I’ve forgotten.”',
-  '「{subject}のことは、もう言わん。言わんが、忘れたとも言うとらんぞ」': '“I’ll say no more about the {subject}. I never said I’d forgotten, mind.”',
+  '「{subject}のことは、もう言わん。言い出すと、日が暮れるでな」': '“I’ll say no more about the {subject}. Once I start, it’s dark outside.”',
   '「お前の商いは、槌の音と同じだ。聞き慣れた。だが、たまに外すわい」': '“Your dealing’s like your hammering. I’m used to the sound. But you miss a beat now and then.”',
   '「この剣が、もう上がらん。錆びさせるほど、薄情にもなれん。行き先を、一緒に決めてくれんか」': '“I can’t lift this sword any more. And I’m not heartless enough to let it rust. Help me settle where it goes, will you?”',
   '「それでいい。鉄は、わしらより長生きだ」': '“That’ll do. Iron outlives us all.”',

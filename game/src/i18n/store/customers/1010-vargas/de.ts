@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '「{about}とは同じ鍋を食った仲だ！　{deedSubject}の値を知ってて、安く巻き上げたのか。答えろ」': '„{about} hat mit mir aus einem Topf gegessen! {deedSubject}: Du hast gewusst, was das wert ist, und es billig abgestaubt? Antworte.“',
   '「{about}に{deedSubject}が来ねえから、俺が前に立った。それはいい。……なんで来なかった、鍛冶屋」': '„{deedSubject}: Für {about} kam nichts, also hab ich mich vorn hingestellt. Schon gut. … Aber warum kam nichts, Schmied?“',
   '「おう、確かに！　酒場に寄らず、まっすぐ届けてやる」': '„Geht klar! Ich bring es hin, ohne eine einzige Schenke dazwischen.“',
-  '「俺に謝ってどうする！　あいつの枕元に座って、同じことを言え」': '„Was entschuldigst du dich bei mir! Setz dich dort ans Bett und sag es noch mal.“',
+  '「俺に謝ってどうする！　あいつの前に座って、同じことを言え」': '„Was entschuldigst du dich bei mir! Setz dich dort an den Tisch und sag es noch mal.“',
   '「そうかい！　……あいつには、もう少し静かに伝える」': '„So ist das! … Ich sag es dort ein bisschen leiser.“',
   '「名なんぞ要らんと言ってきたがな！　呼び名も無く折れるのは、寝覚めが悪い。一つくれ」': '„Schwerter brauchen keinen Namen, sag ich immer! Aber brechen, ohne dass einen je wer gerufen hat, da schlaf ich schlecht. Gib ihm einen.“',
   '「いい名じゃねえか！　……折れるなよ、お前」': '„Das ist mal ein Name! … Brich mir nicht, du.“',

@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '「{about}とは同じ鍋を食った仲だ！　{deedSubject}の値を知ってて、安く巻き上げたのか。答えろ」': '“{about} and I have eaten from one pot! You knew what the {deedSubject} was worth and fleeced them? Answer me.”',
   '「{about}に{deedSubject}が来ねえから、俺が前に立った。それはいい。……なんで来なかった、鍛冶屋」': '“{about} had no {deedSubject}, so I stood in front. That’s fine. …Why didn’t it come, smith?”',
   '「おう、確かに！　酒場に寄らず、まっすぐ届けてやる」': '“Right you are! Straight to them, and not one tavern on the way.”',
-  '「俺に謝ってどうする！　あいつの枕元に座って、同じことを言え」': '“What’s the use of telling me?! Sit down by their bed and say it again.”',
+  '「俺に謝ってどうする！　あいつの前に座って、同じことを言え」': '“What’s the use of telling me?! Go and sit down with them, and say it again.”',
   '「そうかい！　……あいつには、もう少し静かに伝える」': '“Is that so! …I’ll tell them a bit more quietly than that.”',
   '「名なんぞ要らんと言ってきたがな！　呼び名も無く折れるのは、寝覚めが悪い。一つくれ」': '“I always said a sword needs no name! But to break without ever being called anything… That’d cost me sleep. Give me one.”',
   '「いい名じゃねえか！　……折れるなよ、お前」': '“Now that’s a name! …Don’t you break on me, you.”',

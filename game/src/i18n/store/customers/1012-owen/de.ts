@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食か。山も、内から崩れるのだったな」': '„Verderbnis. Auch Berge stürzen von innen ein.“',
   '「承知した。もとより、抜かぬための剣だ」': '„Ich verstehe. Es war ohnehin ein Schwert, um nicht gezogen zu werden.“',
   '「{subject}の件は、胸に納めてある。軽々しく口にせぬだけだ」': '„{subject}: Das bewahre ich im Herzen. Ich spreche nur nicht leichthin davon.“',
-  '「{subject}のことを、いつ切り出すべきか考えていた。ひと冬、考えた」': '„{subject}: Ich habe überlegt, wann ich darauf zu sprechen komme. Einen Winter lang habe ich überlegt.“',
+  '「{subject}のことを、若い騎士に訊かれた。短く答えたつもりが、夜が明けていた」': '„{subject}: Ein junger Ritter fragte mich danach. Ich wollte mich kurz fassen. Dann war es Morgen.“',
   '「貴殿の応対には、揺れがない。良し悪しは別として、寄りかかれる」': '„Ihr schwankt nicht. Ob das gut ist oder schlecht, man kann sich daran anlehnen.“',
   '「膝が、先に音を上げた。立っておれぬ者に、この剣は持てぬ。行く先を定めたい」': '„Die Knie gaben zuerst nach. Wer nicht stehen kann, trägt kein solches Schwert. Lasst uns bestimmen, wohin es geht.“',
   '「それがよい。私も、ようやく腰を下ろせる」': '„So ist es gut. Nun darf auch ich mich setzen.“',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食か。山も、内から崩れるのだったな」': '“Erosion. Mountains too, I recall, crumble from within.”',
   '「承知した。もとより、抜かぬための剣だ」': '“Very well. It was always a sword for not drawing.”',
   '「{subject}の件は、胸に納めてある。軽々しく口にせぬだけだ」': '“I keep the matter of the {subject} in my heart. I merely do not speak of it lightly.”',
-  '「{subject}のことを、いつ切り出すべきか考えていた。ひと冬、考えた」': '“I have been considering when to raise the matter of the {subject}. I considered it for a winter.”',
+  '「{subject}のことを、若い騎士に訊かれた。短く答えたつもりが、夜が明けていた」': '“A young knight asked me about the {subject}. I meant to be brief. Then it was morning.”',
   '「貴殿の応対には、揺れがない。良し悪しは別として、寄りかかれる」': '“Your manner does not waver. Be it good or ill, one can lean on it.”',
   '「膝が、先に音を上げた。立っておれぬ者に、この剣は持てぬ。行く先を定めたい」': '“My knees were the first to yield. One who cannot stand cannot bear this sword. I wish to settle where it goes.”',
   '「それがよい。私も、ようやく腰を下ろせる」': '“That is well. Now I too may sit down.”',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食か。深さの知れた水なら、まだ渡れる」': '„Verderbnis. Ein Wasser, dessen Tiefe man kennt, lässt sich noch durchqueren.“',
   '「よかろう。この手は、門の外へ向けておく」': '„Nun gut. Diese Hand kehre ich nach draußen, fort von den eigenen Leuten.“',
   '「{subject}の件は覚えている。見回りの日誌にも、一行残した」': '„{subject}: Daran erinnere ich mich. Im Wachbuch steht eine Zeile.“',
-  '「雪で閉ざされた晩、{subject}のことを考えた。薪が尽きても、答えは出なかった」': '„{subject}: Darüber dachte ich nach, als wir eingeschneit waren. Das Holz ging aus, ehe ich eine Antwort hatte.“',
+  '「見回りのあいだ、{subject}のことを考えていた。気づけば、門をひとつ通り過ぎていた」': '„{subject}: Darüber dachte ich auf dem Rundgang nach. An einem der Tore bin ich glatt vorbeigelaufen.“',
   '「あなたの出方は、もう読める。峠の空より、よほど当てになる」': '„Ich weiß inzwischen, wie Ihr antwortet. Auf Euch ist mehr Verlass als auf den Himmel über dem Pass.“',
   '「この剣を抜くのに、両手が要るようになった。次に門へ立つ者のためにも、行き先を決めたい」': '„Ich brauche beide Hände, um dieses Schwert zu ziehen. Wer nach mir am Tor steht, soll es besser haben. Bestimmen wir, wohin es geht.“',
   '「それでよい。書面に残そう。冬は、人の覚えを削る」': '„So sei es. Ich halte es schriftlich fest. Der Winter schleift an dem, was Menschen im Kopf behalten.“',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食か。深さの知れた水なら、まだ渡れる」': '“Erosion. Water can still be crossed, once one knows how deep it is.”',
   '「よかろう。この手は、門の外へ向けておく」': '“Very well. I shall keep this hand turned away from my own people.”',
   '「{subject}の件は覚えている。見回りの日誌にも、一行残した」': '“I remember the matter of the {subject}. It has a line in the patrol log.”',
-  '「雪で閉ざされた晩、{subject}のことを考えた。薪が尽きても、答えは出なかった」': '“One night when we were snowed in I thought about the {subject}. The wood ran out before I had an answer.”',
+  '「見回りのあいだ、{subject}のことを考えていた。気づけば、門をひとつ通り過ぎていた」': '“I was thinking about the {subject} on my rounds. I walked straight past one of the gates.”',
   '「あなたの出方は、もう読める。峠の空より、よほど当てになる」': '“I can tell by now how you will answer. You are far more reliable than the sky over the pass.”',
   '「この剣を抜くのに、両手が要るようになった。次に門へ立つ者のためにも、行き先を決めたい」': '“It takes me both hands to draw this sword now. For the sake of whoever stands at the gate next, let us settle where it goes.”',
   '「それでよい。書面に残そう。冬は、人の覚えを削る」': '“So be it. I shall put it in writing. Winter wears away what people remember.”',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食……。ぼくが弱いからじゃなくて？　よかった。いえ、よくないです」': '„Verderbnis … Also nicht, weil ich schwach bin? Zum Glück. Nein, nicht zum Glück.“',
   '「分かりました。じゃあ、盾だけで立ちます。最初はそうでしたし」': '„Verstehe. Dann stelle ich mich nur mit dem Schild hin. So habe ich ja angefangen.“',
   '「{subject}のこと、覚えてます！　えっと、二番目に。一番は、盾を買った日です」': '„{subject}: Das weiß ich noch! Am zweitbesten. Am besten den Tag, an dem ich den Schild gekauft habe.“',
-  '「寝る前に{subject}の件を思い出して、起きちゃいました。怒ってるとかじゃ、たぶん、なくて」': '„{subject}: Daran habe ich beim Einschlafen gedacht und war wieder wach. Ich bin nicht böse oder so. Glaube ich.“',
+  '「寝る前に{subject}のことを考えて、目が冴えちゃいました。悪い意味じゃ、たぶん、なくて」': '„{subject}: Daran habe ich beim Einschlafen gedacht und war wieder wach. Nicht im Schlechten. Glaube ich.“',
   '「鍛冶屋さんがどう返すか、分かってきました。今のも当たり……半分、当たりです」': '„Ich weiß allmählich, was du antwortest. Eben lag ich auch richtig … halb richtig.“',
   '「剣が、肩より上に上がらなくて。盾はまだ持てます。だから、この剣のことだけ、決めさせてください」': '„Ich kriege das Schwert nicht mehr über die Schulter. Den Schild kann ich noch halten. Es geht also nur darum, wohin das Schwert kommt.“',
   '「はい。泣いてません。あの、ちょっとだけです」': '„Ja. Ich weine nicht. Äh, nur ein bisschen.“',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '「浸食……。ぼくが弱いからじゃなくて？　よかった。いえ、よくないです」': '“Erosion… So it isn’t because I’m weak? Oh, good. I mean, not good.”',
   '「分かりました。じゃあ、盾だけで立ちます。最初はそうでしたし」': '“All right. Then I’ll stand there with just the shield. That’s how I started.”',
   '「{subject}のこと、覚えてます！　えっと、二番目に。一番は、盾を買った日です」': '“I remember the {subject}! Second best, that is. First is the day I bought my shield.”',
-  '「寝る前に{subject}の件を思い出して、起きちゃいました。怒ってるとかじゃ、たぶん、なくて」': '“I thought of the {subject} in bed and woke right up again. It’s not that I’m angry. Probably.”',
+  '「寝る前に{subject}のことを考えて、目が冴えちゃいました。悪い意味じゃ、たぶん、なくて」': '“I thought about the {subject} in bed and was wide awake again. Not in a bad way. Probably.”',
   '「鍛冶屋さんがどう返すか、分かってきました。今のも当たり……半分、当たりです」': '“I’m starting to know what you’ll say, sir. I guessed that one right. …Half right.”',
   '「剣が、肩より上に上がらなくて。盾はまだ持てます。だから、この剣のことだけ、決めさせてください」': '“I can’t get the sword above my shoulder any more. The shield I can still hold. So it’s only the sword we need to settle.”',
   '「はい。泣いてません。あの、ちょっとだけです」': '“Yes. I’m not crying. Um, only a little.”',
