@@ -228,7 +228,7 @@ export const RECALL_LINES: readonly RecallLine[] = [
   {
     id: 'declined_1',
     kind: 'declined',
-    textKey: '「{subject}は要らんと言われたな。……別のを持ってきた」',
+    textKey: '「{subject}は要らんと言われたな。……よそで、いい値がついたぞ」',
     withinDays: 10,
   },
   {

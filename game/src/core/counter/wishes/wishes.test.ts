@@ -1,4 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
+import type { CustomerId } from '../../rules/ids.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
@@ -121,13 +122,24 @@ describe('a wish', () => {
   });
 });
 
-test('nobody speaks of a wish that the smith has declined', () => {
+test.each([
+  ['declined', (session: GameSession) => session.declineCustomerWish(1), []],
+  [
+    'granted',
+    (session: GameSession, customer: CustomerId) => {
+      const sword = session.craft.craftingSystem.getSword(offerSword(session))!;
+      passTurns(session, 2);
+      session.fulfillWishOnSale(customer, sword);
+    },
+    [{ kind: 'kept' }],
+  ],
+] as const)('nobody asks after a wish that was %s', (_, answer, remembered) => {
   const session = openShop(WRITES);
   const customer = meetCustomer(session);
   session.applyConversationEffects(customer, { createWish: true });
   expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'promised' }]);
-  session.declineCustomerWish(1);
-  expect(session.conversation.getEvents(customer)).toEqual([]);
+  answer(session, customer);
+  expect(session.conversation.getEvents(customer)).toMatchObject(remembered);
 });
 
 test('the list forgets the oldest closed wishes, and all that were declined', () => {

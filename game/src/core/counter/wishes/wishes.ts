@@ -27,6 +27,12 @@ function close(wish: CustomerWish, status: CustomerWish['status']): void {
   wish.reservedSwordId = 0;
 }
 
+/** Nothing is owed to the customer from now on. */
+function end(session: GameSession, wish: CustomerWish, status: 'Declined' | 'Expired' | 'Fulfilled'): void {
+  close(wish, status);
+  session.conversation.settlePromise(wish.customerId, { subject: wish.desiredCategory, becomes: null });
+}
+
 function dropBookings(session: GameSession, customerId: CustomerId): void {
   session.scheduledCustomers = session.scheduledCustomers.filter((visit) => visit.customerId !== customerId);
 }
@@ -199,8 +205,7 @@ function cancelWishReservation(this: GameSession, wishId: number): boolean {
 function declineCustomerWish(this: GameSession, wishId: number): boolean {
   const wish = findWish(this, wishId);
   if (!wish || !isPending(wish)) return false;
-  close(wish, 'Declined');
-  this.conversation.settlePromise(wish.customerId, { subject: wish.desiredCategory, becomes: null });
+  end(this, wish, 'Declined');
   dropBookings(this, wish.customerId);
   return true;
 }
@@ -230,7 +235,7 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
   // The wish that this very sword was held for comes first: it would count as broken later.
   const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
   const wasCalledBack = wish?.status === 'CalledBack';
-  if (wish) close(wish, 'Fulfilled');
+  if (wish) end(this, wish, 'Fulfilled');
   outgrowWishes(this, customerId, sword);
   if (!wish) return undefined;
 
@@ -269,7 +274,7 @@ function expireCustomerWishes(this: GameSession): CustomerWish[] {
   );
   for (const wish of expired) {
     const wasCalledBack = wish.status === 'CalledBack';
-    close(wish, 'Expired');
+    end(this, wish, 'Expired');
     if (wish.wasAnswered) continue;
     if (wasCalledBack) this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
     this.conversation.remember(wish.customerId, { kind: 'broke', day: today, subject: wish.desiredCategory });

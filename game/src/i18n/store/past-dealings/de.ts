@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '「あんたに{subject}を売って以来、目利きの真似ごとを覚えてな」': '„{subject}, seit ich dir das verkauft habe, spiele ich selbst ein wenig den Kenner.“',
   '「{subject}の話、あれから調べてみたか？　俺も少し聞き込んだんだが」': '„{subject}, hast du dem nachgespürt? Ich hab mich auch etwas umgehört.“',
   '「前に{subject}の話をしたな。……あの噂、本当だったらしい」': '„Wir sprachen einmal davon: {subject}. … Das Gerücht war wohl wahr.“',
-  '「{subject}は要らんと言われたな。……別のを持ってきた」': '„{subject}, das wolltest du ja nicht. … Ich habe etwas anderes dabei.“',
+  '「{subject}は要らんと言われたな。……よそで、いい値がついたぞ」': '„{subject} wolltest du nicht haben. … Jemand anders hat gut dafür bezahlt.“',
   '「あんたは、要らんものは要らんと言う。……そういうところは、信用してる」': '„Was du nicht brauchst, sagst du auch. … Darin traue ich dir.“',
   '「{subject}の件、急かすつもりはない。……ただ、覚えててくれてるかと思ってな」': '„{subject}, ich will nicht drängen. … Nur wissen, ob du noch daran denkst.“',
   '「{subject}、どうなってる。……そろそろ、聞いてもいい頃だろう」': '„{subject}, wie steht es damit? … Langsam darf ich wohl fragen.“',

@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '「あんたに{subject}を売って以来、目利きの真似ごとを覚えてな」': '“Ever since I sold you that {subject}, I’ve been playing at being an appraiser.”',
   '「{subject}の話、あれから調べてみたか？　俺も少し聞き込んだんだが」': '“Did you look into the {subject} after that? I asked around a little myself.”',
   '「前に{subject}の話をしたな。……あの噂、本当だったらしい」': '“We spoke about the {subject} once. ……That rumour turned out to be true.”',
-  '「{subject}は要らんと言われたな。……別のを持ってきた」': '“You said you’d no use for the {subject}. ……Brought something else.”',
+  '「{subject}は要らんと言われたな。……よそで、いい値がついたぞ」': '“You said you’d no use for the {subject}. …Somebody else paid well for it.”',
   '「あんたは、要らんものは要らんと言う。……そういうところは、信用してる」': '“You say no when it’s no. ……That much about you I trust.”',
   '「{subject}の件、急かすつもりはない。……ただ、覚えててくれてるかと思ってな」': '“I’m not rushing you about the {subject}. ……Only wondered if you still had it in mind.”',
   '「{subject}、どうなってる。……そろそろ、聞いてもいい頃だろう」': '“How’s the {subject} coming? ……It’s about time I asked, I reckon.”',
