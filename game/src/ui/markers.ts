@@ -38,7 +38,7 @@ export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`
 /** Around rows of which the chosen one is described beside them. */
 export const DETAILED_ATTRIBUTE = 'data-detailed';
 
-/** On a button that spends or sells: two quick presses, by a key or a finger, are not two deals. */
+/** On a button that spends, sells or ends something: two quick presses, by a key or a finger, are not two deals. */
 export const ONCE_ATTRIBUTE = 'data-once';
 
 /** Around what is pressed many times in quick succession, such as the steps of an amount: there each click counts. */

@@ -114,6 +114,13 @@ function chooseRow(row: HTMLElement): boolean {
   return true;
 }
 
+/** Whoever presses the row that is chosen already wants to go on with it. */
+export function goOverToDetails(row: HTMLElement): void {
+  if (row !== document.activeElement || !row.closest(`[${DETAILED_ATTRIBUTE}]`)) return;
+  stepFrom(row, 'right');
+  if (document.activeElement) noteFocusArrival(document.activeElement);
+}
+
 function stepFrom(focused: HTMLElement, direction: Direction): void {
   const targets = focusablesOfTopLayer();
   const reading = findReading();
@@ -329,6 +336,7 @@ export function forgetBeneath(element: Element): void {
 export function returnFocus(opener: LostFocus): void {
   const next = findAgain(opener) ?? (beneath && findAgain(beneath));
   next?.focus({ preventScroll: true });
+  if (next && next !== opener.element) noteFocusArrival(next);
 }
 
 function findAgain({ element, at, lineage }: LostFocus): HTMLElement | undefined {
@@ -364,7 +372,8 @@ function findReplacement(remaining: readonly Element[], at: DOMRectReadOnly): HT
   const harmless = focusablesOfTopLayer().filter(isHarmless);
   for (const part of remaining) {
     const first = findFirst(part);
-    if (first) return first;
+    // What spends or ends something waits for a hand that has gone to it, even where it comes next.
+    if (first && !first.hasAttribute(ONCE_ATTRIBUTE)) return first;
     const near = harmless.filter((target) => part.contains(target));
     if (near.length > 0) return near[pickNearest(at, near.map(boxOf))];
   }

@@ -35,7 +35,7 @@ export interface PixelButtonProps
   className?: string;
   /** Takes the focus when its part of the screen appears. Not for what ends, sells or spends something. */
   first?: boolean;
-  /** Spends, sells or skips something at each press, so that two quick ones must count once, by a key too. */
+  /** Spends, sells, skips or ends something at each press, so that two quick ones must count once, by a key too. */
   once?: boolean;
   /** The name by which the tutorial's coach points at the button. */
   coach?: CoachTarget;

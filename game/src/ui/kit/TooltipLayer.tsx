@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { wasHandedFocus } from '../input/press-guard.ts';
-import { ANSWERS_SELECTOR } from '../markers.ts';
+import { ANSWERS_SELECTOR, QUICK_ATTRIBUTE } from '../markers.ts';
 import { openNear } from './place-near.ts';
 
 const DELAY_MS = 350;
@@ -12,6 +12,15 @@ const isCutOff = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth
 const isSaidBy = (owner: Element, text: string): boolean =>
   withoutBlanks(owner.textContent).includes(withoutBlanks(text)) &&
   ![owner, ...owner.querySelectorAll('*')].some(isCutOff);
+
+/** Of a price that is about to be agreed to, say. Who steers by keys cannot point elsewhere to read it. */
+function hidesAmount(tip: Element): boolean {
+  const { left, right, top, bottom } = tip.getBoundingClientRect();
+  return [...document.querySelectorAll(`[${QUICK_ATTRIBUTE}]`)].some((amount) => {
+    const box = amount.getBoundingClientRect();
+    return box.left < right && left < box.right && box.top < bottom && top < box.bottom;
+  });
+}
 
 /**
  * Shows the texts of `title` in the look of the game, also for the control that the keyboard or a gamepad has reached.
@@ -41,7 +50,7 @@ function followTitles(): () => void {
   const notePlace = (event: PointerEvent) => {
     seenAt = placeOf(event);
   };
-  const follow = ({ target }: Event) => {
+  const follow = ({ target, type }: Event) => {
     if (!(target instanceof Element) || lent?.owner.contains(target)) return;
     giveBack();
     const owner = target.closest('[title]:not([title=""])');
@@ -53,6 +62,7 @@ function followTitles(): () => void {
       if (!owner.isConnected || wasHandedFocus(owner) || isSaidBy(owner, text)) return;
       tip.textContent = text;
       openNear(owner, tip);
+      if (type === 'focusin' && hidesAmount(tip)) tip.hidePopover();
     };
     lent = { owner, text, timer: setTimeout(show, DELAY_MS) };
   };

@@ -1,4 +1,5 @@
-import type { HTMLAttributes, KeyboardEvent } from 'react';
+import type { HTMLAttributes, KeyboardEvent, UIEvent } from 'react';
+import { goOverToDetails } from '../input/focus.ts';
 
 /** What makes a tile or a row act like a toggle button, or with null like a plain one; nothing without a handler. */
 export function pressProps(
@@ -6,16 +7,21 @@ export function pressProps(
   isPressed: boolean | null = false,
 ): HTMLAttributes<HTMLElement> {
   if (!onClick) return {};
+  const press = ({ currentTarget, detail }: UIEvent<HTMLElement>) => {
+    onClick();
+    const isByKey = detail === 0;
+    if (isPressed && isByKey) goOverToDetails(currentTarget);
+  };
   return {
     role: 'button',
     tabIndex: 0,
     'aria-pressed': isPressed ?? undefined,
-    onClick,
-    onKeyDown: (event: KeyboardEvent) => {
+    onClick: press,
+    onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
       // Keys meant for a button inside the row are its own.
       if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
       event.preventDefault();
-      onClick();
+      press(event);
     },
   };
 }

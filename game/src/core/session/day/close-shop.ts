@@ -5,7 +5,7 @@ import { clamp, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../game-session.ts';
 
 export interface TomorrowHook {
-  kind: 'forge' | 'delivery' | 'visitor' | 'expedition' | 'promise' | 'story';
+  kind: 'forge' | 'delivery' | 'visitor' | 'expedition' | 'promise' | 'wish' | 'story';
   text: string;
 }
 
@@ -130,7 +130,7 @@ function collectHooks(session: GameSession): TomorrowHook[] {
   if (wish) {
     const left = formatSpan(Math.max(0, wish.expireDay - session.getDay()));
     const text = `${wish.customerName}が「${wish.desiredCategory}」を待っている（あと ${left}）`;
-    hooks.push({ kind: 'promise', text });
+    hooks.push({ kind: 'wish', text });
   }
   return hooks;
 }

@@ -12,6 +12,7 @@ export interface GoButtonProps {
 export function GoButton({ route, variant, onClose }: GoButtonProps): ReactElement {
   return (
     <PixelButton
+      first={!variant}
       variant={variant}
       size={variant ? 'sm' : 'md'}
       onClick={() => {

@@ -77,7 +77,9 @@ function FirstWorkCard({ lesson: { step, facts }, onClose }: FirstWorkCardProps)
             onClose={onClose}
           />
         ) : (
-          <PixelButton onClick={onClose}>店に戻る</PixelButton>
+          <PixelButton first onClick={onClose}>
+            店に戻る
+          </PixelButton>
         )}
       </div>
     </Panel>

@@ -111,6 +111,7 @@ function OpenShop(props: DayBarProps): ReactElement {
         {/* Once everybody has been served, it is what comes next. */}
         <PixelButton
           first={!canServe(game)}
+          once
           variant={canServe(game) ? 'ghost' : 'gold'}
           coach="closeShop"
           onClick={onCloseShop}
