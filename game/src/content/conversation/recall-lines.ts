@@ -264,12 +264,24 @@ export const ATTITUDE_REMARKS: Readonly<Record<Attitude, readonly string[]>> = {
   ],
 };
 
-/** What the smith sees at once: how the visitor has changed since the last talk. */
+/** What the smith sees at once: how the visitor has changed since the last talk. Of several, the one least lately told. */
 export const APPEARANCE_NOTES = {
-  levelUp: '前より、立ち姿がしっかりしている。あれから何度か生き延びたのだろう。',
-  armed: 'この工房から出ていった剣が、いま{name}の腰にある。',
-  disarmed: '{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。',
-  lost: '{name}は空の腰に手をやり、あの剣を失くしたと言った。',
-  worked: '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。',
-  longAbsence: '{name}の顔を見るのは、ずいぶん久しぶりだった。',
-} as const;
+  levelUp: ['前より、立ち姿がしっかりしている。あれから何度か生き延びたのだろう。'],
+  armed: [
+    'この工房から出ていった剣が、いま{name}の腰にある。',
+    '{name}の腰で、見覚えのある柄が揺れている。この炉で生まれた剣だ。',
+    '{name}は、ここで買った剣を提げてきた。手がまだ、ときどき柄を確かめている。',
+  ],
+  disarmed: ['{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。'],
+  lost: [
+    '{name}は空の腰に手をやり、あの剣を失くしたと言った。',
+    '{name}は、空の鞘だけを台に置いた。中身は失くしたという。',
+    '剣は、と訊くより先に、{name}は首を振った。失くしたのだという。',
+  ],
+  worked: ['手の皮が厚くなっている。あれから、ずいぶん働いたようだ。'],
+  longAbsence: [
+    '{name}の顔を見るのは、ずいぶん久しぶりだった。',
+    '{name}が前に来たのは、いつだったか。帳面をめくらないと、思い出せない。',
+    '久しぶりの{name}は、まず炉のそばの椅子を見た。椅子は、まだ同じところにある。',
+  ],
+} as const satisfies Readonly<Record<string, readonly string[]>>;

@@ -110,11 +110,11 @@ test('the smith sees how a visitor has changed since the last talk', () => {
   session.getCustomerMemory(visitor).talks = 1;
   session.noteCustomerAppearance(visitor);
   session.sellSwordToCustomerEx(offerSword(session), visitor, { force: true });
-  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.armed);
+  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.armed[0]);
   session.noteCustomerAppearance(visitor);
   expect(session.getNewsLine(visitor)).toBe('');
   session.applyConversationEffects(visitor, { refundSword: true });
-  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.disarmed);
+  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.disarmed[0]);
 });
 
 test('whoever has lost the sword says so once, and speaks of it no more', () => {
@@ -124,7 +124,7 @@ test('whoever has lost the sword says so once, and speaks of it no more', () => 
   session.noteCustomerAppearance(dwarkin);
   session.sellSwordToCustomerEx(offerSword(session), dwarkin, { force: true });
   Object.assign(session.getOwnRecords(dwarkin)[0]!, { Status: 'Lost' });
-  expect(session.getNewsLine(dwarkin)).toBe(APPEARANCE_NOTES.lost);
+  expect(session.getNewsLine(dwarkin)).toBe(APPEARANCE_NOTES.lost[0]);
   expect([session.getNewsLine(dwarkin), session.getRecallLine(dwarkin).key]).toEqual(['', '']);
 });
 

@@ -59,23 +59,38 @@ function noteCustomerAppearance(this: GameSession, customerId: CustomerId): void
 
 /** How the visitor has changed since the last talk; empty for nothing to see. */
 function getNewsLine(this: GameSession, customerId: CustomerId): string {
-  const memory = this.conversation.hasMemory(customerId) ? this.conversation.memory(customerId) : undefined;
-  if (!memory || memory.talks === 0) return '';
+  const change = changeSinceLastTalk(this, customerId);
+  if (!change) return '';
+  const sinceTold = (note: string) => this.conversation.turnsSinceTold(note, this.getDay());
+  const notes: readonly string[] = APPEARANCE_NOTES[change];
+  const note = notes.reduce((best, other) => (sinceTold(other) > sinceTold(best) ? other : best));
+  this.conversation.noteTold(note, this.getDay());
+  return note;
+}
+
+function changeSinceLastTalk(
+  session: GameSession,
+  customerId: CustomerId,
+): keyof typeof APPEARANCE_NOTES | undefined {
+  const memory = session.conversation.hasMemory(customerId)
+    ? session.conversation.memory(customerId)
+    : undefined;
+  if (!memory || memory.talks === 0) return undefined;
   const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
-  const adventurer = adventurerBehind(this, customerId);
-  const armed = isArmed(this, customerId);
-  if (tellsOfLostSword(this, customerId)) return APPEARANCE_NOTES.lost;
-  if (lastSeenArmed === false && armed) return APPEARANCE_NOTES.armed;
-  if (lastSeenArmed === true && !armed) return APPEARANCE_NOTES.disarmed;
+  const adventurer = adventurerBehind(session, customerId);
+  const armed = isArmed(session, customerId);
+  if (tellsOfLostSword(session, customerId)) return 'lost';
+  if (lastSeenArmed === false && armed) return 'armed';
+  if (lastSeenArmed === true && !armed) return 'disarmed';
   if (adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel) {
-    return APPEARANCE_NOTES.levelUp;
+    return 'levelUp';
   }
   const quests = adventurer?.TotalQuestsCompleted ?? 0;
   if (adventurer && lastSeenQuests !== undefined && quests >= lastSeenQuests + NEWS_QUESTS_STEP) {
-    return APPEARANCE_NOTES.worked;
+    return 'worked';
   }
-  const isLongAgo = lastVisitDay > 0 && this.getDay() - lastVisitDay >= NEWS_ABSENCE_DAYS;
-  return isLongAgo ? APPEARANCE_NOTES.longAbsence : '';
+  const isLongAgo = lastVisitDay > 0 && session.getDay() - lastVisitDay >= NEWS_ABSENCE_DAYS;
+  return isLongAgo ? 'longAbsence' : undefined;
 }
 
 /** Whoever has lost the sword says so once. Often it was bought after the last talk, so the smith never saw it worn. */

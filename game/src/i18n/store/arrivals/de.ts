@@ -140,7 +140,7 @@ export const texts: Record<string, string> = {
   '「せっかちだな。座る前から剣の話か。……見るけどさ」': '„Ungeduldig bist du. Ich sitze noch nicht mal. … Schauen tu ich aber.“',
   '「ばれたか。いい剣を提げてると、口が軽くなるんだよ」': '„Ertappt. Ein gutes Schwert an der Hüfte löst die Zunge.“',
   '「そう言う奴だから、みんな名前を出したくなるんだ」': '„Eben deshalb nennt jeder gern deinen Namen.“',
-  '「……あの剣がどうなったか、話しに来た」': '„… Ich will dir erzählen, was aus dem Schwert wurde.“',
+  '「……あの剣とどこまで行ったか、話しに来た」': '„… Ich will dir erzählen, wie weit ich mit dem Schwert gekommen bin.“',
   '「良いとも、悪いとも言えねえな」': '„Gut kann ich’s nicht nennen. Schlecht auch nicht.“',
   '「重い商売だ。俺には務まらねえよ」': '„Ein schweres Gewerbe. Für mich wär das nichts.“',
   '「……そうか。あんたも、抱えてるんだな」': '„… Ach so. Du trägst also auch daran.“',

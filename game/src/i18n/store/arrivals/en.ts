@@ -140,7 +140,7 @@ export const texts: Record<string, string> = {
   '「せっかちだな。座る前から剣の話か。……見るけどさ」': '“Impatient. I haven’t even sat down. ……I’ll look, mind.”',
   '「ばれたか。いい剣を提げてると、口が軽くなるんだよ」': '“Caught. A good sword at your side loosens the tongue.”',
   '「そう言う奴だから、みんな名前を出したくなるんだ」': '“That’s just why people like to bring your name up.”',
-  '「……あの剣がどうなったか、話しに来た」': '“……I’ve come to tell you what became of that sword.”',
+  '「……あの剣とどこまで行ったか、話しに来た」': '“…I’ve come to tell you how far I’ve got with that sword.”',
   '「良いとも、悪いとも言えねえな」': '“I couldn’t call it good. I couldn’t call it bad.”',
   '「重い商売だ。俺には務まらねえよ」': '“That’s a heavy trade. It wouldn’t be for me.”',
   '「……そうか。あんたも、抱えてるんだな」': '“……I see. So you carry it too.”',

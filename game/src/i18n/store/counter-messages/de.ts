@@ -38,6 +38,8 @@ export const texts: Record<string, string> = {
   '約束の剣を見せる': 'Versprochene Klinge zeigen',
   '売った額 {refund}G を返し、剣を引き取る': '{refund} G erstatten und die Klinge zurücknehmen',
   '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。': '{name} kommt wegen der reservierten Klinge. Sie liegt im Regal bereit.',
+  '{name}は取り置きの剣の前に立ち、一度だけ息を整えた。': '{name} steht vor der reservierten Klinge und holt einmal tief Luft.',
+  '{name}は棚へまっすぐ向かい、取り置きの札の前で足を止めた。': '{name} geht geradewegs zum Regal und bleibt vor dem Schild „Reserviert“ stehen.',
   '{name}は棚の前に立ち、端から順に見ていった。': '{name} tritt ans Regal und sieht sich eine Klinge nach der anderen an.',
   '{name}は刃を光にかざし、ゆっくりと頷いた。': '{name} hält die Klinge ins Licht und nickt langsam.',
   '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。': '{name} bleibt vor dem Regal stehen, genau dort, wo {predecessor} immer stand, und weiß nichts davon.',

@@ -38,6 +38,8 @@ export const texts: Record<string, string> = {
   '約束の剣を見せる': 'Show the promised blade',
   '売った額 {refund}G を返し、剣を引き取る': 'Refund the {refund} G sale price and take the blade back',
   '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。': '{name} has come for the blade you reserved. The promised sword waits on the shelf.',
+  '{name}は取り置きの剣の前に立ち、一度だけ息を整えた。': '{name} stands in front of the reserved sword and takes one deep breath.',
+  '{name}は棚へまっすぐ向かい、取り置きの札の前で足を止めた。': '{name} goes straight to the shelf and stops at the tag that says “reserved”.',
   '{name}は棚の前に立ち、端から順に見ていった。': '{name} steps up to the shelf and looks from one end to the other.',
   '{name}は刃を光にかざし、ゆっくりと頷いた。': '{name} holds the blade up to the light and nods slowly.',
   '{name}は棚の前で、{predecessor}がいつも立ち止まったところに足を止めた。本人は、それを知らない。': '{name} stops in front of the shelf, just where {predecessor} always stopped, and does not know it.',

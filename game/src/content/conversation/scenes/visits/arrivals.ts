@@ -398,7 +398,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は何も言わず、しばらく炉の火を見ていた。'),
-        say('「……あの剣がどうなったか、話しに来た」', 'serious'),
+        say('「……あの剣とどこまで行ったか、話しに来た」', 'serious'),
       ], [
         choice('listen', 'honest',
           '金槌を置き、手を止めて聞く',

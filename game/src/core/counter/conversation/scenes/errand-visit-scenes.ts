@@ -83,7 +83,7 @@ function errandVisits(register: SpeechRegister, lines: VoiceVisitLines, index: n
       turns: [
         turn(
           'open',
-          [tell(ERRAND_NARRATION.reserved), say(lines.reserved)],
+          [tell(ERRAND_NARRATION.reserved[index]!), say(lines.reserved)],
           [
             choice('show', 'honest', '約束の剣を見せる', lines.ready, {
               impression: 5,

@@ -24,7 +24,11 @@ type PersonalScene = Omit<ConversationScene, 'id' | 'weight' | 'turns'> & {
 };
 
 export const ERRAND_NARRATION = {
-  reserved: '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。',
+  reserved: [
+    '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。',
+    '{name}は棚へまっすぐ向かい、取り置きの札の前で足を止めた。',
+    '{name}は取り置きの剣の前に立ち、一度だけ息を整えた。',
+  ],
   commission: '{name}は、すでに頼んである素材の進み具合を話しに来た。',
 } as const;
 
@@ -223,7 +227,7 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
 }
 
 /** Regulars come for a sword that was held many times, and soon need no words of their own for it. */
-function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, PersonalScene> {
+function pickUps({ id, sheet, laterPickUps = [] }: CustomerWords): Record<string, PersonalScene> {
   const pickUp = (pages: readonly ScenePage[], reply: string): PersonalScene => ({
     titleKey: '取り置きの剣',
     when: { hasReservation: true, flags: [HAS_COLLECTED] },
@@ -232,7 +236,7 @@ function pickUps({ sheet, laterPickUps = [] }: CustomerWords): Record<string, Pe
     answers: [answer('show', 'honest', '約束の剣を見せる', reply, { impression: 5, setFlag: HAS_COLLECTED })],
   });
   const spoken = ([opening, reply]: readonly [string, string]): PersonalScene => ({
-    ...pickUp([tell(ERRAND_NARRATION.reserved), say(opening)], reply),
+    ...pickUp([tell(ERRAND_NARRATION.reserved[id % 3]!), say(opening)], reply),
     isToldOnce: true,
   });
   const later = [
