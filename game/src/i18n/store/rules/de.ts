@@ -107,7 +107,7 @@ export const texts: Record<string, string> = {
   '^『(.+?)』のレシピが図鑑に記され、素材が託された。「要望」から納品できる（期限 (.+?)）。$': 'Das Rezept für „‹1›“ steht im Kodex, das Material liegt bereit. Liefern kannst du unter „Wünsche“ (Frist: ‹2›).',
   '^(.+?) は「(.+?)」を待ちきれず諦めた…$': '‹1› wollte nicht länger auf ‹2:accusative› warten …',
   '^(.+?) が「(.+?)」を求めている（要望）$': '‹1› sucht „‹2›“ (Wunsch)',
-  '^(.+?) は「(.+?)」の要望を取り下げた$': '‹1› zieht den Wunsch zurück: ‹2›',
+  '^(.+?) の要望書「(.+?)」は期限を過ぎた$': 'Der Bestellzettel von ‹1› ist abgelaufen: ‹2›',
   '^(.+?) は剣を待ちきれず諦めた…$': '‹1› wollte nicht länger auf eine Klinge warten …',
   '^(.+?) は望む剣を得られず去っていった…（評価が下がった）$': '‹1› ging ohne die gewünschte Klinge … (Meinung gesunken)',
   '^(.+?) の願いに応えた（評価が上がった）$': 'Wunsch erfüllt: ‹1› (Meinung gestiegen)',

@@ -130,7 +130,7 @@ export const rules: Record<string, string | RuleText> = {
   '^『(.+?)』のレシピが図鑑に記され、素材が託された。「要望」から納品できる（期限 (.+?)）。$': 'The recipe for “‹1›” is recorded in the codex, and its materials entrusted. Deliver it from “Wishes” (deadline: ‹2›).',
   '^(.+?) は「(.+?)」を待ちきれず諦めた…$': '‹1› grew tired of waiting for “‹2›” and gave up…',
   '^(.+?) が「(.+?)」を求めている（要望）$': '‹1› is seeking “‹2›” (request)',
-  '^(.+?) は「(.+?)」の要望を取り下げた$': '‹1› withdrew the request for “‹2›”',
+  '^(.+?) の要望書「(.+?)」は期限を過ぎた$': 'The request of ‹1› for “‹2›” has run out',
   '^(.+?) は剣を待ちきれず諦めた…$': '‹1› grew tired of waiting for a sword and gave up…',
   '^(.+?) は望む剣を得られず去っていった…（評価が下がった）$': '‹1› left without the sword they wanted… (your standing dropped)',
   '^(.+?) の願いに応えた（評価が上がった）$': 'You answered ‹1›’s wish (your standing rose)',

@@ -282,7 +282,7 @@ export const texts: Record<string, string> = {
   '店を閉め、帳面を開く。初めて来た客のことは、扉をくぐったところから書くことにしている。':
     'Der Laden ist zu, das Buch liegt offen. Wer zum ersten Mal kam, den schreibst du auf, wie er zur Tür hereintrat.',
   '炉のそばに、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。':
-    'Am Herd hängt noch eine Stimme in der Luft. Wer zum ersten Mal kommt, lässt seine ersten Worte da.',
+    'An der Esse hängt noch eine Stimme in der Luft. Wer zum ersten Mal kommt, lässt seine ersten Worte da.',
   '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。':
     'Beim Wegräumen der Hämmer hältst du inne. Als stünde der neue Besuch noch in der Tür.',
   '閂を下ろす。初めて来たときのことなら、扉の開き方まで思い出せる。': 'Du legst den Riegel vor. Von einem ersten Besuch weißt du alles noch, sogar, wie die Tür aufging.',

@@ -112,7 +112,9 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
           </span>
         </p>
         <p className="museum__hint">
-          移動: 矢印 / WASD / 左スティック ・ 決定: Enter / Z / A ・ 店へ戻る: Esc / X / B
+          <KeyName pad="左スティック: 歩く ・ A: 開く">
+            クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く
+          </KeyName>
         </p>
         <PixelButton size="lg" onClick={onExit}>
           店に戻る<KeyName pad="B">Esc / X</KeyName>

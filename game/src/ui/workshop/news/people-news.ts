@@ -49,7 +49,7 @@ export function tellWishes(sheet: NewsSheet, game: GameSession, report: DayStart
   for (const { status, customerName, desiredCategory, wasAnswered } of report.expiredWishes) {
     if (status !== 'Expired') continue;
     if (wasAnswered)
-      sheet.add(`${customerName} は「${desiredCategory}」の要望を取り下げた`, 'info', 'people');
+      sheet.add(`${customerName} の要望書「${desiredCategory}」は期限を過ぎた`, 'info', 'people');
     else sheet.add(`${customerName} は「${desiredCategory}」を待ちきれず諦めた…`, 'bad', 'people');
   }
   for (const recipeId of report.recipeUnlocks) {
