@@ -72,7 +72,7 @@ it('moves on to what replaces a pressed button', async () => {
 it('lets a gamepad walk the smith, reach the controls around him, and return', async () => {
   const page = await openLayout(
     `<div data-gameplay-input="world"></div><div class="day-bar">${button('open', 0, 300, 'class="px-btn--primary"')}
-     ${button('skip', 200, 300)}</div>`,
+     ${button('skip', 200, 300)}</div>${button('menu', 0, 0)}`,
   );
   await page.evaluate(() => {
     const keys: string[] = [];
@@ -96,6 +96,11 @@ it('lets a gamepad walk the smith, reach the controls around him, and return', a
   expect(await takeKeys()).toContain('skipped');
   await pressPad(page, 'b');
   expect([await focusedText(page), await takeKeys()]).toEqual(['', []]);
+
+  // From wherever he is in the menu.
+  await page.getByRole('button', { name: 'menu' }).focus();
+  await pressPad(page, 'start');
+  expect(await focusedText(page)).toBe('open');
   expect(await page.locator('body').getAttribute('data-input-mode')).toBe('gamepad');
 });
 

@@ -59,6 +59,20 @@ const CASES: [name: string, before: string, after: string, focus: string, step: 
     'end',
   ],
   ['only what acts or leaves', `<p>${GO}</p>${LEAVE}`, `<b>Sold.</b>${SELL}`, 'Sold.sell', 'sell'],
+  [
+    'a text that all but fits',
+    `<p>${GO}</p>`,
+    `<div data-first style="height:20px;overflow:auto"><div style="height:22px">Well?</div></div>${ANSWERS}`,
+    'Well?',
+    'yes',
+  ],
+  [
+    'a text above two ways on',
+    `<p>${GO}</p>`,
+    `<b data-first style="display:block">Well?</b><button>near</button><button style="float:right">far</button>`,
+    'Well?',
+    'near',
+  ],
   ['a way to destroy', `<p>${GO}</p>`, '<button class="px-btn--danger">burn</button>', 'burn', 'burn'],
   ['nothing new', `<p>${GO}<button>less</button></p>`, 'disabled', 'goless', 'less'],
 ];

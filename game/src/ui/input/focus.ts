@@ -148,15 +148,17 @@ function leaveText(
   targets: readonly HTMLElement[],
   direction: Direction,
 ): HTMLElement | undefined {
+  // Its mark stands at its beginning.
+  const start = isSideways(direction) ? from : new DOMRect(from.x, from.y, 0, from.height);
   const staying = targets.filter((target) => !isWayOut(target));
   const near = besideText(text, staying);
   return (
     (direction === 'left' ? findRowBeside(from) : undefined) ??
     besideText(text, targets.filter(isAnswer))[0] ??
-    stepAmong(text, from, near, direction) ??
-    (near.some((target) => text.contains(target)) ? undefined : stepAmong(text, from, staying, direction)) ??
-    near[pickNearest(from, near.map(boxOf))] ??
-    stepAmong(text, from, targets, direction) ??
+    stepAmong(text, start, near, direction) ??
+    (near.some((target) => text.contains(target)) ? undefined : stepAmong(text, start, staying, direction)) ??
+    near[pickNearest(start, near.map(boxOf))] ??
+    stepAmong(text, start, targets, direction) ??
     targets[0]
   );
 }

@@ -41,7 +41,7 @@ function pressButton(button: PadButton): void {
       goBack();
       break;
     case 'start':
-      if (isWalking()) leaveScene();
+      if (isWorldInputMode() && !document.activeElement?.closest(START_BAR_SELECTOR)) leaveScene();
       else goBack();
       break;
   }
@@ -54,7 +54,7 @@ function goBack(): void {
   else typeKey('Escape');
 }
 
-/** From the smith to the controls around the scene; a scene without any is left for good. */
+/** From the smith or a menu to the buttons below the scene; a scene without any is left for good. */
 function leaveScene(): void {
   const bar = document.querySelector<HTMLElement>(START_BAR_SELECTOR);
   if (bar) focusPrimary(bar);

@@ -1,9 +1,12 @@
-/** The last two pixels may be rounding. */
+/** The last pixels may be rounding. */
+const ROUNDING_PX = 2;
+
 export const hasMoreBelow = (element: HTMLElement): boolean =>
-  element.scrollTop + element.clientHeight < element.scrollHeight - 2;
+  element.scrollTop + element.clientHeight < element.scrollHeight - ROUNDING_PX;
 
 export const canScroll = (element: Element): boolean =>
-  element.scrollHeight > element.clientHeight + 1 && /auto|scroll/.test(getComputedStyle(element).overflowY);
+  element.scrollHeight > element.clientHeight + ROUNDING_PX &&
+  /auto|scroll/.test(getComputedStyle(element).overflowY);
 
 /** A panel scrolls as a whole or through a list that fills it. */
 export const findScroller = (body: HTMLElement): HTMLElement | undefined =>

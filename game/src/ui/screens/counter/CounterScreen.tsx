@@ -143,7 +143,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
   const proceed = hasBuyer(view) ? '剣を見せる' : '商談に移る';
   const isContent = view.stock.length > 0 && !hasBuyer(view);
   /** Without a sword the lesson ends with the farewell. */
-  const leadsOn = hasContinuation || (!refusal && view.stock.length > 0);
+  const leadsOn = !canFinish || hasContinuation || (!refusal && view.stock.length > 0);
   return (
     <TalkPanel
       view={talk!}
@@ -156,8 +156,8 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       leave={
         <>
           <PixelButton
-            variant={refusal && canFinish ? 'gold' : 'ghost'}
-            coach={!leadsOn && canFinish ? 'counter-proceed' : undefined}
+            variant={leadsOn ? 'ghost' : 'gold'}
+            coach={leadsOn ? undefined : 'counter-proceed'}
             title="この来店の応対を終える"
             onClick={canFinish ? seeOffCustomer : () => setLeaving(true)}
           >
@@ -179,7 +179,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
         (!refusal || hasContinuation) &&
         (canFinish || !hasContinuation) && (
           <PixelButton
-            variant="gold"
+            variant={leadsOn ? 'gold' : 'wood'}
             coach={leadsOn ? 'counter-proceed' : undefined}
             disabled={!canFinish}
             onClick={finishTalk}

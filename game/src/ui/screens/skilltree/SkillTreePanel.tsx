@@ -56,7 +56,7 @@ function Branch({ branch }: { branch: string }): ReactElement {
   const crest = SMALL_SKILL_BRANCH_ICONS[branch];
   return (
     <Panel corners={false} className="skill-branch">
-      <header className="skill-branch__head">
+      <header data-first className="skill-branch__head">
         {crest && <PixelImage src={crest} size={20} />}
         <h3>{branch}</h3>
         <p className="soft">{SKILL_BRANCH_HINTS[branch]}</p>
