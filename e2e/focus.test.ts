@@ -369,3 +369,22 @@ it('goes to a card beside the scene as a whole, and to nothing beneath it', asyn
   }
   expect(way).toEqual(['open', 'fold', 'menu', 'open', 'bar']);
 });
+
+it('does not pass over a row for what floats behind it', async () => {
+  const page = await openWindow();
+  await page.evaluate(() => {
+    document.body.innerHTML = `
+      <div class="dialog-scrim" style="position:fixed;inset:0">
+        <header style="text-align:right"><button>help</button></header>
+        <div role="tablist"><button role="tab" aria-selected="true">tab</button></div>
+      </div>
+      <div class="coach-callout" style="position:fixed;left:0;bottom:0;width:400px"><button>lesson</button></div>`;
+    document.querySelector('button')!.focus();
+  });
+  const way: string[] = [];
+  for (const key of ['Down', 'Down']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way).toEqual(['tab', 'lesson']);
+});

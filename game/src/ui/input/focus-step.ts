@@ -42,8 +42,17 @@ export function stepAmong(
     : [pickStep, floating];
   const boxes = [...onTheWay, ...(next ? [next] : [])].map((part) => part.getBoundingClientRect());
   const met = onTheWay[pickMet(from, boxes, direction)];
+  if (!met || (next && isRowBefore(next, met, from, direction))) return next;
   // It is gone to as a whole, wherever its buttons stand.
-  return met ? findMainAct(actsOn(met)) : next;
+  return findMainAct(actsOn(met));
+}
+
+/** A row that lies far aside is still not passed over for what floats behind it. */
+function isRowBefore(next: Element, floating: Element, from: Box, direction: Direction): boolean {
+  const row = next.getBoundingClientRect();
+  const behind = floating.getBoundingClientRect();
+  const isBefore = direction === 'down' ? row.bottom <= behind.top : row.top >= behind.bottom;
+  return !isSideways(direction) && isBefore && pickStep(from, [row], direction) === -1;
 }
 
 const findMainAct = (acts: readonly HTMLElement[]): HTMLElement | undefined =>
