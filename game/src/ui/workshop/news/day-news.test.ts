@@ -66,6 +66,25 @@ it('tells what cannot wait at once, and only once', () => {
   expect(news.logged).toEqual([{ kind: 'forge:completed', detail: { value: 1 } }]);
 });
 
+it('says why the blades turn out worse', () => {
+  const game = startGame({ worldSeed: 7 });
+  const report = game.beginDay();
+  const forgeCompletions = [
+    { jobId: 1, swordId: 1, recipeId: 1, swordName: '鉄の剣', quality: 20, effort: 'steady', mishaps: 0 },
+  ] as const;
+  game.craft.forgeCondition = 6;
+  const { items } = tellDayStart(
+    game,
+    { ...report, forgeCompletions: [...forgeCompletions] },
+    readProgress(game),
+    [],
+  );
+  const line = items.find(({ text }) => text.startsWith('炉が傷み'))!;
+  expect(translateText(line.text, 'en')).toBe(
+    'The forge is worn: blades lose 17 in quality. Repair it under “Improve”',
+  );
+});
+
 it('names equal blades once, in every language', () => {
   const blade = (swordName: string, swordId: number) => ({
     jobId: swordId,

@@ -38,6 +38,9 @@ export function tellForge(
     'magic',
     'workshop',
   );
+  const penalty = game.craft.getForgeConditionQualityPenalty();
+  if (penalty < 0)
+    sheet.add(`炉が傷み、剣の品質が ${-penalty} 落ちる — 直すのは「普請」で`, 'bad', 'workshop');
   if (hasNewRecipe) {
     sheet.stinger('stinger_recipe_discovered', 900);
     sheet.add('新しい配合を発見した（図鑑・所蔵品の「発見」に記録）', 'magic', 'discovery');
