@@ -18,7 +18,14 @@ import { normalizeRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { discoveryArt, recipeArt } from '../../../swords/sword-art.ts';
 import { isFirstSword } from '../forge-tabs.ts';
-import { ALL, arrangeRecipes, RECIPE_SORTS, type RecipeView, recipeCategories } from './recipe-list.ts';
+import {
+  ALL,
+  arrangeRecipes,
+  isInView,
+  RECIPE_SORTS,
+  type RecipeView,
+  recipeCategories,
+} from './recipe-list.ts';
 import { checkRecipeStart } from './start-check.ts';
 
 export interface RecipeListProps {
@@ -59,7 +66,7 @@ export function RecipeList({
   const known = useGameView(readKnownRecipes);
   const variations = useGameView(() =>
     craft.getDiscoveredCombinations().filter(({ isVariation }) => isVariation),
-  );
+  ).filter((variation) => isInView(variation, view));
   const shown = arrangeRecipes(known, view);
   const rowCount = useDeferredValue(shown.length, FIRST_ROWS);
   const hidden = isFirstSword(game) ? 0 : craft.recipeManager.getRecipeCount() - known.length;

@@ -43,13 +43,14 @@ function comparisonFor(sort: RecipeSort): Comparison {
   return (a, b) => compare(a.SwordName, b.SwordName);
 }
 
+export const isInView = (
+  kind: { category?: string; rarity?: string },
+  { category, rarity }: RecipeView,
+): boolean => (rarity === ALL || kind.rarity === rarity) && (category === ALL || kind.category === category);
+
 /** Recipes that tie keep the order of the book. */
-export function arrangeRecipes<Entry extends Sortable>(
-  recipes: readonly Entry[],
-  { category, rarity, sort }: RecipeView,
-): Entry[] {
+export function arrangeRecipes<Entry extends Sortable>(recipes: readonly Entry[], view: RecipeView): Entry[] {
   return recipes
-    .filter((recipe) => rarity === ALL || recipe.Rarity === rarity)
-    .filter((recipe) => category === ALL || recipe.Category === category)
-    .sort(comparisonFor(sort));
+    .filter(({ Category, Rarity }) => isInView({ category: Category, rarity: Rarity }, view))
+    .sort(comparisonFor(view.sort));
 }
