@@ -42,7 +42,10 @@ const workshop = {
   open: '普請を開く',
   role: '工房の設備を修復・拡張する',
   detail: '資金を投じて炉・倉庫・水晶・鑑定台などを直し、広げる。できることがそのぶん増える。',
-  menu: { position: 10 },
+  menu: {
+    position: 10,
+    badge: ({ lostQuality }) => ({ n: lostQuality, kind: 'unread', title: '炉の傷みで落ちる剣の品質' }),
+  },
   opensWhen: {
     position: 6,
     learning: {
