@@ -127,6 +127,16 @@ describe('an owner near the end', () => {
     expect(session.conversation.memory(customerId).events).toHaveLength(14);
   });
 
+  it('does not come by any more after taking leave', () => {
+    const customerId = customerWithHeir(true);
+    const scene = session.conversation.getScene('long_last_visit')!;
+    const [seeOff, waitForMore] = scene.turns[0]!.choices;
+    session.applyConversationEffects(customerId, waitForMore!.effects!);
+    expect(session.hasStoppedComing(customerId)).toBe(false);
+    session.applyConversationEffects(customerId, seeOff!.effects!);
+    expect(session.hasStoppedComing(customerId)).toBe(true);
+  });
+
   it('is not sent for as a companion fifteen years after the last visit', () => {
     const customerId = customerWithHeir(true);
     const friend = customerWithHeir(true);
