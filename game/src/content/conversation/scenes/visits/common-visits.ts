@@ -224,7 +224,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'want_this_blade',
     titleKey: '望みの一振り',
-    when: {},
+    when: { hasYourSword: false },
     weight: 10,
     turns: [
       turn('open', [

@@ -43,7 +43,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_upright',
     titleKey: '守るための刃',
-    when: { minEthics: 75 },
+    when: { minEthics: 75, hasYourSword: false },
     weight: 14,
     turns: [
       turn('open', [
