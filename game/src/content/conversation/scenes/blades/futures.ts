@@ -310,7 +310,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     weight: 95,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('知らない顔だ。笑い方のほうは、知っている。'),
         say('「母から、この工房の話を何度も聞きました。……いつも、同じ話です」'),
       ], [
         choice('who', 'insight',
@@ -352,7 +352,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     weight: 95,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('扉の前で、足音がためらった。入ってきたのは初めての客で、眉に見覚えがある。'),
         say('「家で、ここの話を聞いて育ちました。うちの者が、世話になったそうで」'),
       ], [
         choice('who', 'insight',
@@ -390,7 +390,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
     weight: 90,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('初めての客だ。なのに、剣を見る目に覚えがある。誰かに教わった目だ。'),
         say('「先代から、ここの話を聞いていました。それで、来てみたんです」'),
       ], [
         choice('who', 'insight',
