@@ -131,8 +131,10 @@ it('goes on from a button that has gone to sleep', async () => {
   await putThere(page, row(amount) + row('<button>-</button>', '<button>more</button>'), 'disabled');
   await page.keyboard.press('Enter');
   await expect.poll(() => focusedText(page)).toBe('-go');
+  const asleep = page.locator('[data-asleep]');
+  expect(await asleep.allTextContents()).toEqual(['go']);
   await page.keyboard.press('ArrowDown');
-  expect(await focusedText(page)).toBe('more');
+  expect([await focusedText(page), await asleep.count()]).toEqual(['more', 0]);
 });
 
 it('stays in its column, and enters a part at the first row it meets', async () => {

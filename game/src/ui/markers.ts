@@ -31,6 +31,9 @@ export const CARD_SELECTOR = '.guide-card--beside';
  */
 export const FIRST_ATTRIBUTE = 'data-first';
 
+/** On a control that has gone to sleep under the player's hand: it goes on showing where he is. */
+export const ASLEEP_ATTRIBUTE = 'data-asleep';
+
 /** Around the answers to what is said or asked. The focus reaches one of them only when the player steers there. */
 export const ANSWERS_ATTRIBUTE = 'data-answers';
 export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`;

@@ -1,5 +1,6 @@
 import {
   ANSWERS_SELECTOR,
+  ASLEEP_ATTRIBUTE,
   CARD_SELECTOR,
   DETAILED_ATTRIBUTE,
   FIRST_ATTRIBUTE,
@@ -367,7 +368,14 @@ export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): v
   } else if (rest !== document.body) {
     standIn = { element: rest, at, isNew: !element.isConnected };
     focusAndReveal(rest);
+    if (element.isConnected) showAsleep(element, rest);
   }
+}
+
+/** As long as the part around it holds the focus in its place. */
+function showAsleep(control: Element, part: Element): void {
+  control.setAttribute(ASLEEP_ATTRIBUTE, '');
+  part.addEventListener('focusout', () => control.removeAttribute(ASLEEP_ATTRIBUTE), { once: true });
 }
 
 function findReplacement(remaining: readonly Element[], at: DOMRectReadOnly): HTMLElement | undefined {
