@@ -48,6 +48,7 @@ export const COACH_OBSTACLE_SELECTOR = [
   'select',
   '[role="button"]',
   'p[data-first]',
+  '.talk-header',
   '.talk-portrait',
   '.counter-customer .stat-meter',
   '.readout',
