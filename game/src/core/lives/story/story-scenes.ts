@@ -108,7 +108,7 @@ function getPendingStoryScenes(this: GameSession): StoryScene[] {
 /** As much as an evening has time for. */
 const SCENES_BEFORE_BED = 2;
 
-/** What the shop's own chapters and the memories of first visits tell is as true on the next evening. */
+/** What may be told on a later evening. The shop's chapters wait less, for they speak of the day. */
 const CAN_WAIT: readonly StoryTrigger['kind'][] = ['chapter', 'met'];
 
 /** What is told after closing time: of each person one chapter, so that their days do not run together. */
@@ -120,9 +120,10 @@ function getEveningScenes(this: GameSession): StoryScene[] {
     people.add(trigger.customerId);
     return isFirst;
   });
-  const canWait = ({ trigger }: StoryScene) => CAN_WAIT.includes(trigger.kind);
-  let room = SCENES_BEFORE_BED - scenes.filter((scene) => !canWait(scene)).length;
-  return scenes.filter((scene) => !canWait(scene) || room-- > 0);
+  const patient = CAN_WAIT.flatMap((kind) => scenes.filter(({ trigger }) => trigger.kind === kind));
+  const room = Math.max(0, SCENES_BEFORE_BED - (scenes.length - patient.length));
+  const tomorrow = new Set(patient.slice(room));
+  return scenes.filter((scene) => !tomorrow.has(scene));
 }
 
 function isStoryTriggerSatisfied(
