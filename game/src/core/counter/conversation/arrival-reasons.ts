@@ -1,5 +1,5 @@
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
-import type { HeardDeed, ReputationDeed } from '../../lives/hearsay/reputation-system.ts';
+import type { HeardDeed } from '../../lives/hearsay/reputation-system.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import {
   ARRIVAL_LABELS,
@@ -90,11 +90,7 @@ function getArrivalLabel(this: GameSession, kind: ArrivalKind, visits = 0): stri
 /** What the customer has heard of the shop's doings and not brought up yet. */
 function heardDeed(this: GameSession, customerId: CustomerId): HeardDeed | null {
   const { affiliation } = this.customerNatures.get(customerId) ?? {};
-  // Whoever takes a dead adventurer's place goes by the same number.
-  const isAboutDead = ({ aboutCustomerId: id, aboutCustomerName: name }: ReputationDeed) =>
-    this.isCustomerDeceased(id) ||
-    (this.resolveAdventurerId(id) > 0 && this.customer.getCustomerName(id) !== name);
-  return this.reputation.heardBy(customerId, affiliation, isAboutDead);
+  return this.reputation.heardBy(customerId, affiliation, (deed) => this.isDeedAboutDead(deed));
 }
 
 /** Somebody who has bought here and would send others. */

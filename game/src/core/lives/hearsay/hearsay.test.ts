@@ -45,6 +45,15 @@ describe('what the shop did to a customer', () => {
     ]);
   });
 
+  it('brings nobody for the sake of the dead', () => {
+    session = openTestShop({ conversationRng: new ScriptedRng(44) });
+    const customerId = meetCustomer(session);
+    session.recordDeed('broke', customerId, '大剣');
+    session.deceasedCustomers.add(customerId);
+    listen(4);
+    expect(session.aftermath.getPending()).toEqual([]);
+  });
+
   it.each([
     [39, 0, false],
     [40, 0, true],

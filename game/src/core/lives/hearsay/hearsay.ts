@@ -64,8 +64,19 @@ function tickReputation(this: GameSession): HearsayNotice[] {
   });
 }
 
-/** Somebody close may come to have it out. */
-function angerCompanion(session: GameSession, { aboutCustomerId, subject }: ReputationDeed): void {
+/** Whoever takes a dead adventurer's place goes by the same number. */
+function isDeedAboutDead(
+  this: GameSession,
+  { aboutCustomerId: id, aboutCustomerName: name }: ReputationDeed,
+): boolean {
+  const isReplaced = this.resolveAdventurerId(id) > 0 && this.customer.getCustomerName(id) !== name;
+  return isReplaced || this.isCustomerDeceased(id);
+}
+
+/** Somebody close may come to have it out, as long as the wronged one lives. */
+function angerCompanion(session: GameSession, deed: ReputationDeed): void {
+  if (session.isDeedAboutDead(deed)) return;
+  const { aboutCustomerId, subject } = deed;
   const { maxPendingReprisals, reprisalChancePercent } = session.conversationBalance;
   const pending = session.aftermath.getPending().filter(({ kind }) => kind === 'reprisal').length;
   if (pending >= maxPendingReprisals) return;
@@ -139,6 +150,7 @@ function findCompanionFor(this: GameSession, customerId: CustomerId): CustomerId
 }
 
 export const hearsayOperations = {
+  isDeedAboutDead,
   recordDeed,
   tickReputation,
   describeSpread,
