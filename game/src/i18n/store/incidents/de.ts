@@ -128,7 +128,7 @@ export const texts: Record<string, string> = {
   '「銅貨一枚まで合っている。手間を取らせた」': '„Stimmt auf die Kupfermünze. Verzeih die Umstände.“',
   '「……今日のところは、これでいい」': '„… Für heute soll es genügen.“',
   '「茶は好きだ。私個人は、何も見なかった」': '„Tee mag ich. Ich persönlich habe nichts gesehen.“',
-  '前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも棚の奥にある。': 'Jemand ließ einmal eine Anzahlung hier und ging, ohne einen Namen zu nennen. Das Schwert steht noch immer ganz hinten im Regal.',
+  '師の代に、前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも店の奥で待っている。': 'Zu Zeiten deines Meisters ließ jemand eine Anzahlung hier und keinen Namen. Die Klinge wartet noch immer hinten im Laden.',
   '「奥の、布を掛けた剣。あれも売り物か？」': '„Das dort hinten, unter dem Tuch. Ist das auch zu haben?“',
   '「来ないかもしれない客をか。剣も気が長いな」': '„Auf jemanden, der vielleicht nie kommt? Das Schwert hat Geduld.“',
   '「この剣、呪われてるぜ。夜になると手が痺れて、匙も持てない。金を返してくれ」': '„Das Schwert ist verflucht. Nachts wird mir die Hand so taub, dass ich keinen Löffel halten kann. Ich will mein Geld zurück.“',

@@ -128,7 +128,7 @@ export const texts: Record<string, string> = {
   '「銅貨一枚まで合っている。手間を取らせた」': '“It tallies to the last copper. Sorry for the trouble.”',
   '「……今日のところは、これでいい」': '“……That will do. For today.”',
   '「茶は好きだ。私個人は、何も見なかった」': '“I am fond of tea. Speaking for myself, I saw nothing.”',
-  '前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも棚の奥にある。': 'Somebody once left a deposit and no name. The blade they paid towards still stands at the back of the shelf.',
+  '師の代に、前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも店の奥で待っている。': 'In your master’s day somebody left a deposit and no name. The blade still waits at the back of the shop.',
   '「奥の、布を掛けた剣。あれも売り物か？」': '“The one at the back, under the cloth. Is that for sale too?”',
   '「来ないかもしれない客をか。剣も気が長いな」': '“For a customer who may never come? That’s a patient sword.”',
   '「この剣、呪われてるぜ。夜になると手が痺れて、匙も持てない。金を返してくれ」': '“This sword’s cursed. Come night my hand goes so numb I can’t hold a spoon. I want my money back.”',

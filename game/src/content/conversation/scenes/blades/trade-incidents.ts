@@ -112,7 +112,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     weight: 9,
     turns: [
       turn('open', [
-        tell('前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも棚の奥にある。'),
+        tell('師の代に、前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも店の奥で待っている。'),
         say('「奥の、布を掛けた剣。あれも売り物か？」', 'normal'),
       ], [
         choice('sell_it', 'business',

@@ -269,12 +269,12 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   },
   {
     id: 'shop_indebted',
-    titleKey: '傾いた店で',
+    titleKey: '静かな店で',
     when: { maxFame: 40, maxTrust: 60 },
     weight: 9,
     turns: [
       turn('open', [
-        tell('{name}は棚の空きと、炉の弱い火を見た。店の懐は、そういうところに出る。'),
+        tell('{name}は棚を見て、それから扉のほうへ耳をすませた。客の少ない店は、音で分かる。'),
         say('「悪いんだが、商売はうまくいってるのかい？」'),
       ], [
         choice('honest', 'honest',
