@@ -58,10 +58,12 @@ function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKi
   if (bought === 1) {
     return session.getCustomerNature(customerId).trust >= DESTINY_TRUST ? 'Destiny' : 'Regular';
   }
-  // The story begins with Yuri at the door.
-  const hasComeBefore =
-    session.customer.getCustomerVisitCount(customerId) > 1 || customerId === YURI_CUSTOMER_ID;
-  return hasComeBefore ? 'Returning' : undefined;
+  return countVisits(session, customerId) > 1 ? 'Returning' : undefined;
+}
+
+/** With today's. The story begins with Yuri at the door. */
+export function countVisits({ customer }: GameSession, customerId: CustomerId): number {
+  return customer.getCustomerVisitCount(customerId) + (customerId === YURI_CUSTOMER_ID ? 1 : 0);
 }
 
 function strangersReason(session: GameSession, customerId: CustomerId): ArrivalKind {

@@ -14,6 +14,7 @@ import { isArmed } from '../customers/active-owners.ts';
 import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
 import { EMPTY_SHELF, reasonToHandOverNothing, waresFor } from '../visit/wares.ts';
 import type { EffectPreview } from './answers/effect-preview.ts';
+import { countVisits } from './arrival-reasons.ts';
 import type { MaterialOffer } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
 import { visitorName } from './scenes/scene-context.ts';
@@ -82,7 +83,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     customerId,
     customerName: visitorName(this, customerId),
     arrival,
-    arrivalLabel: this.getArrivalLabel(arrival, this.customer.getCustomerVisitCount(customerId)),
+    arrivalLabel: this.getArrivalLabel(arrival, countVisits(this, customerId)),
     sceneId: scene.id,
     title: scene.titleKey,
     vars: { ...this.conversationVars(customerId), ...opening?.vars },
