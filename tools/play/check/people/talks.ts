@@ -57,9 +57,11 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
       const wronged = announced.get(customerId) ?? 0;
       const isOwed = shop.reputation
         .getDeedsAbout(wronged)
-        .some(({ kind, toldTo }) => isBadDeed(kind) && !toldTo.includes(customerId));
+        .some(
+          (deed) => isBadDeed(deed.kind) && !deed.toldTo.includes(customerId) && !shop.isDeedAboutDead(deed),
+        );
       // Whatever cannot wait is settled first.
-      if (isOwed && !shop.isCustomerDeceased(wronged) && !PURPOSES.has(view.arrival) && !when.isHeir) {
+      if (isOwed && !PURPOSES.has(view.arrival) && !when.isHeir) {
         tally.note('silentCompanion', note);
       }
       announced.delete(customerId);
