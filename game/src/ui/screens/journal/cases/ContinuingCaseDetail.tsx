@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { useGame } from '../../../../app/use-game.ts';
+import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { isTransport, isWishCase } from '../../../../core/lives/cases/book/case-records.ts';
 import type { CaseObstacle, VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
@@ -34,6 +34,7 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
   };
   const act: CaseAction = (operation) => tryTo(() => operation(game), NOT_AGREED);
   const { id, stage, entries, tracked, inherited } = record;
+  const obstacle = useGameView(() => (stage === 'offered' ? game.getCaseObstacle(id) : null), [record]);
   const lastEntry = entries.at(-1);
   const hasReport = stage === 'decision' || (stage === 'offered' && inherited);
   return (
@@ -67,12 +68,12 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
           <p>
             <CaseText text="受諾で準備を始める。同時に進められる相談は二件。読むだけでは期限も支払いも始まらない。" />
           </p>
-          <PixelButton
-            onClick={() => {
-              const obstacle = game.getCaseObstacle(id);
-              tryTo(() => game.acceptContinuingCase(id), obstacle ? OBSTACLES[obstacle] : NOT_AGREED);
-            }}
-          >
+          {obstacle && (
+            <p className="warn">
+              <CaseText text={OBSTACLES[obstacle]} />
+            </p>
+          )}
+          <PixelButton disabled={obstacle !== null} onClick={() => act(() => game.acceptContinuingCase(id))}>
             <CaseText text="この相談を引き受ける" />
           </PixelButton>
         </>
