@@ -32,7 +32,7 @@ const UNSEEN_FILES =
 
 /** Halves of sentences that are looked up whole, and ids. */
 const UNSEEN_TEXTS =
-  /^(から買い叩いた|との約束を反故にした|に真価を正直に教えた|から剣を取り上げなかった)話$|^\{old\}を\{given\}と交換した$|\{kind\}が、|::|^supply_|「」/;
+  /^(から買い叩いた|との約束を反故にした|に真価を正直に教えた|の獲物を剣に打つと請け合った|への仕打ちの)話$|^\{old\}を\{given\}と交換した$|\{kind\}が、|::|^supply_|「」/;
 
 /** A word that every language has beside it needs no entry. */
 const LANGUAGE_KEYS = new Set<unknown>(['ja', 'en', 'de', 'zh-Hans', 'zh-Hant', 'ko', 'ru']);
