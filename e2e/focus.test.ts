@@ -51,13 +51,6 @@ const CASES: [name: string, before: string, after: string, focus: string, step: 
   ['answers', `<p>${GO}</p>${LEAVE}`, `<b data-first>Well?</b>${ANSWERS}`, 'Well?', 'yes'],
   ['the next page', `<p>${GO}</p>${LEAVE}`, `<b>Then</b><button data-first>next</button>`, 'next', 'leave'],
   ['a deal', `<button>list</button><p>${GO}</p>${LEAVE}`, SELL, 'list', 'sell'],
-  [
-    'what ends the day',
-    `<p>${GO}</p>${LEAVE}`,
-    `<button>list</button><br><button data-first data-once>end</button>`,
-    'list',
-    'end',
-  ],
   ['only what acts or leaves', `<p>${GO}</p>${LEAVE}`, `<b>Sold.</b>${SELL}`, 'Sold.sell', 'sell'],
   [
     'a text that all but fits',

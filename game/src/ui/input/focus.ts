@@ -76,10 +76,10 @@ export function focusAndReveal(element: HTMLElement): void {
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
-/** Moves the focus to what the player did not steer to. */
-export function handFocus(element: HTMLElement): void {
+/** Moves the focus to what the player did not steer to, though he may have asked for it. */
+export function handFocus(element: HTMLElement, isAskedFor = false): void {
   focusAndReveal(element);
-  noteFocusArrival(element);
+  noteFocusArrival(element, isAskedFor);
 }
 
 /** A text or a part of the screen that holds the focus, though there is nothing to press. */
@@ -119,7 +119,7 @@ function chooseRow(row: HTMLElement): boolean {
 export function goOverToDetails(row: HTMLElement): void {
   if (row !== document.activeElement || !row.closest(`[${DETAILED_ATTRIBUTE}]`)) return;
   stepFrom(row, 'right');
-  if (document.activeElement) noteFocusArrival(document.activeElement);
+  if (document.activeElement) noteFocusArrival(document.activeElement, true);
 }
 
 function stepFrom(focused: HTMLElement, direction: Direction): void {
@@ -382,8 +382,7 @@ function findReplacement(remaining: readonly Element[], at: DOMRectReadOnly): HT
   const harmless = focusablesOfTopLayer().filter(isHarmless);
   for (const part of remaining) {
     const first = findFirst(part);
-    // What spends or ends something waits for a hand that has gone to it, even where it comes next.
-    if (first && !first.hasAttribute(ONCE_ATTRIBUTE)) return first;
+    if (first) return first;
     const near = harmless.filter((target) => part.contains(target));
     if (near.length > 0) return near[pickNearest(at, near.map(boxOf))];
   }

@@ -38,9 +38,20 @@ const CHANGES: MutationObserverInit = {
   attributeFilter: ['disabled', 'class', 'open', 'hidden'],
 };
 
+/** The hand still means the button that was there before, and what now has its place may end or spend something. */
+const HABIT_MS = 600;
+
 /** To be called when the focus moves to a control without being steered there. */
-export function noteFocusArrival(control: Element): void {
-  focused = { control, time: performance.now() };
+export function noteFocusArrival(control: Element, isAskedFor = false): void {
+  const isGrave = !isAskedFor && control.hasAttribute(ONCE_ATTRIBUTE);
+  const arrival = { control, time: Number.POSITIVE_INFINITY };
+  focused = arrival;
+  // Nobody has seen it before the frame that shows it.
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      arrival.time = performance.now() + (isGrave ? HABIT_MS : 0);
+    }),
+  );
 }
 
 /** By then the player has seen where the focus is. */

@@ -92,6 +92,10 @@ function OpenShop(props: DayBarProps): ReactElement {
   const { game } = useGame();
   const served = game.getTodayCustomersServed();
   const remaining = game.getRemainingCustomers();
+  const { forging, canForgeNow } = useShopStatus();
+  // Once everybody has been served, nothing is left to do but to light a cold forge.
+  const isForgeNext = !canServe(game) && forging === 0 && canForgeNow;
+  const isCloseNext = !canServe(game) && !isForgeNext;
   return (
     <>
       <span className="day-bar__status">
@@ -100,7 +104,8 @@ function OpenShop(props: DayBarProps): ReactElement {
       <ServeButton {...props} />
       <Slot descriptions={descriptions} target={{ place: 'forge' }}>
         <PixelButton
-          variant="wood"
+          first={isForgeNext}
+          variant={isForgeNext ? 'gold' : 'wood'}
           icon={<PixelLoop animation={SPRITES.fx.forgeFire} className="day-bar__fire" />}
           onClick={onLookAtForge}
         >
@@ -108,11 +113,10 @@ function OpenShop(props: DayBarProps): ReactElement {
         </PixelButton>
       </Slot>
       <Slot descriptions={descriptions} target={{ time: 'closeShop' }}>
-        {/* Once everybody has been served, it is what comes next. */}
         <PixelButton
-          first={!canServe(game)}
+          first={isCloseNext}
           once
-          variant={canServe(game) ? 'ghost' : 'gold'}
+          variant={isCloseNext ? 'gold' : 'ghost'}
           coach="closeShop"
           onClick={onCloseShop}
         >

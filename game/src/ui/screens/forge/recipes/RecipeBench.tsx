@@ -26,7 +26,7 @@ import { findRecipeBlocker } from './start-check.ts';
 /** Whoever presses the recipe that is chosen already wants to begin. */
 function goOnToForge(): void {
   const light = document.querySelector<HTMLElement>(`[${COACH_ATTRIBUTE}="forge-light"]:enabled`);
-  if (light && document.activeElement && showsFocus(document.activeElement)) handFocus(light);
+  if (light && document.activeElement && showsFocus(document.activeElement)) handFocus(light, true);
 }
 
 /** What the player has chosen here, kept while the window is open. */
