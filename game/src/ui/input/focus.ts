@@ -122,6 +122,12 @@ export function goOverToDetails(row: HTMLElement): void {
   if (document.activeElement) noteFocusArrival(document.activeElement, true);
 }
 
+/** Where what is chosen only waits for the main act of its window. */
+export function goOnToMainAct(): void {
+  const act = focusablesOfTopLayer().findLast((target) => target.matches(MAIN_BUTTONS));
+  if (act) handFocus(act, true);
+}
+
 function stepFrom(focused: HTMLElement, direction: Direction): void {
   const targets = focusablesOfTopLayer();
   const reading = findReading();
@@ -153,14 +159,15 @@ function leaveText(
   const start = isSideways(direction) ? from : new DOMRect(from.x, from.y, 0, from.height);
   const staying = targets.filter((target) => !isWayOut(target));
   const near = besideText(text, staying);
-  return (
+  const next =
     (direction === 'left' ? findRowBeside(from) : undefined) ??
     besideText(text, targets.filter(isAnswer))[0] ??
     stepAmong(text, start, near, direction) ??
-    (near.some((target) => text.contains(target)) ? undefined : stepAmong(text, start, staying, direction)) ??
-    near[pickNearest(start, near.map(boxOf))] ??
-    stepAmong(text, start, targets, direction) ??
-    targets[0]
+    (near.some((target) => text.contains(target)) ? undefined : stepAmong(text, start, staying, direction));
+  // What follows a text does not stand above it.
+  if (next || direction === 'up') return next ?? stepAmong(text, start, targets, direction);
+  return (
+    near[pickNearest(start, near.map(boxOf))] ?? stepAmong(text, start, targets, direction) ?? targets[0]
   );
 }
 

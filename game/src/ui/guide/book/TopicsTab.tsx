@@ -18,7 +18,7 @@ export function TopicsTab({ initialTopic }: { initialTopic?: string }): ReactEle
   return (
     <div className="guide-topics">
       <Panel className="guide-topics__questions">
-        <ul aria-label="知りたいこと">
+        <ul data-detailed aria-label="知りたいこと">
           {topics.map(({ id, q }) => (
             <li key={id}>
               <button

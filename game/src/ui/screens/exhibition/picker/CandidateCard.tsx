@@ -3,6 +3,7 @@ import { audio } from '../../../../audio/bus.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
+import { goOnToMainAct } from '../../../input/focus.ts';
 import { classNames } from '../../../kit/class-names.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
@@ -36,9 +37,11 @@ export function CandidateCard({ candidate, selected, onSelect }: CandidateCardPr
       aria-pressed={selected}
       title={describe(candidate)}
       className={classNames('exhibition-candidate', selected && 'is-selected')}
-      onClick={() => {
+      onClick={({ detail }) => {
         audio.se('se_ui_click');
         onSelect(SwordID);
+        const isByKey = detail === 0;
+        if (selected && isByKey) goOnToMainAct();
       }}
     >
       <SwordPicture art={swordArt(sword)} />

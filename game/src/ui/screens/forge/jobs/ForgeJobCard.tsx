@@ -38,7 +38,7 @@ export function ForgeJobCard({
     <article className="forge-job" data-magic-stone-job={JobID}>
       <PixelLoop animation={SPRITES.fx.forgeFire} className="forge-job__fire" />
       <div className="forge-job__about">
-        <p className="forge-job__head">
+        <p data-first className="forge-job__head">
           <b title={name}>{Revealed ? SwordName : `？？？（${translate(Category)}）`}</b>
           {TendBonus !== 0 && (
             <span className={TendBonus > 0 ? 'good' : 'bad'}> 研ぎ {withPlusSign(TendBonus)}</span>

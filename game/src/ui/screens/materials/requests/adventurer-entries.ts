@@ -8,6 +8,7 @@ import {
   type AdventurerRelation,
   adventurerRelation,
 } from '../adventurer-relation.ts';
+import { askPermission } from './request-terms.ts';
 
 export interface AdventurerPickEntry {
   adventurer: AdventurerRecord;
@@ -21,12 +22,12 @@ export interface AdventurerPickEntry {
 export const readPickEntries = (game: GameSession): AdventurerPickEntry[] =>
   game.craft.questSystem.getAllAdventurers().map((adventurer) => {
     const { AdventurerID: id, EquippedSwordID } = adventurer;
-    const { ok, reason } = game.canAskAdventurer(id);
+    const { ok } = game.canAskAdventurer(id);
     const acquainted = game.isAdventurerAcquainted(id);
     return {
       adventurer,
       relation: adventurerRelation({ hasYourSword: EquippedSwordID > 0, acquainted, reachable: ok }),
-      refusal: reason,
+      refusal: askPermission(game, id).reason,
       condition: game.getAdventurerCondition(id),
       activity: readActivity(game, id),
     };

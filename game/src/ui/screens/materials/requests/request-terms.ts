@@ -94,7 +94,8 @@ export function readTerms(game: GameSession, draft: RequestDraft): RequestTerms 
     adventurer: craft.questSystem.getAdventurer(runner),
     material: craft.materialManager.getMaterialData(materialId),
     isAnyoneKnown: acquaintedAdventurers(game).length > 0,
-    permission: adventurerId === null ? { ok: false, reason: '' } : game.canAskAdventurer(adventurerId),
+    permission:
+      adventurerId === null ? { ok: false, reason: '' } : askPermission(game, adventurerId, isExpedition),
     quantity,
     mostUnits,
     fairReward,
@@ -128,6 +129,16 @@ function readExpedition(
       cost: preview(true)?.preparationCost ?? 0,
     },
   };
+}
+
+/** Whoever still runs an errand takes no second one, but goes on expeditions. */
+export function askPermission(
+  game: GameSession,
+  adventurerId: AdventurerId,
+  isExpedition = false,
+): AskPermission {
+  const isBusy = !isExpedition && game.materialCommissions.hasActiveFor(adventurerId);
+  return isBusy ? { ok: false, reason: 'その相手には既に依頼中' } : game.canAskAdventurer(adventurerId);
 }
 
 /** Why the request cannot be made, as its button says it; empty when it can. */
