@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '（初めて手にする素材だ）': ' (Material, das du nie zuvor hattest)',
   '名も知らぬ鉱石': 'ein unbekanntes Erz',
   '無茶をさせる': 'Treibt den Träger über seine Grenzen',
-  '気が進まないようだ': 'Am Preis lag es nicht',
+  '気が進まないようだ': 'Noch unentschlossen',
   '欲しい種別の剣ではなかった': 'Gesucht war eine andere Art von Schwert',
   '値が高すぎた': 'Zu teuer',
   ' ほか': ' und andere',

@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '（初めて手にする素材だ）': ' (a material you have never obtained before)',
   '名も知らぬ鉱石': 'an unidentified ore',
   '無茶をさせる': 'Pushes the wielder beyond their limits',
-  '気が進まないようだ': 'The price was fair, but something held them back',
+  '気が進まないようだ': 'They could not quite make up their mind',
   '欲しい種別の剣ではなかった': 'It was not the kind of sword they wanted',
   '値が高すぎた': 'The price was too high',
   ' ほか': ' and others',
