@@ -40,7 +40,8 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
       ) : (
         <PriceFigures deal={deal} />
       )}
-      <div className="deal-actions">
+      {/* Where nothing can be sold, whoever has read which sword it is goes on from here. */}
+      <div data-answers={blocked !== undefined || undefined} className="deal-actions">
         <PixelButton variant="ghost" onClick={onSeeOff}>
           客を見送る
         </PixelButton>

@@ -144,15 +144,13 @@ export function ErrandDetail(props: ErrandDetailProps): ReactElement {
           {formatGold(fairReward)}
           {'）'}
         </span>
-        <span data-answers>
-          <PixelButton
-            variant="gold"
-            disabled={chance <= 0 || !groundOpen}
-            onClick={() => onAsk(materialId, quantity, reward)}
-          >
-            この場で頼む
-          </PixelButton>
-        </span>
+        <PixelButton
+          variant="gold"
+          disabled={chance <= 0 || !groundOpen}
+          onClick={() => onAsk(materialId, quantity, reward)}
+        >
+          この場で頼む
+        </PixelButton>
       </div>
     </>
   );

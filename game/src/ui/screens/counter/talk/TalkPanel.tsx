@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useLayoutEffect, useState } from 'react';
 import { logMoment } from '../../../../app/moment.ts';
 import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
@@ -48,7 +48,8 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
 
   const isLastPage = pageIndex >= view.pages.length - 1;
   const canFinish = !reply && !view.offer && !isBuyingBack && isLastPage && view.choices.length === 0;
-  useEffect(() => onCanFinishChange(canFinish), [canFinish, onCanFinishChange]);
+  // Before the focus comes to the last words: what goes on from them must be awake by then.
+  useLayoutEffect(() => onCanFinishChange(canFinish), [canFinish, onCanFinishChange]);
 
   const show = (line: string, effects: readonly EffectPreview[] = []) =>
     setReply(line ? { line, effects } : null);
