@@ -172,7 +172,7 @@ function OrderCard({ entry, isPicking, onPick, onBack, onDeliver }: OrderCardPro
               <span className="soft">{`品質${Quality}`}</span>
             </button>
           ))}
-          <PixelButton variant="ghost" size="sm" onClick={onBack}>
+          <PixelButton first variant="ghost" size="sm" onClick={onBack}>
             戻る
           </PixelButton>
         </div>
