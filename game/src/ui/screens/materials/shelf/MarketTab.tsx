@@ -140,7 +140,11 @@ function MarketOfferRow({
   };
 
   return (
-    <div ref={ref} className={classNames('row market-row', isFocused && 'is-focus')}>
+    <div
+      ref={ref}
+      data-first={isFocused || undefined}
+      className={classNames('row market-row', isFocused && 'is-focus')}
+    >
       <ItemSlot size="sm" rarity={rarity} glyph={materialIcon(id, name)} />
       <div className="row__main">
         <span className="market-row__name">
