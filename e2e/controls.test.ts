@@ -147,7 +147,7 @@ it('explains a new window once, and marks it as long as more text lies below', a
   await more.waitFor();
   await page.locator('.overlay__content').evaluate((content) => content.scrollTo(0, content.scrollHeight));
   await more.waitFor({ state: 'detached' });
-  const height = async () => (await page.locator('.overlay').boundingBox())!.height;
+  const height = async () => Math.round((await page.locator('.overlay').boundingBox())!.height);
   const before = await height();
   await page.keyboard.press('e');
   expect(await page.locator('.tab.is-active').last().textContent()).toBe('入荷待ち');
