@@ -33,7 +33,9 @@ export function CombinationVerdict({ preview, hasMain }: CombinationVerdictProps
           !alreadyTried && <span className="tag tag--info">初めての配合</span>
         )}
       </p>
-      <p className="combo-verdict__name">{combinationName(preview)}</p>
+      <p data-first className="combo-verdict__name">
+        {combinationName(preview)}
+      </p>
       {alreadyTried && (
         <p>
           <b>打ったことがある配合</b>{' '}
