@@ -55,6 +55,17 @@ function inviteAdventurer(session: GameSession): { guest: number; requestId: num
 }
 
 describe('a visitor who leaves', () => {
+  it('sets free the sword that was held, also when the smith would not sell', () => {
+    const session = openShop();
+    const customerId = receiveCustomer(session);
+    session.recordCustomerWish(customerId);
+    session.callBackWishCustomer(1, offerSword(session));
+    session.scheduledCustomers = [];
+    session.applyConversationEffects(customerId, { refuseSale: true });
+    session.seeOffVisitor();
+    expect(session.getCustomerWishes()).toMatchObject([{ status: 'Open', reservedSwordId: 0 }]);
+  });
+
   it('takes along the price that was named, but no tag that was written since', () => {
     const session = openShop();
     const [tagged, plain, rewritten] = [offerSword(session), offerSword(session), offerSword(session)];

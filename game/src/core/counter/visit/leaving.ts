@@ -31,9 +31,9 @@ function seeOffVisitor(
   }
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
-  const wantsSword = !this.counterVisit?.tookSword && !reasonToBuyNothing(this, customerId);
-  const leavesWish = mayLeaveWish && wantsSword && !isStillToIntroduce(this, customerId);
-  const wish = leavesWish ? this.recordCustomerWish(customerId) : null;
+  const leavesEmptyHanded = mayLeaveWish && !this.counterVisit?.tookSword;
+  const asksAnew = !reasonToBuyNothing(this, customerId) && !isStillToIntroduce(this, customerId);
+  const wish = leavesEmptyHanded ? this.recordCustomerWish(customerId, asksAnew) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);
   return { talk, wish, invitation };

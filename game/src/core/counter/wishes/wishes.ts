@@ -64,8 +64,8 @@ function getCustomerWishes(this: GameSession): CustomerWish[] {
   return this.customerWishes.map((wish) => ({ ...wish }));
 }
 
-/** A visitor leaves without a sword, and may leave a written wish instead. */
-function recordCustomerWish(this: GameSession, customerId: CustomerId): CustomerWish | null {
+/** A visitor leaves without a sword. That sets free what was held, and some leave a written wish instead. */
+function recordCustomerWish(this: GameSession, customerId: CustomerId, asksAnew = true): CustomerWish | null {
   if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE || this.hasRetired(customerId)) return null;
   const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
   const calledBack = own.find((wish) => wish.status === 'CalledBack');
@@ -75,6 +75,7 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId): Customer
     if (!isToCome) reopenAfterVisit(this, calledBack);
     return null;
   }
+  if (!asksAnew) return null;
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
   if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
   if (own.some((wish) => wish.status === 'Open') || this.hasNewSword(customerId)) return null;
