@@ -48,7 +48,8 @@ function lookAtStory(shop: GameSession, tally: FaultTally, obituaries: Obituarie
   }
   if (!obituaries.has(YURI, 'ユーリ') && !obituaries.has(YURI, '依頼人ユーリ')) return;
   for (const { id, trigger } of shop.getPendingStoryScenes()) {
-    if (trigger.kind === 'arc' && trigger.customerId === YURI) {
+    const isMemory = shop.getStoryScene(id)?.pages[0]?.onlyIf === 'yuriIsGone';
+    if (trigger.kind === 'arc' && trigger.customerId === YURI && !isMemory) {
       tally.note('storyAfterDeath', `turn ${shop.getDay()}: ${id}`);
     }
   }

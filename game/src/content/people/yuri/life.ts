@@ -1,7 +1,12 @@
-import { beside, say } from '../../story/pages.ts';
+import { beside, say, tell } from '../../story/pages.ts';
 import { MASTER } from '../../story/people.ts';
 import type { Life } from '../customer-life.ts';
 import { YURI } from './yuri.ts';
+
+/** He can die before all that he lived through has been told. */
+const REMEMBERED = tell('帳面を繰る手が止まった。ユーリがまだ、この戸を押して入ってきた頃の頁だ。', {
+  onlyIf: 'yuriIsGone',
+});
 
 export const YURI_LIFE: Life = {
   arc: {
@@ -65,6 +70,7 @@ export const YURI_LIFE: Life = {
       trigger: { kind: 'arc', customerId: YURI.id, step: 2 },
       tags: ['character'],
       pages: [
+        REMEMBERED,
         beside(YURI, '閉店の札を下げたところで、鈴が鳴った。土と血——その匂いが、先に入ってきた。'),
         say(YURI, '「……帰りました。生きて」', 'serious'),
         beside(
@@ -86,6 +92,7 @@ export const YURI_LIFE: Life = {
       trigger: { kind: 'arc', customerId: YURI.id, step: 3 },
       tags: ['character'],
       pages: [
+        REMEMBERED,
         beside(YURI, 'ユーリは剣を鞘ごと金床に置いた。柄の革が、握りの形に黒く締まっている。'),
         say(YURI, '「この前の谷、覚えてますか。前は膝が笑って動けなかった場所です」'),
         say(YURI, '「今度は先頭を歩きました。後ろの二人に、足場を教えながら」', 'smile'),
@@ -107,6 +114,7 @@ export const YURI_LIFE: Life = {
       trigger: { kind: 'arc', customerId: YURI.id, step: 4 },
       tags: ['character'],
       pages: [
+        REMEMBERED,
         beside(YURI, '市場の干し肉屋の前で、知らない声が、知っている名を口にした。あなたは足を止めた。'),
         beside(YURI, '「峠の橋が落ちたとき、最後まで残ってたのがユーリって若いのさ」'),
         say(YURI, '「聞いたんですか、あの話。橋の長さが、毎回伸びるんです」'),
@@ -129,6 +137,7 @@ export const YURI_LIFE: Life = {
       trigger: { kind: 'arc', customerId: YURI.id, step: 5 },
       tags: ['character'],
       pages: [
+        REMEMBERED,
         beside(
           YURI,
           '英雄の列伝に、新しい名が一行加わった。あなたは届いた写しを開き、その綴りを二度確かめた。',

@@ -80,20 +80,26 @@ it('writes his fate down also when he never set out', () => {
 });
 
 it.each([
-  { isOld: true, scene: 'char_yuri_rest' },
-  { isOld: false, scene: 'char_yuri_lost' },
-])('tells of the end that Yuri had (old: $isOld)', ({ isOld, scene }) => {
+  { isOld: true, heirs: 0, scene: 'char_yuri_rest' },
+  { isOld: false, heirs: 100, scene: 'char_yuri_lost' },
+])('tells of the end that Yuri had (old: $isOld), then of what he had lived through', (row) => {
   const session = openTestShop();
   session.beginDay();
   const adventurerId = enlistYuri(session);
   session.beginDay();
-  if (isOld) session.training.incAge(adventurerId, session.getAdventurerRemainingLifespan(adventurerId)!);
-  session.setLineageBalance({ heirChancePercent: 0 });
+  Object.assign(session.getYuriAdventurer()!, { Level: 9, TotalQuestsCompleted: 2 });
+  if (row.isOld) session.training.incAge(adventurerId, session.getAdventurerRemainingLifespan(adventurerId)!);
+  session.setLineageBalance({ heirChancePercent: row.heirs });
   session.reincarnate(session.getYuriAdventurer()!);
-  const told = session.getPendingStoryScenes().map(({ id }) => id);
-  expect(told.filter((id) => id.startsWith('char_yuri'))).toEqual([scene]);
-  session.markStorySceneSeen('char_yuri_fledged');
-  expect(session.getYuriStep()).toBe(3);
+  // An heir's deeds are no chapters of his.
+  Object.assign(session.getYuriAdventurer() ?? {}, { TotalQuestsCompleted: 40 });
+
+  const due = () =>
+    session.getPendingStoryScenes().flatMap(({ id }) => (id.startsWith('char_yuri') ? id : []));
+  expect(due()).toEqual([row.scene]);
+  session.markStorySceneSeen(row.scene);
+  expect(due()).toEqual(['char_yuri_depart', 'char_yuri_fledged']);
+  expect(session.getStoryScene('char_yuri_depart')?.pages[0]?.textKey).toContain('帳面を繰る手が止まった');
 });
 
 it('does not take whoever comes under a dead man’s number for him', () => {

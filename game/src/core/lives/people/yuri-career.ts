@@ -20,9 +20,12 @@ function getYuriAdventurer(this: GameSession): AdventurerRecord | null {
 
 /** 0 a stranger, 1 the promise, 2 on his way, 3 past the beginner, 4 a known name, 5 a hero. */
 function getYuriStep(this: GameSession): number {
+  // Whoever is an adventurer under his number by then is somebody else.
+  const end = this.story.getCharacterFate(YURI_CUSTOMER_ID);
+  if (end?.step !== undefined) return end.step;
   if (!this.conversation.hasFlag(YURI_CUSTOMER_ID, PROMISE_FLAG)) return 0;
+  if (end) return stepTold(this);
   const adventurer = this.getYuriAdventurer();
-  if (!adventurer && this.getYuriFate()) return stepTold(this);
   const owner = this.craft.observationSystem.getOwnersOfCustomer(YURI_CUSTOMER_ID).at(-1);
   if (!owner && !adventurer?.EquippedSwordID) return 1;
   const { fledgedLevel, namedQuests, heroQuests } = YURI_ARC_THRESHOLDS;
@@ -34,7 +37,7 @@ function getYuriStep(this: GameSession): number {
   return quests >= 1 ? 2 : 1;
 }
 
-/** The adventurer whom his story followed is somebody else by now: it stays where it was told to. */
+/** Of a life that ended in an older save, only what was told is still known. */
 function stepTold(session: GameSession): number {
   const steps = STORY_SCENES.flatMap(({ id, trigger }) =>
     trigger.kind === 'arc' && session.isStorySceneSeen(id) ? trigger.step : [],
@@ -57,7 +60,7 @@ function keepYuriFate(this: GameSession, adventurerId: AdventurerId, end: Lineag
   const sword = this.craft.observationSystem.getOwnersOfCustomer(YURI_CUSTOMER_ID).at(-1)?.SwordID ?? 0;
   const fate = end === 'fallen' ? 'Berserk' : 'Dead';
   const isEarly = fate === 'Dead' && this.getAdventurerRemainingLifespan(adventurerId) !== 0;
-  this.story.recordCharacterFate(YURI_CUSTOMER_ID, fate, sword, { isEarly });
+  this.story.recordCharacterFate(YURI_CUSTOMER_ID, fate, sword, { isEarly, step: this.getYuriStep() });
 }
 
 /** How his life ended; undefined while he lives. */

@@ -31,6 +31,7 @@ function getStoryScene(this: GameSession, id: string): StoryScene | undefined {
     nobodyDied: this.craft.getCasualtyCount() === 0,
     infamous: this.craft.getInfamy() > 0,
     blameless: this.craft.getInfamy() === 0,
+    yuriIsGone: this.getYuriFate() !== undefined,
   };
   return { ...scene, pages: scene.pages.filter(({ onlyIf }) => !onlyIf || truths[onlyIf]) };
 }
@@ -144,7 +145,11 @@ function isStoryTriggerSatisfied(
     case 'met':
       return this.hasMet(trigger.customerId);
     case 'arc':
-      return !this.getYuriFate() && this.getPersonArcStep(trigger.customerId) >= trigger.step;
+      // What his life left untold is remembered, after his end.
+      return (
+        this.getPersonArcStep(trigger.customerId) >= trigger.step &&
+        (!this.getYuriFate() || isEndTold(this, trigger.customerId))
+      );
     case 'character':
       return this.isCharacterMilestoneSatisfied(trigger.customerId, trigger.milestoneId);
     case 'fate':
@@ -155,6 +160,13 @@ function isStoryTriggerSatisfied(
     case 'manual':
       return false;
   }
+}
+
+function isEndTold({ story }: GameSession, customerId: CustomerId): boolean {
+  return STORY_SCENES.some(
+    ({ id, trigger }) =>
+      trigger.kind === 'fate' && trigger.customerId === customerId && story.isSceneSeen(id),
+  );
 }
 
 /** Whether the scene may be read again, or for the first time, from the list of scenes. The epilogue follows an ending. */

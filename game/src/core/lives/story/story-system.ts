@@ -6,6 +6,8 @@ export interface FateRecord {
   swordId: SwordId;
   /** Died before the time, on the way for the shop. */
   isEarly?: true;
+  /** How far Yuri had come by then. Older saves don't know. */
+  step?: number;
 }
 
 export interface ChronicleState {
@@ -145,10 +147,15 @@ export class StorySystem {
     customerId: CustomerId,
     fate: CharacterFate,
     swordId: SwordId,
-    { isEarly = false }: { isEarly?: boolean } = {},
+    { isEarly = false, step }: { isEarly?: boolean; step?: number } = {},
   ): void {
     if (customerId <= 0 || this.fates.has(customerId)) return;
-    this.fates.set(customerId, { fate, swordId, ...(isEarly && { isEarly }) });
+    this.fates.set(customerId, {
+      fate,
+      swordId,
+      ...(isEarly && { isEarly }),
+      ...(step !== undefined && { step }),
+    });
   }
 
   /** `contributor` is an adventurer's id, or 1000000 plus a customer's. */

@@ -1,5 +1,6 @@
 export const texts: Record<string, string> = {
   '「打ってもらえるなら、その剣に恥じない生き方をします。……約束です」': '„Wenn du mir eins schmiedest, lebe ich so, dass ich mich vor dem Schwert nicht schämen muss. … Versprochen.“',
+  '帳面を繰る手が止まった。ユーリがまだ、この戸を押して入ってきた頃の頁だ。': 'Beim Blättern im Kontobuch hieltest du inne: eine Seite aus der Zeit, als Yuri noch durch diese Tür kam.',
   '閉店の札を下げたところで、鈴が鳴った。土と血——その匂いが、先に入ってきた。': 'Das Schild „Geschlossen“ hing schon, da läutete die Glocke. Erde und Blut: Der Geruch kam zuerst herein.',
   '差し出された刃に、斜めの傷が一本走っている。稽古ではつかない。向こうの牙が残したものだ。': 'Über die Klinge, die er dir hinhielt, lief eine schräge Narbe. Vom Üben kommt so etwas nicht. Das war ein Fangzahn.',
   '「受けた瞬間、柄が手のほうへ寄ってきたんです。……あれがなければ、たぶん」': '„Als ich den Schlag abfing, kam mir der Griff entgegen. … Ohne das hätte ich wohl …“',

@@ -1,5 +1,6 @@
 export const texts: Record<string, string> = {
   '「打ってもらえるなら、その剣に恥じない生き方をします。……約束です」': '“If you’ll forge one for me, I’ll live so that I needn’t be ashamed in front of it. …That’s a promise.”',
+  '帳面を繰る手が止まった。ユーリがまだ、この戸を押して入ってきた頃の頁だ。': 'Your hand stopped at a page of the ledger. It was from the days when Yuri still came in through this door.',
   '閉店の札を下げたところで、鈴が鳴った。土と血——その匂いが、先に入ってきた。': 'You had just hung up the sign when the bell rang. Earth and blood — the smell came in first.',
   '差し出された刃に、斜めの傷が一本走っている。稽古ではつかない。向こうの牙が残したものだ。': 'Across the blade he held out ran a single slanting scar. Practice does not leave those. Something’s fang had left it.',
   '「受けた瞬間、柄が手のほうへ寄ってきたんです。……あれがなければ、たぶん」': '“The moment I took the blow, the grip seemed to close on my hand. …Without that, I probably—”',
