@@ -89,6 +89,14 @@ describe('buying a sword back', () => {
     expect(session.getConversationView()?.done).toBe(false);
   });
 
+  it('is not brought up for a gift, which nobody would pay for', () => {
+    const { session, owner, eaten } = discuss();
+    const gift = session.craft.getAllOwners().find(({ SwordID }) => SwordID === eaten)!;
+    expect(session.buildSceneContext(owner).erosion).toBe(60);
+    gift.SalePrice = 0;
+    expect(session.buildSceneContext(owner).erosion).toBe(5);
+  });
+
   it('is locked once the sword is gone', () => {
     const { session, owner } = discuss();
     for (const { SwordID } of session.craft.getActiveOwners()) session.craft.reclaimSwordFromOwner(SwordID);

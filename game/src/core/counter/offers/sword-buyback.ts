@@ -56,20 +56,30 @@ function isSwordBuybackScene(this: GameSession, sceneId: string): boolean {
   );
 }
 
-/** The sword that the customer would give back: the one bought last, or the one that eats most into its bearer. */
-function getRefundOffer(
-  this: GameSession,
+/** Which sword the customer would give back: the one bought last, or the one that eats most into its bearer. */
+type RefundBasis = 'latest' | 'erosion';
+
+export function returnableSwordOf(
+  session: GameSession,
   customerId: CustomerId,
-  basis: 'latest' | 'erosion' = 'latest',
-): RefundOffer | null {
-  const [owner] = activeOwnerRecords(this, customerId)
-    .filter((record) => isReturnable(this, record))
+  basis: RefundBasis,
+): OwnerRecord | undefined {
+  return activeOwnerRecords(session, customerId)
+    .filter((record) => isReturnable(session, record))
     .sort(
       (a, b) =>
         (basis === 'erosion' ? b.CurrentErosion - a.CurrentErosion : 0) ||
         b.SoldDay - a.SoldDay ||
         b.RecordID - a.RecordID,
-    );
+    )[0];
+}
+
+function getRefundOffer(
+  this: GameSession,
+  customerId: CustomerId,
+  basis: RefundBasis = 'latest',
+): RefundOffer | null {
+  const owner = returnableSwordOf(this, customerId, basis);
   const sword = owner && this.craft.craftingSystem.getSword(owner.SwordID);
   if (!sword) return null;
   // The oldest saves do not say what was paid.

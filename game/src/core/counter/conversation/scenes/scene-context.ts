@@ -10,6 +10,7 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { activeOwnerRecords, carriedSwordId, isArmed } from '../../customers/active-owners.ts';
 import { placeOfGivenUpSword } from '../../offers/given-up-sword.ts';
+import { returnableSwordOf } from '../../offers/sword-buyback.ts';
 import { canAffordAny, waresFor } from '../../visit/wares.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
@@ -77,7 +78,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     heldTurns: held.length > 0 ? this.getDay() - Math.max(...held.map(({ SoldDay }) => SoldDay)) : 0,
     namedTurns: turnsSinceNaming(this, customerId),
     hasGivenUpSword: placeOfGivenUpSword(this, customerId) !== undefined,
-    erosion: Math.max(0, ...held.map(({ CurrentErosion }) => CurrentErosion)),
+    erosion: returnableSwordOf(this, customerId, 'erosion')?.CurrentErosion ?? 0,
     voice: customerVoice(roleCustomerId ?? customerId),
     isWoman: speaksAsWoman(this, customerId),
     looksYoung: isYoungFace(this.getCustomerPresentation(customerId).appearanceKey),
