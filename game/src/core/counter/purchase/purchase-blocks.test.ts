@@ -2,9 +2,11 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { CHARACTER_CHRONICLES } from '../../../content/story/chronicle.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { meetCustomer, offerSword, openTestShop } from '../test-counter.ts';
+import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 
 const OUTGROWN = '今の剣より強くない';
+const OTHER_ERRAND = '今日は剣を買いに来たのではない';
+const IS_OVER = 'この来店の商談は終わっている。';
 const KAISER = 1005;
 
 describe('who carries a sword of this shop', () => {
@@ -62,6 +64,16 @@ describe('who carries a sword of this shop', () => {
     expect(session.getCustomerWishes()).toMatchObject([{ status: 'Fulfilled' }]);
   });
 
+  it('takes whatever is as good as the written wish says, also when their old sword has more power', () => {
+    session.craft.craftingSystem.getSword(session.getCarriedSword(owner)!.SwordID)!.Rarity = 'Legendary';
+    const sword = offerSword(session, { Quality: 61 });
+    expect(session.getCustomerPurchaseBlockReason(sword, owner)).toBe(OUTGROWN);
+    session.craft.currentDay += 48;
+    const { wishId } = session.recordCustomerWish(owner)!;
+    expect(session.getMatchingSwordsForWish(wishId)).toEqual([sword]);
+    expect(session.getCustomerPurchaseBlockReason(sword, owner)).toBeNull();
+  });
+
   it('takes the sword that was forged from a trophy', () => {
     const sword = offerSword(session, { Quality: 55 });
     session.craft.currentDay += 48;
@@ -69,6 +81,20 @@ describe('who carries a sword of this shop', () => {
     Object.assign(session.customerWishes[0]!, { ...wish, minQuality: 50, deedId: 3 });
     expect(session.getCustomerPurchaseBlockReason(sword, owner)).toBeNull();
   });
+});
+
+it('sells what is held also to somebody who came for other reasons, unless the smith will not', () => {
+  const session = openTestShop({ customerRng: new ScriptedRng(0) });
+  const visitor = receiveCustomer(session);
+  const [held, other] = [offerSword(session), offerSword(session)];
+  session.callBackWishCustomer(session.recordCustomerWish(visitor)!.wishId, held);
+  const reasons = () => [0, held, other].map((id) => session.getCustomerPurchaseBlockReason(id, visitor));
+  session.counterVisit!.buysNothing = true;
+  expect(reasons()).toEqual([null, null, OTHER_ERRAND]);
+  session.counterVisit!.isRefused = true;
+  expect(reasons()).toEqual([IS_OVER, IS_OVER, IS_OVER]);
+  expect(session.sellSwordToCustomerEx(held, visitor)).toMatchObject({ sold: false, message: IS_OVER });
+  expect(session.sellSwordToCustomerEx(held, visitor, { force: true })).toMatchObject({ sold: true });
 });
 
 it('lets somebody take the weaker sword that the next chapter waits for', () => {

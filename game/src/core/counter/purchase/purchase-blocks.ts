@@ -1,7 +1,10 @@
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { reasonToBuyNothing } from '../visit/end-of-business.ts';
+import { swordsHeldFor } from '../wishes/reservations.ts';
 import { wishesMetBy } from '../wishes/wishes.ts';
+
+export const AWAY_ON_CASE = '連続相談の仕事で出かけている';
 
 /** Why the customer will not buy the sword, at whatever price. Without a sword (0): why not any. */
 function getCustomerPurchaseBlockReason(
@@ -9,23 +12,24 @@ function getCustomerPurchaseBlockReason(
   swordId: SwordId,
   customerId: CustomerId,
 ): string | null {
-  if (this.isCustomerBusyWithCase(customerId)) return '連続相談の仕事で出かけている';
+  if (this.isCustomerBusyWithCase(customerId)) return AWAY_ON_CASE;
   if (this.hasRetired(customerId)) return '剣を置くと決めた人だ。もう一振りは、要らない';
-  const reason = reasonToBuyNothing(this, customerId);
+  const held = swordsHeldFor(this, customerId);
+  const isHeld = swordId === 0 ? held.length > 0 : held.includes(swordId);
+  const reason = reasonToBuyNothing(this, customerId, isHeld);
   if (reason) return reason;
-  const isIdle = !this.exhibitionAsksAbove(swordId, customerId) && !isOwed(this, swordId, customerId);
-  return isIdle ? '今の剣より強くない' : null;
+  const isWanted =
+    isHeld || this.exhibitionAsksAbove(swordId, customerId) || isOwed(this, swordId, customerId);
+  return isWanted ? null : '今の剣より強くない';
 }
 
-/** Gifts, relics, promises and what the customer's own story waits for are not measured against the sword in use. */
+/** Gifts, what was asked for in writing and what the customer's own story waits for need not be stronger. */
 function isOwed(session: GameSession, swordId: SwordId, customerId: CustomerId): boolean {
   const action = session.getTradeProposal(customerId)?.action;
   if (action === 'gift' || action === 'donate') return true;
-  if (session.getReservedSwordForCustomer(customerId) === swordId) return true;
   if (session.isSwordAwaitedInChronicle(customerId, swordId)) return true;
   const sword = session.craft.craftingSystem.getSword(swordId);
-  // The blade that was to be forged from a trophy.
-  return sword !== null && wishesMetBy(session, customerId, sword).some(({ deedId }) => deedId !== undefined);
+  return sword !== null && wishesMetBy(session, customerId, sword).length > 0;
 }
 
 export const purchaseBlockOperations = { getCustomerPurchaseBlockReason };

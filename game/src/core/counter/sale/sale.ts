@@ -6,6 +6,7 @@ import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/faction-trade.ts';
+import { AWAY_ON_CASE } from '../purchase/purchase-blocks.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
 import type { TradeTerms } from './trade-terms.ts';
@@ -137,8 +138,7 @@ function hasLeft(session: GameSession, customerId: CustomerId): boolean {
 
 function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: CustomerId): string {
   const { craft } = session;
-  const blockedReason = session.getCustomerPurchaseBlockReason(0, customerId);
-  if (blockedReason) return blockedReason;
+  if (session.isCustomerBusyWithCase(customerId)) return AWAY_ON_CASE;
   if (hasLeft(session, customerId)) return 'この来店の商談は終わっている。';
   if (session.isCustomerDeceased(customerId)) return 'この相手とは、もう取引できない。';
   const proposal = session.getTradeProposal(customerId);

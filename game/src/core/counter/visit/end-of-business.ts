@@ -2,11 +2,15 @@ import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ReclaimReason } from '../../workshop/swords/transfers.ts';
 
-/** Why the visitor at the counter takes no sword home today, whatever is shown. Null for everybody else. */
-export function reasonToBuyNothing(session: GameSession, customerId: CustomerId): string | null {
+/** Why the visitor at the counter takes no sword home today, but for one that is held. Null for everybody else. */
+export function reasonToBuyNothing(
+  session: GameSession,
+  customerId: CustomerId,
+  isHeld = false,
+): string | null {
   const visit = session.getCounterCustomerId() === customerId ? session.counterVisit : null;
-  if (visit?.buysNothing) return '今日は剣を買いに来たのではない';
-  return visit?.isRefused ? 'この来店の商談は終わっている。' : null;
+  if (visit?.isRefused) return 'この来店の商談は終わっている。';
+  return visit?.buysNothing && !isHeld ? '今日は剣を買いに来たのではない' : null;
 }
 
 /** Takes a sword back at the counter. Whoever has just given one up does not buy the next in the same breath. */

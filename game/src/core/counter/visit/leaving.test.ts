@@ -66,6 +66,29 @@ describe('a visitor who leaves', () => {
     expect(session.getCustomerWishes()).toMatchObject([{ status: 'Open', reservedSwordId: 0 }]);
   });
 
+  it('sets free all that was held when they chose another sword, and nobody is to blame', () => {
+    const session = openShop();
+    const customerId = receiveCustomer(session, { trust: 90 });
+    session.recordCustomerWish(customerId);
+    session.customerWishes.push({ ...session.customerWishes[0]!, wishId: 2, deedId: 7 });
+    for (const wishId of [1, 2]) session.callBackWishCustomer(wishId, offerSword(session));
+    session.scheduledCustomers = [];
+    const other = offerSword(session, { Category: '大剣', Quality: 80 });
+    session.sellSwordToCustomerEx(other, customerId, { force: true });
+    session.seeOffVisitor();
+    expect([...session.getReservedSwordIds()]).toEqual([]);
+    // The sword for a trophy was to be no better than that.
+    expect(session.getCustomerWishes().map(({ minQuality }) => minQuality)).toEqual([81, 20]);
+    // They come again as after any sale.
+    expect(session.scheduledCustomers).toMatchObject([{ customerId }]);
+
+    const fame = session.getReputation();
+    session.craft.currentDay += 30;
+    expect(session.expireCustomerWishes()).toHaveLength(2);
+    expect(session.getReputation()).toBe(fame);
+    expect(session.conversation.getEvents(customerId).map(({ kind }) => kind)).not.toContain('broke');
+  });
+
   it('takes along the price that was named, but no tag that was written since', () => {
     const session = openShop();
     const [tagged, plain, rewritten] = [offerSword(session), offerSword(session), offerSword(session)];

@@ -32,8 +32,9 @@ function seeOffVisitor(
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
   const leavesEmptyHanded = mayLeaveWish && !this.counterVisit?.tookSword;
-  const asksAnew = !reasonToBuyNothing(this, customerId) && !isStillToIntroduce(this, customerId);
-  const wish = leavesEmptyHanded ? this.recordCustomerWish(customerId, asksAnew) : null;
+  const asksAnew =
+    leavesEmptyHanded && !reasonToBuyNothing(this, customerId) && !isStillToIntroduce(this, customerId);
+  const wish = this.recordCustomerWish(customerId, asksAnew);
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);
   return { talk, wish, invitation };

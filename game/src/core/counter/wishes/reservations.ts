@@ -26,7 +26,19 @@ function getReservedSwordIds(this: GameSession): Set<SwordId> {
   return new Set(listReservations(this).map(({ swordId }) => swordId));
 }
 
-/** The sword that the shop holds for this customer; 0 for none. */
+/** Everything that the shop holds for this customer. */
+export function swordsHeldFor(session: GameSession, customerId: CustomerId): SwordId[] {
+  const isTheirs = heldFor(session, customerId);
+  return listReservations(session).flatMap((held) => (isTheirs(held) ? held.swordId : []));
+}
+
+function heldFor(session: GameSession, customerId: CustomerId): (held: Reservation) => boolean {
+  const behind = session.resolveAdventurerId(customerId);
+  return (held) =>
+    held.adventurerId === undefined ? held.customerId === customerId : held.adventurerId === behind;
+}
+
+/** The sword that the customer has come for; 0 for none. */
 function getReservedSwordForCustomer(this: GameSession, customerId: CustomerId): SwordId {
   const relic = this.shopStory.relicForCustomer(customerId);
   if (relic) return relic.swordId;
@@ -40,13 +52,9 @@ function getReservedSwordForCustomer(this: GameSession, customerId: CustomerId):
 /** What this customer may buy: everything for sale that is not held for somebody else. */
 function getSaleableItemsFor(this: GameSession, customerId: CustomerId): SwordId[] {
   if (this.isCustomerBusyWithCase(customerId)) return [];
-  const behind = this.resolveAdventurerId(customerId);
+  const isTheirs = heldFor(this, customerId);
   const heldForOthers = new Set(
-    listReservations(this)
-      .filter((held) =>
-        held.adventurerId === undefined ? held.customerId !== customerId : held.adventurerId !== behind,
-      )
-      .map(({ swordId }) => swordId),
+    listReservations(this).flatMap((held) => (isTheirs(held) ? [] : held.swordId)),
   );
   return this.craft.getSaleableItems().filter((swordId) => !heldForOthers.has(swordId));
 }

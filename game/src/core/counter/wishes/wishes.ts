@@ -47,13 +47,14 @@ function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
 /** The owner was called, be it for another wish, and has not been here since. */
 function isAnswered(session: GameSession, { customerId, status }: CustomerWish): boolean {
   if (status !== 'CalledBack') return false;
-  return (
-    session.scheduledCustomers.some(
-      (visit) => visit.customerId === customerId && visit.wishId !== undefined,
-    ) ||
-    session.todayCustomerQueue.includes(customerId) ||
-    session.getCounterCustomerId() === customerId
+  return isOnTheWay(session, customerId) || session.getCounterCustomerId() === customerId;
+}
+
+function isOnTheWay(session: GameSession, customerId: CustomerId): boolean {
+  const isCalled = session.scheduledCustomers.some(
+    (visit) => visit.customerId === customerId && visit.wishId !== undefined,
   );
+  return isCalled || session.todayCustomerQueue.includes(customerId);
 }
 
 function getActiveCustomerWishes(this: GameSession): CustomerWish[] {
@@ -64,18 +65,18 @@ function getCustomerWishes(this: GameSession): CustomerWish[] {
   return this.customerWishes.map((wish) => ({ ...wish }));
 }
 
-/** A visitor leaves without a sword. That sets free what was held, and some leave a written wish instead. */
+/** A visitor leaves. That sets free what was held and not taken, and some who take nothing leave a written wish. */
 function recordCustomerWish(this: GameSession, customerId: CustomerId, asksAnew = true): CustomerWish | null {
-  if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE || this.hasRetired(customerId)) return null;
   const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
-  const calledBack = own.find((wish) => wish.status === 'CalledBack');
-  if (calledBack) {
-    // Who was sent for while still here has that visit before him.
-    const isToCome = this.scheduledCustomers.some((visit) => visit.wishId === calledBack.wishId);
-    if (!isToCome) reopenAfterVisit(this, calledBack);
+  const calledBack = own.filter((wish) => wish.status === 'CalledBack');
+  if (calledBack.length > 0) {
+    // Who was sent for while still here has that visit before them.
+    if (!isOnTheWay(this, customerId)) for (const wish of calledBack) reopenAfterVisit(this, wish);
     return null;
   }
-  if (!asksAnew) return null;
+  if (!asksAnew || customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE || this.hasRetired(customerId)) {
+    return null;
+  }
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
   if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
   if (own.some((wish) => wish.status === 'Open') || this.hasNewSword(customerId)) return null;
@@ -98,7 +99,7 @@ function hasNewSword(this: GameSession, customerId: CustomerId): boolean {
 function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
   close(wish, 'Open');
   wish.wasAnswered = true;
-  dropBookings(session, wish.customerId);
+  keepAboveCarried(session, wish);
   session.conversation.remember(wish.customerId, {
     kind: 'declined',
     day: session.getDay(),
@@ -221,12 +222,22 @@ export function wishesMetBy(session: GameSession, customerId: CustomerId, sword:
   );
 }
 
-/** With a new sword at their side people ask more of the next one, and bear no grudge when it never comes. */
-function outgrowWishes(session: GameSession, customerId: CustomerId, { Quality }: Sword): void {
+/**
+ * Whoever has come by a better sword asks more of the next one. What is held was promised as it is, and so was the
+ * sword that is to be forged from a trophy.
+ */
+function keepAboveCarried(session: GameSession, wish: CustomerWish): void {
+  if (wish.status !== 'Open' || wish.deedId !== undefined) return;
+  const own = session.getCarriedSword(wish.customerId);
+  if (own) wish.minQuality = Math.max(wish.minQuality, own.Quality + 1);
+}
+
+/** With a new sword at their side people bear no grudge when another one never comes. */
+function outgrowWishes(session: GameSession, customerId: CustomerId): void {
   for (const wish of session.customerWishes) {
-    if (wish.customerId !== customerId || wish.status !== 'Open' || wish.deedId !== undefined) continue;
-    wish.minQuality = Math.max(wish.minQuality, Quality + 1);
+    if (wish.customerId !== customerId || !isPending(wish) || wish.deedId !== undefined) continue;
     wish.wasAnswered = true;
+    keepAboveCarried(session, wish);
   }
 }
 
@@ -237,7 +248,7 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
   const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
   const wasCalledBack = wish?.status === 'CalledBack';
   if (wish) end(this, wish, 'Fulfilled');
-  outgrowWishes(this, customerId, sword);
+  outgrowWishes(this, customerId);
   if (!wish) return undefined;
 
   this.scheduledCustomers = this.scheduledCustomers.filter((visit) => {
@@ -281,6 +292,8 @@ function expireCustomerWishes(this: GameSession): CustomerWish[] {
     this.conversation.remember(wish.customerId, { kind: 'broke', day: today, subject: wish.desiredCategory });
     this.recordDeed('broke', wish.customerId, wish.desiredCategory);
   }
+  // Swords are also inherited and exchanged.
+  for (const wish of this.customerWishes) keepAboveCarried(this, wish);
   forgetOldWishes(this);
   return expired.map((wish) => ({ ...wish }));
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChoiceEffects } from '../../../../content/conversation/scene.ts';
+import { ScriptedRng } from '../../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../../test-counter.ts';
 
@@ -60,6 +61,16 @@ test('a refund returns the price, and the sword to the shop', () => {
   expect(session.getGold()).toBe(before - 3000);
   expect(session.craft.craftingSystem.getSword(sword)?.Status).toBe('InStock');
   expect(session.getRefundOffer(visitor)).toBeNull();
+});
+
+test('a talk sets nothing free that is held for the visitor', () => {
+  const session = openTestShop({ customerRng: new ScriptedRng(0) });
+  const visitor = receiveCustomer(session);
+  const sword = offerSword(session);
+  session.callBackWishCustomer(session.recordCustomerWish(visitor)!.wishId, sword);
+  session.scheduledCustomers = [];
+  expect(session.applyConversationEffects(visitor, { createWish: true })).toEqual([]);
+  expect(session.getReservedSwordForCustomer(visitor)).toBe(sword);
 });
 
 test('a wrong is made good for everybody whom it touched', () => {

@@ -190,8 +190,10 @@ function repayment(session: GameSession, customerId: CustomerId): number {
   return base + Math.round(trust * perTrust) + session.conversationRng.nextInt(spread);
 }
 
+/** Whoever is here for a sword that is held has asked for it already. */
 const leaveWish: EffectStep = (session, { customerId }, { createWish }) => {
-  const wish = createWish ? session.recordCustomerWish(customerId) : null;
+  const isServed = session.getReservedSwordForCustomer(customerId) > 0;
+  const wish = createWish && !isServed ? session.recordCustomerWish(customerId) : null;
   if (!wish) return [];
   const { customerName, desiredCategory } = wish;
   session.conversation.remember(customerId, {
