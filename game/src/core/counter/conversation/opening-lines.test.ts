@@ -56,6 +56,15 @@ describe('a visitor recalls', () => {
     expect(recalls(session, first, 1)).toEqual(['declined_2']);
   });
 
+  it('no other material before laying out goods, when the words would only name it', () => {
+    const session = openTestShop();
+    const nina = session.serveUniqueCustomer(NINA.id);
+    const { MaterialName } = session.craft.materialManager.getAllMaterials()[0]!;
+    rememberAll(session, nina, [{ kind: 'advised', day: TODAY - 9, subject: MaterialName }]);
+    expect(session.getRecallLine(nina, true).key).toBe('');
+    expect(session.getRecallLine(nina).vars).toEqual({ subject: MaterialName });
+  });
+
   it('no sword that was only wished for', () => {
     const session = openTestShop();
     session.customer.addCustomer(NINA.id, 'ニナ', 'Unique');

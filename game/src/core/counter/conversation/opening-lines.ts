@@ -103,7 +103,7 @@ function tellsOfLostSword(session: GameSession, customerId: CustomerId): boolean
 }
 
 /** What the visitor brings up of the past. It counts as told from now on. */
-function getRecallLine(this: GameSession, customerId: CustomerId): Recall {
+function getRecallLine(this: GameSession, customerId: CustomerId, hasGoodsToSell = false): Recall {
   const inherited = this.getInheritedRecall(customerId);
   if (inherited) return inherited;
   const events = this.conversation.getEvents(customerId);
@@ -114,11 +114,16 @@ function getRecallLine(this: GameSession, customerId: CustomerId): Recall {
       ? ownRecall(
           this,
           customerId,
-          events,
+          // These lines only name a thing. Before goods are laid out, a material would be taken for them.
+          hasGoodsToSell ? events.filter(({ subject }) => !isMaterial(this, subject)) : events,
           own.filter((line) => line !== undefined),
         )
       : commonRecall(this, customerId, events);
   return recall ?? { key: '', vars: {} };
+}
+
+function isMaterial({ craft }: GameSession, name: string | undefined): boolean {
+  return craft.materialManager.getAllMaterials().some(({ MaterialName }) => MaterialName === name);
 }
 
 function weightOf({ kind }: MemoryEvent): number {

@@ -77,7 +77,7 @@ function composeOpening(
   const deed = cloneJson(session.heardDeed(customerId)?.deed ?? null);
   if (isBusiness) return { customerId, news: '', recall: '', vars: {}, attitudeRemark: '', deed };
   const news = session.getNewsLine(customerId);
-  const { key: recall, vars } = session.getRecallLine(customerId);
+  const { key: recall, vars } = session.getRecallLine(customerId, when.needsMaterialOffer);
   // One memory at a time: two in a row answer nothing, and push the news out of the panel.
   const attitudeRemark = recall ? '' : session.getAttitudeRemark(customerId);
   return { customerId, news, recall, vars, attitudeRemark, deed };
