@@ -71,7 +71,7 @@ describe('a sale at the counter', () => {
 
   it.each([
     ['a price beyond their means', { purse: 10 }, '値が高すぎた'],
-    ['another kind of sword than they like', { desiredCategory: '短剣' }, '欲しい種別の剣ではなかった'],
+    ['another kind of sword than they like', { desiredCategory: '短剣' }, '別の種別の剣のほうが欲しいようだ'],
   ])('hears why somebody declines: %s', (_, traits, reason) => {
     const session = openShop(DECLINED);
     const buyer = receiveCustomer(session, traits);

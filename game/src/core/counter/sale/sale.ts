@@ -162,7 +162,7 @@ function whyDeclined(
   if (!withinBudget) return '値が高すぎた';
   const wanted = session.getPreferredCategory(customerId);
   const offered = session.craft.craftingSystem.getSword(swordId)!.Category;
-  return wanted && wanted !== offered ? '欲しい種別の剣ではなかった' : '気が進まないようだ';
+  return wanted && wanted !== offered ? '別の種別の剣のほうが欲しいようだ' : '気が進まないようだ';
 }
 
 /** The buyer shakes the head: once more and the visit is over. */

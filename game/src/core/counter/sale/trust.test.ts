@@ -48,3 +48,13 @@ it.each<[string, Agreement, number, number]>([
   expect(session.sellSwordToCustomerEx(sword, customer, { force: true }).sold).toBe(true);
   expect(session.getCustomerNature(customer).trust).toBe(50 + change);
 });
+
+it.each([
+  ['nothing, if the price is fair and they can bear the blade', 60, 1000, null],
+  ['a price beyond what they would pay', 130, 100000, 'price'],
+  ['a blade beyond them, however fair the price', 130, 1000, 'strength'],
+])('a buyer holds against the shop: %s', (_, Quality, price, objection) => {
+  const session = openTestShop();
+  const sword = offerSword(session, { Quality }, price);
+  expect(session.getSaleObjection(sword, receiveCustomer(session))).toBe(objection);
+});

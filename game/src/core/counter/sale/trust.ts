@@ -15,6 +15,9 @@ export interface SaleRisk {
   tendency: 'Dangerous' | 'Risky' | 'Safe' | 'Unknown';
 }
 
+/** What a buyer holds against a sale: the price, or a sword that is too much for them. */
+export type SaleObjection = 'price' | 'strength';
+
 /** A sealed relic is never carried, so its strength puts nobody at risk. */
 function isSealedFor(session: GameSession, swordId: SwordId, nature: CustomerNature): boolean {
   const recipient = session.shopStory.relicRecipient(swordId);
@@ -41,9 +44,22 @@ function trustDeltaForSale(
   preview: PurchasePreview | null,
 ): number {
   const change = trustForPrice(price, preview, this.trustBalance);
-  const isReckless =
-    isRecklessSale(sword.Quality, nature.swordCompatibility) && !isSealedFor(this, sword.SwordID, nature);
-  return isReckless ? change - this.trustBalance.recklessSalePenalty : change;
+  return isTooMuchFor(this, sword, nature) ? change - this.trustBalance.recklessSalePenalty : change;
+}
+
+function isTooMuchFor(session: GameSession, { SwordID, Quality }: Sword, nature: CustomerNature): boolean {
+  return isRecklessSale(Quality, nature.swordCompatibility) && !isSealedFor(session, SwordID, nature);
+}
+
+/** The price counts first, since the smith can still change it. */
+function getSaleObjection(this: GameSession, swordId: SwordId, customerId: CustomerId): SaleObjection | null {
+  const sword = this.craft.craftingSystem.getSword(swordId);
+  if (!sword) return null;
+  const { price } = this.getTradeTerms(customerId, swordId);
+  if (price <= 0) return null;
+  const preview = this.previewPurchase(swordId, customerId, price);
+  if (trustForPrice(price, preview, this.trustBalance) < 0) return 'price';
+  return isTooMuchFor(this, sword, this.getCustomerNature(customerId)) ? 'strength' : null;
 }
 
 function updateTrustOnSale(
@@ -127,6 +143,7 @@ export const trustOperations = {
   updateTrustOnSale,
   previewTrustChange,
   previewTradeTrustChange,
+  getSaleObjection,
   applyHaggleTrustLoss,
   getHaggleRefusals,
   assessSaleRisk,

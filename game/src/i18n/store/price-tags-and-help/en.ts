@@ -1,6 +1,7 @@
 export const texts: Record<string, string> = {
   'いまは売り物。値札 {price} で購入相談を受ける。': 'For sale now. Visitors may ask to buy it for {price}.',
   'この値は客の見立てより高い。売れれば信頼 {delta}、断られても信頼が下がる。': 'This price is above what the visitor expects. Trust {delta} if they buy, and it drops even if they refuse.',
+  'この剣は、この客の手に余る。売れば信頼 {delta}。': 'This sword is more than the visitor can handle. Trust {delta} if you sell it to them.',
   'ほか {n} 件': '{n} more',
   '製作枠の空き {n}': 'Free forging slots {n}',
   '売り物にした。値札の額で購入相談を受ける。': 'Marked for sale. Visitors may ask to buy it at the tag price.',

@@ -167,7 +167,7 @@ export const texts: Record<string, string> = {
   '^(.+?)G を返済し、融資を完済した$': '‹1› G zurückgezahlt, das Darlehen ist getilgt',
   '^(.+?)G を返済した（残高 (.+?)G）$': '‹1› G zurückgezahlt (offen ‹2› G)',
   '^(.+?)との交換が成立した。旧剣を回収したが、信頼と評判に影が差した。$': 'Der Tausch mit ‹1› gelang. Die alte Klinge ist zurück, doch auf Vertrauen und Ruf liegt ein Schatten.',
-  '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› lehnt ab. ‹2› – einen Preis darfst du noch nennen',
+  '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› lehnt ab. ‹2› – ein Angebot darfst du noch machen',
   '^(.+?) は今回の取引を見送った。(.*?)$': '‹1› lehnt diesen Handel ab. ‹2›',
   '^(.+?) は首を振り、店を出ていった。(.*?)$': '‹1› schüttelt den Kopf und verlässt den Laden. ‹2›',
   '^(.+?)の心証が下がった（信頼 −(.+?)）$': '‹1› denkt schlechter von dir (Vertrauen −‹2›)',

@@ -191,7 +191,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)G を返済し、融資を完済した$': 'Repaid ‹1› G and paid off the loan',
   '^(.+?)G を返済した（残高 (.+?)G）$': 'Repaid ‹1› G (balance ‹2› G)',
   '^(.+?)との交換が成立した。旧剣を回収したが、信頼と評判に影が差した。$': 'The trade with ‹1› went through. You recovered the old blade, but trust and reputation were shadowed.',
-  '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› passed on this deal. ‹2› — one more price is all they will hear',
+  '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› passed on this deal. ‹2› — one more offer is all they will hear',
   '^(.+?) は今回の取引を見送った。(.*?)$': '‹1› passed on this deal. ‹2›',
   '^(.+?) は首を振り、店を出ていった。(.*?)$': '‹1› shook their head and walked out. ‹2›',
   '^(.+?)の心証が下がった（信頼 −(.+?)）$': '‹1› thinks less of you (trust −‹2›)',

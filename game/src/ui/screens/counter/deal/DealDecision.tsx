@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react';
+import type { SaleObjection } from '../../../../core/counter/sale/trust.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { Confirmation } from '../../../kit/Confirmation.tsx';
@@ -86,9 +87,14 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
   );
 }
 
+const OBJECTIONS: Readonly<Record<SaleObjection, string>> = {
+  price: 'この値は客の見立てより高い。売れれば信頼 {delta}、断られても信頼が下がる。',
+  strength: 'この剣は、この客の手に余る。売れば信頼 {delta}。',
+};
+
 /** The price and what it would bring. */
 function PriceFigures({ deal }: { deal: DealView }): ReactElement {
-  const { terms, risk, trustChange, retriesLeft } = deal;
+  const { terms, risk, trustChange, objection, retriesLeft } = deal;
   const { price, paid, paidLevy } = terms;
   return (
     <>
@@ -108,13 +114,9 @@ function PriceFigures({ deal }: { deal: DealView }): ReactElement {
           </span>
         )}
       </p>
-      {trustChange < 0 && (
+      {objection && trustChange < 0 && (
         <p className="warn">
-          <RawText
-            text={translate('この値は客の見立てより高い。売れれば信頼 {delta}、断られても信頼が下がる。', {
-              delta: trustChange,
-            })}
-          />
+          <RawText text={translate(OBJECTIONS[objection], { delta: trustChange })} />
         </p>
       )}
       <p className="deal-line deal-outcome">

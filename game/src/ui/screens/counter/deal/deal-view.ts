@@ -5,7 +5,7 @@ import type {
   SkillInsight,
 } from '../../../../core/counter/purchase/purchase-readout.ts';
 import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
-import type { SaleRisk } from '../../../../core/counter/sale/trust.ts';
+import type { SaleObjection, SaleRisk } from '../../../../core/counter/sale/trust.ts';
 import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
@@ -31,6 +31,7 @@ export interface DealView {
   skills: SkillInsight[];
   desiredCategory: string | undefined;
   trustChange: number;
+  objection: SaleObjection | null;
   retriesLeft: number;
   /** The sword is handed over to be sealed away: nobody will carry it. */
   isForKeeping: boolean;
@@ -70,6 +71,7 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
     skills: game.getSwordSkillInsights(swordId),
     desiredCategory: game.getVisibleCustomerNature(customerId).desiredCategory,
     trustChange: game.previewTradeTrustChange(swordId, customerId),
+    objection: game.getSaleObjection(swordId, customerId),
     retriesLeft: Math.max(0, game.getHaggleBalance().patience - game.getHaggleRefusals(customerId)),
     isForKeeping: game.getRelicCustody(swordId, customerId) !== undefined,
     saleImpact: game.previewFactionTrade(swordId, customerId, isGift ? 'donate' : 'sale'),
