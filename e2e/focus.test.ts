@@ -169,6 +169,25 @@ it('scrolls through what stands behind the last control of a list before it leav
   expect(await focusedText(page)).toBe('go');
 });
 
+it('goes through the cards of a list that have nothing to press, and keeps what the player reads in sight', async () => {
+  const page = await openWindow();
+  const card = (name: string) => `<article class="card" style="height:80px">${name}</article>`;
+  await putThere(
+    page,
+    `<div class="scroll" style="height:120px;overflow:auto">${GO}${['Ada', 'Ben', 'Cleo'].map(card).join('')}</div>`,
+    '',
+  );
+  const way: string[] = [];
+  for (const key of ['Down', 'Down', 'Down', 'Up']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way).toEqual(['Ada', 'Ben', 'Cleo', 'Ben']);
+  await takePressed(page);
+  await page.keyboard.press('Enter');
+  expect([await focusedText(page), await takePressed(page)]).toEqual(['Ben', []]);
+});
+
 it('does not scroll what lies beneath a list of choices', async () => {
   const page = await openWindow();
   const choices = '<div class="choice-list"><button id="top">iron</button></div>';

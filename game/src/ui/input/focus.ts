@@ -17,6 +17,7 @@ import {
   FOCUSABLE_SELECTOR,
   findFocusable,
   focusablesOfTopLayer,
+  isCardToRead,
   isNavigable,
   isRange,
   isTextToScroll,
@@ -130,7 +131,7 @@ export function goOnToMainAct(): void {
 
 function stepFrom(focused: HTMLElement, direction: Direction): void {
   const targets = focusablesOfTopLayer();
-  const reading = findReading();
+  const reading = isCardToRead(focused) ? null : findReading();
   const place = standIn?.element === focused ? standIn : null;
   const from = place?.at ?? boxOf(focused);
   const others = targets.filter((target) => target !== focused);
@@ -344,6 +345,12 @@ export function forgetBeneath(element: Element): void {
  * to the next: then back to where all that began.
  */
 export function returnFocus(opener: LostFocus): void {
+  const { element, lineage } = opener;
+  const remaining = partsInUse(lineage);
+  if (element.isConnected && element.matches(':disabled') && !remaining.some(findFirst)) {
+    stayInPlace(opener, remaining[0] ?? topLayer());
+    return;
+  }
   const next = findAgain(opener) ?? (beneath && findAgain(beneath));
   next?.focus({ preventScroll: true });
   if (next && next !== opener.element) noteFocusArrival(next);
@@ -369,14 +376,15 @@ export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): v
   }
   // A control that merely cannot be pressed any more keeps the player where it is.
   const next = element.isConnected ? undefined : findReplacement(remaining, at);
-  const rest = remaining[0] ?? layer;
-  if (next) {
-    handFocus(next);
-  } else if (rest !== document.body) {
-    standIn = { element: rest, at, isNew: !element.isConnected };
-    focusAndReveal(rest);
-    if (element.isConnected) showAsleep(element, rest);
-  }
+  if (next) handFocus(next);
+  else stayInPlace({ element, at }, remaining[0] ?? layer);
+}
+
+function stayInPlace({ element, at }: Pick<LostFocus, 'element' | 'at'>, rest: HTMLElement): void {
+  if (rest === document.body) return;
+  standIn = { element: rest, at, isNew: !element.isConnected };
+  focusAndReveal(rest);
+  if (element.isConnected) showAsleep(element, rest);
 }
 
 /** As long as the part around it holds the focus in its place. */

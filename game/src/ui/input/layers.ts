@@ -14,6 +14,8 @@ export const FOCUSABLE_SELECTOR = [
 /** What may scroll. Where nothing in it takes the focus, it takes it itself, so that directions can scroll it. */
 export const SCROLLER_SELECTOR = '.px-panel__body, .scroll, .overlay__content, .dialog__body';
 
+const CARD_IN_LIST = '.card';
+
 export function isNavigable(element: Element): boolean {
   for (let closed = findClosed(element); closed; closed = findClosed(closed.parentElement)) {
     if (!closed.querySelector(':scope > summary')?.contains(element)) return false;
@@ -42,7 +44,7 @@ function candidatesOfTopLayer(): HTMLElement[] {
     (part) => !layer.contains(part),
   );
   return [layer, ...companions].flatMap((part) => [
-    ...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}`),
+    ...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}, ${CARD_IN_LIST}`),
   ]);
 }
 
@@ -50,10 +52,17 @@ function candidatesOfTopLayer(): HTMLElement[] {
 const isFocusable = (element: Element): boolean =>
   !element.matches('.toast') &&
   isNavigable(element) &&
-  (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element));
+  (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element) || isCardToRead(element));
 
 export const isTextToScroll = (element: Element): boolean =>
   canScroll(element) && !element.querySelector(FOCUSABLE_SELECTOR);
+
+/** In a list that holds something to press, whoever reads on would lose sight of that: the cards are steps as well. */
+export function isCardToRead(element: Element): boolean {
+  if (!element.matches(CARD_IN_LIST) || element.querySelector(FOCUSABLE_SELECTOR)) return false;
+  const list = element.closest(SCROLLER_SELECTOR);
+  return list !== null && canScroll(list) && !isTextToScroll(list);
+}
 
 export const tabsOfTopLayer = (): HTMLElement[] =>
   [...topLayer().querySelectorAll<HTMLElement>(TAB_SELECTOR)].filter(
