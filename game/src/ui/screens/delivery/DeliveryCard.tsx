@@ -82,6 +82,7 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
   const { game } = useGame();
   const { DeliveryID, AgreedReward, WasUnknown, Note } = delivery;
   const chance = game.previewDiscoveryOfferChance(DeliveryID, offer);
+  const isTooDear = offer > game.getGold();
   const isUnder = isUnderOffer(delivery, offer);
   return (
     <>
@@ -97,13 +98,14 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
         onOffer={onOffer}
       />
       <p>{`この額で譲ってくれる見込み ${chance}%`}</p>
+      {isTooDear && <p className="bad">資金不足で支払えない</p>}
       <Answers
         refusal="買い取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton variant="gold" quiet disabled={chance <= 0} onClick={() => onSettle(offer)}>
+        <PixelButton variant="gold" quiet disabled={chance <= 0 || isTooDear} onClick={() => onSettle(offer)}>
           {isUnder ? 'この額を提案する' : '言い値で買い取る'}
         </PixelButton>
       </Answers>
@@ -139,6 +141,7 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
   const { game } = useGame();
   const { DeliveryID, AgreedReward } = delivery;
   const isUnder = isUnderOffer(delivery, offer);
+  const isTooDear = offer > game.getGold();
   const { chance, affinityLoss } = game.previewCommissionPayment(DeliveryID, offer);
   return (
     <>
@@ -157,15 +160,16 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
           <p className="bad">{`成功しても失敗しても信頼 −${affinityLoss}（最低0）。`}</p>
         </>
       ) : (
-        <p className="soft">約束どおり支払えば確実に受け取れ、信頼が育つ。</p>
+        !isTooDear && <p className="soft">約束どおり支払えば確実に受け取れ、信頼が育つ。</p>
       )}
+      {isTooDear && <p className="bad">資金不足で支払えない</p>}
       <Answers
         refusal="受け取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton variant="gold" quiet onClick={() => onSettle(offer)}>
+        <PixelButton variant="gold" quiet disabled={isTooDear} onClick={() => onSettle(offer)}>
           {isUnder ? 'この額を提案する' : offer === AgreedReward ? '約束どおり払う' : '支払って受け取る'}
         </PixelButton>
       </Answers>

@@ -165,7 +165,6 @@ function OrderCard({ entry, isPicking, onPick, onBack, onDeliver }: OrderCardPro
       </p>
       {isPicking ? (
         <div className="note-card__swords">
-          {swords.length === 0 && <p className="warn">条件を満たす在庫がない</p>}
           {swords.map(({ SwordID, SwordName, Quality }) => (
             <button key={SwordID} type="button" className="chip" onClick={() => onDeliver(SwordID)}>
               <span>{`${SwordName} を納品`}</span>
@@ -177,8 +176,8 @@ function OrderCard({ entry, isPicking, onPick, onBack, onDeliver }: OrderCardPro
           </PixelButton>
         </div>
       ) : (
-        <PixelButton block variant={swords.length > 0 ? 'primary' : 'wood'} onClick={onPick}>
-          {`納品する（${swords.length}）`}
+        <PixelButton block variant="primary" disabled={swords.length === 0} onClick={onPick}>
+          {swords.length > 0 ? `納品する（${swords.length}）` : '条件を満たす在庫がない'}
         </PixelButton>
       )}
     </Card>

@@ -23,13 +23,15 @@ export const readPickEntries = (game: GameSession): AdventurerPickEntry[] =>
   game.craft.questSystem.getAllAdventurers().map((adventurer) => {
     const { AdventurerID: id, EquippedSwordID } = adventurer;
     const { ok } = game.canAskAdventurer(id);
+    const activity = readActivity(game, id);
     const acquainted = game.isAdventurerAcquainted(id);
     return {
       adventurer,
       relation: adventurerRelation({ hasYourSword: EquippedSwordID > 0, acquainted, reachable: ok }),
-      refusal: askPermission(game, id).reason,
+      // Where somebody is says more.
+      refusal: activity.kind === 'Idle' ? askPermission(game, id).reason : '',
       condition: game.getAdventurerCondition(id),
-      activity: readActivity(game, id),
+      activity,
     };
   });
 

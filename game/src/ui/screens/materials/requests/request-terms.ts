@@ -137,8 +137,13 @@ export function askPermission(
   adventurerId: AdventurerId,
   isExpedition = false,
 ): AskPermission {
-  const isBusy = !isExpedition && game.materialCommissions.hasActiveFor(adventurerId);
-  return isBusy ? { ok: false, reason: 'その相手には既に依頼中' } : game.canAskAdventurer(adventurerId);
+  const permission = game.canAskAdventurer(adventurerId);
+  if (isExpedition || !permission.ok) return permission;
+  if (game.materialCommissions.hasActiveFor(adventurerId)) {
+    return { ok: false, reason: 'その相手には既に依頼中' };
+  }
+  const isAway = game.craft.questSystem.getAdventurer(adventurerId)?.Status !== 'Available';
+  return isAway ? { ok: false, reason: 'この相手はいま手が空いていない' } : permission;
 }
 
 /** Why the request cannot be made, as its button says it; empty when it can. */

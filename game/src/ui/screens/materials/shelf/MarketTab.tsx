@@ -5,6 +5,7 @@ import type { MaterialRecord } from '../../../../core/rules/database/records.ts'
 import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
+import { Confirmation } from '../../../kit/Confirmation.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { GrowingList } from '../../../kit/GrowingList.tsx';
@@ -122,12 +123,18 @@ function MarketOfferRow({
   const { game, pushToast, refresh } = useGame();
   const { MaterialID: id, MaterialName: name, BaseQuality, Rarity, Description } = material;
   const rarity = normalizeRarity(Rarity);
-  const { estimate, arrival } = useGameView(() => readOffer(game, material, quantity), [material, quantity]);
+  const [isAsking, setAsking] = useState(false);
+  const { estimate, arrival, cost, isDear, isOutOfReach } = useGameView(
+    () => readOffer(game, material, quantity),
+    [material, quantity],
+  );
   const { exact, trueCost, low, high } = estimate;
 
+  const terms = `代金は発注した時に払う。入荷 ${arrival}`;
+
   const placeMarketOrder = () => {
+    setAsking(false);
     const { craft } = game;
-    const cost = craft.getMaterialOrderCost(id, quantity, BaseQuality);
     const when = formatFutureSpan(craft.getMaterialOrderDays(id, quantity));
     if (craft.placeMaterialOrder(id, quantity, BaseQuality) <= 0) {
       pushToast(craft.getLastError() || '発注できなかった', 'bad');
@@ -164,7 +171,11 @@ function MarketOfferRow({
         >
           {exact ? formatGold(trueCost) : `≈ ${formatGold(low)}〜${formatGold(high)}`}
         </b>
-        <span className="soft">{`入荷 ${arrival}`}</span>
+        {isOutOfReach ? (
+          <span className="bad">資金不足で支払えない</span>
+        ) : (
+          <span className="soft">{`入荷 ${arrival}`}</span>
+        )}
       </div>
       <CountField
         label="数量"
@@ -177,11 +188,29 @@ function MarketOfferRow({
         size="sm"
         quiet
         once
-        title={`代金は発注した時に払う。入荷 ${arrival}`}
-        onClick={placeMarketOrder}
+        disabled={isOutOfReach}
+        title={terms}
+        onClick={isDear ? () => setAsking(true) : placeMarketOrder}
       >
         発注
       </PixelButton>
+      {isAsking && (
+        <Confirmation
+          title={
+            <>
+              {name}
+              {` ×${quantity}`}
+            </>
+          }
+          confirm="発注"
+          variant="gold"
+          onConfirm={placeMarketOrder}
+          onCancel={() => setAsking(false)}
+        >
+          <p className="num price">{formatGold(cost)}</p>
+          <p>{terms}</p>
+        </Confirmation>
+      )}
     </div>
   );
 }
