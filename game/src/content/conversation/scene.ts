@@ -199,6 +199,11 @@ export interface SceneCondition {
   isHeir?: boolean;
   heirRelation?: readonly HeirRelation[];
   heirKin?: readonly HeirKin[];
+  /** Devoured by the sword, and cut down. */
+  predecessorFell?: boolean;
+  /** For how long the shop knew the predecessor. */
+  minPredecessorTurns?: Turn;
+  maxPredecessorTurns?: Turn;
   /** Which of those who take a unique customer's role in turn. */
   heirTurn?: 0 | 1 | 2;
   retiring?: boolean;

@@ -152,6 +152,17 @@ describe('picking a scene', () => {
     expect(talk.pickScene({ ...STRANGER, day: 40 })?.id).toBe('old');
     expect(talk.pickScene({ ...STRANGER, day: 60 })?.id).toBe('old');
   });
+
+  it('lets an heir say what was heard longest ago, were it thirty years', () => {
+    const heirs = ['debts', 'jokes', 'roof'].map((id) => scene(id, { isHeir: true }));
+    const { talk } = engine(...heirs);
+    heirs.forEach((one, index) => {
+      talk.begin(index + 1, one, [20, 100, 800][index]!);
+    });
+    const again = engine(...heirs).talk;
+    again.loadState(JSON.parse(JSON.stringify(talk.toState())));
+    expect(again.pickScene({ ...STRANGER, isHeir: true, day: 801 })?.id).toBe('debts');
+  });
 });
 
 describe('a talk', () => {

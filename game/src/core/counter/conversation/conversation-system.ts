@@ -86,7 +86,7 @@ export interface ConversationState {
   session?: ConversationSession;
   memories: PackedHistory | CustomerMemory[];
   deceits: DeceitRecord[];
-  /** Of the last half-year, and topics of the last two years. */
+  /** Of the last four years. What heirs say of themselves is kept for good. */
   lastTold?: [id: string, day: Turn][];
 }
 
@@ -278,7 +278,8 @@ export class ConversationSystem {
         !(scene.topic && this.isTopicFresh(scene.topic, visitor.day)),
     );
     if (fitting.length === 0) return undefined;
-    const turnsSinceTold = (sceneId: string) => this.turnsSinceTold(sceneId, visitor.day);
+    const turnsSinceTold = (sceneId: string) =>
+      visitor.isHeir ? this.turnsSinceHeard(sceneId, visitor.day) : this.turnsSinceTold(sceneId, visitor.day);
     const manner = visitor.voice ? undefined : (this.getManner(visitor.customerId) ?? visitor.manner);
     const drawn = narrowToManner(fitting, manner, visitor, (scenes) =>
       narrowScenes(scenes, visitor, memory, turnsSinceTold),
@@ -319,7 +320,12 @@ export class ConversationSystem {
 
   /** At most the longest rest: older ones are not saved. */
   turnsSinceTold(id: string, day: Turn): Turn {
-    return Math.min(LONGEST_REST, day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY));
+    return Math.min(LONGEST_REST, this.turnsSinceHeard(id, day));
+  }
+
+  /** Reaches back to the first day only for what heirs say of themselves. */
+  private turnsSinceHeard(id: string, day: Turn): Turn {
+    return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY);
   }
 
   wasToldLately(id: string, day: Turn): boolean {
@@ -453,7 +459,9 @@ export class ConversationSystem {
       ...(this.session && { session: copySession(this.session) }),
       memories: this.packedMemories.pack(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
-      lastTold: [...this.lastTold].filter(([, day]) => latest - day < LONGEST_REST),
+      lastTold: [...this.lastTold].filter(
+        ([id, day]) => latest - day < LONGEST_REST || this.getScene(id)?.when.isHeir,
+      ),
     };
   }
 

@@ -263,7 +263,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay_father',
     titleKey: '親から聞いた話',
-    when: { arrival: ['Successor'], isHeir: true, heirKin: ['father'] },
+    when: { arrival: ['Successor'], isHeir: true, heirKin: ['father'], predecessorFell: false },
     priority: 4,
     weight: 95,
     turns: [
@@ -305,7 +305,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay_mother',
     titleKey: '親から聞いた話',
-    when: { arrival: ['Successor'], isHeir: true, heirKin: ['mother'] },
+    when: { arrival: ['Successor'], isHeir: true, heirKin: ['mother'], predecessorFell: false },
     priority: 4,
     weight: 95,
     turns: [
@@ -347,7 +347,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay_kin',
     titleKey: '家に伝わる話',
-    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['grandchild', 'sibling'] },
+    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['grandchild', 'sibling'], predecessorFell: false },
     priority: 4,
     weight: 95,
     turns: [
@@ -385,7 +385,7 @@ export const RETIREMENT_HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay',
     titleKey: '聞いてきた話',
-    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['apprentice', 'successor'] },
+    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['apprentice', 'successor'], predecessorFell: false },
     priority: 4,
     weight: 90,
     turns: [

@@ -121,9 +121,9 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_same_face',
     titleKey: '同じ顔',
-    when: { isHeir: true, minDay: 70, heirRelation: ['child', 'grandchild', 'sibling'] },
-    priority: 1,
-    weight: 11,
+    when: { isHeir: true, predecessorFell: false, heirRelation: ['child', 'grandchild', 'sibling'] },
+    priority: 4,
+    weight: 100,
     turns: [
       turn('open', [
         tell('扉を開けた顔に、見覚えがあった。目元も、笑いかけた口の端も、かつてここへ通った客のものだ。'),
@@ -143,9 +143,9 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_old_promise',
     titleKey: '百年前の約束',
-    when: { isHeir: true, minDay: 90, minFame: 200 },
-    priority: 1,
-    weight: 12,
+    when: { isHeir: true, predecessorFell: false, heirRelation: ['child', 'grandchild'], minFame: 200 },
+    priority: 4,
+    weight: 100,
     turns: [
       turn('open', [
         say('「百年前、あなたが約束をしてくださったと、うちでは代々伝えています」', 'serious'),
@@ -154,7 +154,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
         choice('admit', 'honest',
           '「……覚えていない。だが、果たそう」',
           '「証文もないのに、ですか？　祖父の墓へ、報告に行きます」',
-          { impression: 7, trust: 8, fame: 3, createWish: true, end: true }),
+          { impression: 7, trust: 8, fame: 3, createWish: true, hearTale: true, end: true }),
         choice('check', 'insight',
           '年代記を遡って、調べると答える',
           '「そんなに古い記録が、まだ残っているんですか」',

@@ -33,7 +33,10 @@ export function narrowScenes(
   turnsSinceTold: TurnsSince = () => Number.POSITIVE_INFINITY,
 ): readonly ConversationScene[] {
   const purpose = fitting.filter(({ when }) => isPurpose(when, visitor));
-  if (purpose.length > 0) return unseenOrAll(mostUrgent(purpose), memory);
+  if (purpose.length > 0) {
+    const due = unseenOrAll(mostUrgent(purpose), memory);
+    return visitor.isHeir ? longestUnheard(due, turnsSinceTold) : due;
+  }
 
   const unseen = fitting.filter((scene) => !isSeen(scene, memory));
   if (unseen.length > 0) {
@@ -83,6 +86,15 @@ function unseenOrAll(
 ): readonly ConversationScene[] {
   const unseen = scenes.filter((scene) => !isSeen(scene, memory));
   return unseen.length > 0 ? unseen : scenes;
+}
+
+/** Every heir introduces the family once, and an old shop has met hundreds. */
+function longestUnheard(
+  scenes: readonly ConversationScene[],
+  turnsSinceTold: TurnsSince,
+): readonly ConversationScene[] {
+  const longest = Math.max(...scenes.map(({ id }) => turnsSinceTold(id)));
+  return scenes.filter(({ id }) => turnsSinceTold(id) === longest);
 }
 
 function mostUrgent(scenes: readonly ConversationScene[]): ConversationScene[] {

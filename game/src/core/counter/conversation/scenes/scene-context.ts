@@ -12,6 +12,7 @@ import { activeOwnerRecords, carriedSwordId, isArmed } from '../../customers/act
 import { placeOfGivenUpSword } from '../../offers/given-up-sword.ts';
 import { returnableSwordOf } from '../../offers/sword-buyback.ts';
 import { canAffordAny, waresFor } from '../../visit/wares.ts';
+import { turnsKnown } from '../customer-memory.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
 
@@ -111,6 +112,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     isHeir: lineage?.taleUntold === true,
     heirRelation: lineage?.relation,
     heirKin: lineage?.kin,
+    predecessorFell: lineage?.end === 'fallen',
+    predecessorTurns: lineage?.predecessorMemory && turnsKnown(lineage.predecessorMemory, lineage.endDay),
     heirTurn: lineage ? (lineage.generation - 2) % 3 : undefined,
     retiring: retirement !== null,
     retirementHasHeir: retirement?.hasHeir,

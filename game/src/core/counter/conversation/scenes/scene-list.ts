@@ -10,6 +10,8 @@ import {
   OPENING_CAST_SCENES,
 } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
+import { HEIRS_OF_THE_DEAD } from '../../../../content/conversation/scenes/people/heirs/heirs-of-the-dead.ts';
+import { HEIRS_OF_THE_FALLEN } from '../../../../content/conversation/scenes/people/heirs/heirs-of-the-fallen.ts';
 import { LONG_YEARS_SCENES } from '../../../../content/conversation/scenes/people/long-years.ts';
 import { QUIET_VISITS } from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { AFFILIATION_SCENES } from '../../../../content/conversation/scenes/visits/affiliations.ts';
@@ -35,6 +37,8 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   SUCCESSOR_SCENES,
   OPENING_CAST_SCENES,
   RETIREMENT_HEIR_SCENES,
+  HEIRS_OF_THE_FALLEN,
+  HEIRS_OF_THE_DEAD,
   HEARSAY_SCENES,
   TROPHY_SCENES,
   DEED_TROPHY_SCENES,

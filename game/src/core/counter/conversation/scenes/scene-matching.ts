@@ -65,6 +65,9 @@ export interface SceneContext {
   isHeir: boolean;
   heirRelation?: HeirRelation;
   heirKin?: HeirKin;
+  predecessorFell?: boolean;
+  /** From the predecessor's first talk to the end. */
+  predecessorTurns?: Turn;
   heirTurn?: number;
   retiring: boolean;
   /** Absent unless the visitor is retiring. */
@@ -141,6 +144,8 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     equals(when.isHeir, visitor.isHeir) &&
     allows(when.heirRelation, visitor.heirRelation) &&
     allows(when.heirKin, visitor.heirKin) &&
+    equals(when.predecessorFell, visitor.predecessorFell) &&
+    within(visitor.predecessorTurns ?? 0, when.minPredecessorTurns, when.maxPredecessorTurns) &&
     equals(when.retiring, visitor.retiring) &&
     equals(when.retirementHasHeir, visitor.retirementHasHeir)
   );
