@@ -1,3 +1,4 @@
+import { STRANGER_FACES } from '../../game/src/core/rules/people/appearances.ts';
 import { ELEMENT_KEYS } from '../../game/src/ui/swords/element-keys.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
 import { MUSEUM_CASES } from './halls/cases.ts';
@@ -26,14 +27,6 @@ const PEOPLE =
   'smith master heir lumiel sera nina mia filo galeon jin owen vald serena kaiser adelaide dwalkin feris bargas rico noct morgana gufa hadis tim lindwurm cardinal'.split(
     ' ',
   );
-const CLASSES = 'knight mercenary witch adventurer paladin merchant'.split(' ');
-/** More of each class, numbered on. */
-const STRANGERS = [
-  ...CLASSES,
-  ...'knight_2 knight_3 mercenary_2 mercenary_3 witch_2 witch_3 witch_4'.split(' '),
-  ...'adventurer_2 adventurer_3 adventurer_4 adventurer_5 paladin_2 paladin_3 paladin_4'.split(' '),
-  ...'merchant_2 merchant_3 merchant_4 merchant_5'.split(' '),
-];
 const SMITH_POSES = 'idle forge bow walk_front walk_back walk_side'.split(' ');
 const MATERIAL_IDS = Array.from({ length: 66 }, (_, i) => i + 1).filter(
   (id) => id < 14 || (id > 19 && id !== 47 && id !== 48 && id !== 49),
@@ -87,10 +80,10 @@ for (const name of PEOPLE) {
   );
   add('characters', faces.map((f) => `${name}_${f}`).join(' '), 64);
 }
-add('characters', STRANGERS.map((c) => `class_${c}`).join(' '), 64);
+add('characters', STRANGER_FACES.map((c) => `class_${c}`).join(' '), 64);
 add('characters', numbered('adventurer', 1, 24), 64);
 for (const name of [
-  ...STRANGERS.map((c) => `class_${c}_back`),
+  ...STRANGER_FACES.map((c) => `class_${c}_back`),
   ...numbered('customer', 1001, 1024).replace(/\d+/g, '$&_back').split(' '),
 ]) {
   list.set(`characters/${name}`, { width: 48, height: 88, frames: 8, gif: true });

@@ -1,7 +1,8 @@
 import type { RampName } from '../kit/palette.ts';
 import type { Carried } from './carried.ts';
 
-export type Hair = 'short' | 'long' | 'tail' | 'bun' | 'braids' | 'bald' | 'rim' | 'wild' | 'bob' | 'none';
+export type Hair =
+  'short' | 'long' | 'tail' | 'bun' | 'braids' | 'bald' | 'rim' | 'wild' | 'cloud' | 'bob' | 'none';
 export type Hat =
   | 'none'
   | 'witch'
@@ -14,7 +15,13 @@ export type Hat =
   | 'scarf'
   | 'turban'
   | 'horns'
-  | 'cap';
+  | 'cap'
+  | 'kettle'
+  | 'straw'
+  | 'fur'
+  | 'knitted'
+  | 'coif'
+  | 'kerchief';
 export type Coat = 'cape' | 'robe' | 'plate' | 'coat' | 'jerkin' | 'gown' | 'fur';
 
 /** A customer at the counter, seen from behind. */

@@ -115,7 +115,7 @@ export interface Features {
   browY?: number;
   browLen?: number;
   browSad?: number; // raises the inner ends: a gentle, melancholy look
-  nose?: 'small' | 'straight' | 'hook' | 'bulb';
+  nose?: 'small' | 'straight' | 'hook' | 'bulb' | 'broad';
   lips?: RampName;
   openSmile?: boolean;
   blush?: boolean;
@@ -262,6 +262,12 @@ export const paintNose = (c: Canvas, h: Head, f: Features): void => {
     skin(nx - 1, ny - 2, 6);
     skin(nx - 2, ny - 1, 5);
     for (const x of [-1, 0, 1]) c.set(nx + x + 1, ny + 1, 'blushing', 2, PART.eye);
+  } else if (f.nose === 'broad') {
+    for (let i = 2; i < 5; i++) skin(nx + 1, ny - i, 3);
+    for (const x of [-1, 0, 1]) skin(nx + x, ny - 1, x < 1 ? 5 : 4);
+    skin(nx - 2, ny, 3);
+    skin(nx + 2, ny - 1, 3);
+    for (const x of [-1, 0, 1, 2]) skin(nx + x, ny + (x === 0 || x === 1 ? 1 : 0), 2);
   } else if (f.nose === 'hook' || f.nose === 'straight') {
     for (let i = 1; i < (f.nose === 'hook' ? 7 : 4); i++) {
       skin(nx + 1, ny - i, 3);

@@ -6,7 +6,7 @@ import { fitted, type Piece } from './piece.ts';
 
 const H = { part: PART.hat };
 /** Hair (and ears) that a hat would cover. */
-const tuck = (c: Canvas, covered: (x: number, y: number) => boolean): void => {
+export const tuck = (c: Canvas, covered: (x: number, y: number) => boolean): void => {
   for (let y = -8; y < 64; y++)
     for (let x = -4; x < 68; x++)
       if (([PART.hair, PART.backHair, PART.ear] as number[]).includes(c.partAt(x, y)) && covered(x, y))

@@ -4,6 +4,8 @@ import { CAST } from './cast.ts';
 import { EXPRESSIONS } from './face.ts';
 import { paintPerson } from './person.ts';
 import { STRANGERS } from './strangers.ts';
+import { TOWNSMEN } from './townsmen.ts';
+import { TOWNSWOMEN } from './townswomen.ts';
 
 const painters: Record<string, Painter> = {};
 for (const [name, person] of Object.entries(CAST)) {
@@ -15,7 +17,7 @@ for (const [name, person] of Object.entries(CAST)) {
 for (const [id, person] of Object.entries(ADVENTURERS)) {
   painters[`characters/adventurer_${id}`] = () => paintPerson(person, 'normal');
 }
-for (const [name, person] of Object.entries({ ...CLASS_FACES, ...STRANGERS })) {
+for (const [name, person] of Object.entries({ ...CLASS_FACES, ...STRANGERS, ...TOWNSWOMEN, ...TOWNSMEN })) {
   painters[`characters/class_${name}`] = () => paintPerson(person, 'normal');
 }
 export const PORTRAITS: PainterGroup = { source: 'people/index.ts', painters };

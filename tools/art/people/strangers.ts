@@ -1,53 +1,15 @@
-import type { RampName } from '../kit/palette.ts';
 import { CLOTHES } from './clothes.ts';
 import { EYES, type Head } from './face.ts';
 import { BACK_HAIR, BEARDS, HAIR } from './hair.ts';
 import { HATS } from './hats.ts';
 import type { Person } from './person.ts';
-import type { Piece } from './piece.ts';
-import { ELDER, freckles, GIANT, lens, lines, MAN, person, type Recipe, scar, WOMAN } from './recipe.ts';
-
-type Worn = [Piece, RampName];
-
-interface Look extends Partial<Recipe['features']> {
-  eye: Recipe['features']['eye'];
-  iris: RampName;
-  /** Of brows and lashes. */
-  hair: RampName;
-}
-
-/** Brows and lashes as most people have them. */
-function stranger(
-  head: Head,
-  { hair, ...face }: Look,
-  clothes: Worn,
-  worn: Worn[],
-  rest: Partial<Recipe> = {},
-) {
-  const features = { lash: 'brown', gap: 4, brow: hair, browTone: 1, blush: false, ...face } as const;
-  return person({ head, features, clothes, worn, ...rest });
-}
+import { ELDER, freckles, GIANT, lens, MAN, scar, WOMAN } from './recipe.ts';
+import { HEAVY, STERN, stranger, wrinkles } from './stranger.ts';
 
 const tan = 'skinTan';
 const dark = 'skinDark';
 const ruddy = 'skinRuddy';
 const oldWoman: Head = { ...WOMAN, jaw: 0.2, cheek: -0.4, chinY: 47 };
-const wrinkles =
-  (head: Head): Recipe['marks'] =>
-  (c) =>
-    lines(c, head, [
-      [
-        [21, 39],
-        [23, 43],
-      ],
-      [
-        [38, 39],
-        [36, 43],
-      ],
-    ]);
-const stern = { browThick: 2, browLen: 7, nose: 'straight' } as const;
-const heavy = { browThick: 3, browLen: 7, browY: 3, nose: 'bulb' } as const;
-
 /** Further faces of each class, by the name of the class and their number. */
 export const STRANGERS: Record<string, Person> = {
   knight_2: stranger(
@@ -59,7 +21,7 @@ export const STRANGERS: Record<string, Person> = {
   ),
   knight_3: stranger(
     { ...GIANT, skin: ruddy },
-    { eye: EYES.old, iris: 'blue', hair: 'silver', ...heavy, mouthY: 42 },
+    { eye: EYES.old, iris: 'blue', hair: 'silver', ...HEAVY, mouthY: 42 },
     [CLOTHES.plate, 'darksteel'],
     [
       [BEARDS.full, 'silver'],
@@ -75,7 +37,7 @@ export const STRANGERS: Record<string, Person> = {
   ),
   mercenary_3: stranger(
     { ...MAN, skin: dark, jaw: 0.9 },
-    { eye: EYES.calm, iris: 'wood', hair: 'black', ...heavy },
+    { eye: EYES.calm, iris: 'wood', hair: 'black', ...HEAVY },
     [CLOTHES.scale, 'darksteel'],
     [
       [BEARDS.goatee, 'black'],
@@ -126,7 +88,7 @@ export const STRANGERS: Record<string, Person> = {
   ),
   adventurer_3: stranger(
     { ...ELDER, skin: tan },
-    { eye: EYES.old, iris: 'green', hair: 'steel', ...stern },
+    { eye: EYES.old, iris: 'green', hair: 'steel', ...STERN },
     [CLOTHES.cloak, 'leather'],
     [
       [BEARDS.full, 'steel'],
@@ -194,7 +156,7 @@ export const STRANGERS: Record<string, Person> = {
   ),
   merchant_4: stranger(
     { ...MAN, skin: dark, cheek: 0.6 },
-    { eye: EYES.calm, iris: 'wood', hair: 'black', ...stern, smirk: true },
+    { eye: EYES.calm, iris: 'wood', hair: 'black', ...STERN, smirk: true },
     [CLOTHES.coat, 'brass'],
     [
       [BEARDS.full, 'black'],

@@ -45,9 +45,10 @@ export const CLASS_PORTRAITS: Readonly<Record<string, string>> = Object.fromEntr
 const CLASS_BACKS: Readonly<Record<string, string>> = Object.fromEntries(
   STRANGER_FACES.map((key) => [key, animatedPicture(`characters/class_${key}_back`)]),
 );
-/** Anonymous customers take one of these by their id. */
-export const GENERIC_FACES: readonly string[] = Object.values(CLASS_PORTRAITS);
-export const GENERIC_BACKS: readonly string[] = Object.values(CLASS_BACKS);
+/** People without a face of their own take one of the first by their id: with more to choose from, they would change. */
+const GENERIC_COUNT = 24;
+export const GENERIC_FACES: readonly string[] = Object.values(CLASS_PORTRAITS).slice(0, GENERIC_COUNT);
+export const GENERIC_BACKS: readonly string[] = Object.values(CLASS_BACKS).slice(0, GENERIC_COUNT);
 
 export const CUSTOMER_BACKS: Readonly<Record<number, string>> = Object.fromEntries(
   CAST.flatMap(({ id, back }) => (back ? [[id, animatedPicture(back)]] : [])),

@@ -41,7 +41,7 @@ describe('a successor', () => {
     expect(people[0]).toMatchObject({
       Name: 'ニケ',
       Nickname: '第1次の新顔',
-      AppearanceKey: 'witch',
+      AppearanceKey: expect.stringMatching(/^witch/),
       IsUnique: false,
       RespawnCount: 1,
     });
