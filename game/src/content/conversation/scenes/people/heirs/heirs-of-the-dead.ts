@@ -2,7 +2,7 @@ import type { ConversationScene } from '../../../scene.ts';
 import { choice, say, tell, turn } from '../../rows.ts';
 import { FAMILY, heirs } from './heirs.ts';
 
-/** They follow somebody whom the smith knew for longer than they have lived, or nearly. */
+/** They follow somebody who died of age or on the road. */
 // biome-ignore format: what is said stands line by line
 export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
   {
@@ -18,11 +18,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('never', 'honest',
           '「貸した覚えはない」',
-          '「では、黙って持っていったんですね。……札まで書いておいて」',
+          '「では、黙って持っていったんですね。札まで書いておいて」',
           { impression: 8, trust: 4, disclosure: 2, hearTale: true }),
         choice('worn', 'insight',
           '「急いで研いだ減り方だ」',
-          '「食べるのも歩くのも、早い人でした。……追いつけたことが、ありません」',
+          '「食べるのも歩くのも、早い人でした。追いつけたことが、ありません」',
           { impression: 9, trust: 5, disclosure: 3, hearTale: true }),
       ]),
       turn('keep', [
@@ -30,7 +30,7 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('yours', 'honest',
           '「受け取った。では、あなたに貸そう」',
-          '「……札は、このままでいいですね」',
+          '「札は、このままでいいですね」',
           { impression: 10, trust: 6, acquaint: true, end: true }),
         choice('buy', 'business',
           '「まだ半分ある。半値で買おう」',
@@ -56,7 +56,7 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
         choice('silent', 'honest',
           '「覚えている。私は笑わなかった」',
-          '「うちでも、誰も。……それでも毎晩、新しいのを仕込んでくるんです」',
+          '「うちでも、誰も。それでも毎晩、新しいのを仕込んでくるんです」',
           { impression: 8, trust: 4, disclosure: 2, hearTale: true }),
       ]),
       turn('young', [
@@ -98,11 +98,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('dear', 'honest',
           '「高かったか」',
-          '「畑ひとつ分です。……字もついてきたので、安いほうです」',
+          '「畑ひとつ分です。字もついてきたので、安いほうです」',
           { impression: 8, trust: 4, acquaint: true, end: true }),
         choice('write', 'honest',
           '「次の受け取りは、あなたが書け」',
-          '「いいんですか。……では、日付から」',
+          '「いいんですか。では、日付から」',
           { impression: 11, trust: 7, acquaint: true, end: true }),
       ]),
     ],
@@ -116,11 +116,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は、店の前の坂をひと息に上ってきた。息も切れていない。'),
-        say('「{predecessor}は、この坂で三度休む人でした。……初めて来た日も、そうでしたか？」'),
+        say('「{predecessor}は、この坂で三度休む人でした。初めて来た日も、そうでしたか？」'),
       ], [
         choice('ran', 'honest',
           '「走って上ってきた」',
-          '「走って。……誰も、見たことがないと思います」',
+          '「走って。誰も、見たことがないと思います」',
           { impression: 10, trust: 6, disclosure: 2, hearTale: true }),
         choice('where', 'insight',
           '「どこで休んでいた」',
@@ -132,7 +132,7 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('water', 'honest',
           '「剣より先に、水を一杯頼まれた」',
-          '「うちでも、帰るとまず水でした。……そこは、変わらなかったんですね」',
+          '「うちでも、帰るとまず水でした。そこは、変わらなかったんですね」',
           { impression: 9, trust: 5, acquaint: true, end: true }),
         choice('down', 'honest',
           '「下りも走っていった。剣を抱えて」',
@@ -154,15 +154,15 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('family', 'honest',
           '「なら、あなたが身内だ」',
-          '「……靴を脱ぐ場所で、毎日叱られていただけですよ」',
+          '「靴を脱ぐ場所で、毎日叱られていただけですよ」',
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
         choice('taught', 'insight',
           '「何を教わった」',
-          '「『値札より先に、鍛冶屋の手を見ろ』と。……いま、見ています」',
+          '「『値札より先に、鍛冶屋の手を見ろ』と。いま、見ています」',
           { impression: 8, trust: 4, disclosure: 3, hearTale: true }),
       ]),
       turn('praise', [
-        say('「弟子を褒めない人でした。……ここでは、私のことを何か言っていましたか？」'),
+        say('「弟子を褒めない人でした。ここでは、私のことを何か言っていましたか？」'),
       ], [
         choice('nothing', 'honest',
           '「何も言わなかった」',
@@ -188,7 +188,7 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('winners', 'honest',
           '「勝った者は、どうしている」',
-          '「祝杯だ。……誘われてない」',
+          '「祝杯だ。誘われてない」',
           { impression: 8, trust: 4, disclosure: 2, hearTale: true }),
         choice('inherited', 'insight',
           '「何を継いだ」',
@@ -196,11 +196,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
           { impression: 8, trust: 4, disclosure: 3, hearTale: true }),
       ]),
       turn('pride', [
-        say('「自慢できるものは、ひとつもない。……前のときも、そう言って始めたらしいが」'),
+        say('「自慢できるものは、ひとつもない。前のときも、そう言って始めたらしいが」'),
       ], [
         choice('nothing', 'honest',
           '「ないなら、減らない」',
-          '「……継いでから、初めていい話を聞いた」',
+          '「継いでから、初めていい話を聞いた」',
           { impression: 9, trust: 5, acquaint: true, end: true }),
         choice('great', 'flatter',
           '「立派な先代だった」',
@@ -222,7 +222,7 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('still', 'honest',
           '「いまも嫌いか」',
-          '「うん。……席が空いたのに、まだ誰も座らない」',
+          '「うん。席が空いたのに、まだ誰も座らない」',
           { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
         choice('seat', 'insight',
           '「あなたの席は、どこだった」',
@@ -230,11 +230,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
           { impression: 9, trust: 5, disclosure: 3, hearTale: true }),
       ]),
       turn('name', [
-        say('「剣の名前だけは、覚えさせられた。……もう、呼ぶ人もいないのに」'),
+        say('「剣の名前だけは、覚えさせられた。もう、呼ぶ人もいないのに」'),
       ], [
         choice('two', 'honest',
           '「私も覚えている。二人いる」',
-          '「二人か。……でも、あなたは長生きだったね」',
+          '「二人か。でも、あなたは長生きだったね」',
           { impression: 11, trust: 7, acquaint: true, end: true }),
         choice('fine', 'honest',
           '「嫌いなままでいい」',
@@ -264,11 +264,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
           { impression: 8, trust: 4, disclosure: 3, hearTale: true }),
       ]),
       turn('rain', [
-        say('「雨の晩は、桶の音と、剣を磨く音がした。……いまは、桶だけだ」'),
+        say('「雨の晩は、桶の音と、剣を磨く音がした。いまは、桶だけだ」'),
       ], [
         choice('roof', 'honest',
           '「剣より先に、屋根を直せ」',
-          '「客にそれを言うのか。……商売が下手だな、あんた」',
+          '「客にそれを言うのか。商売が下手だな、あんた」',
           { impression: 9, trust: 5, acquaint: true, end: true }),
         choice('fire', 'honest',
           '黙って、炉に薪を足す',
@@ -290,11 +290,11 @@ export const HEIRS_OF_THE_DEAD: readonly ConversationScene[] = [
       ], [
         choice('price', 'business',
           '「いくらになると言われた」',
-          '「三年は暮らせる額です。……四年目のことを訊かれて、答えられませんでした」',
+          '「三年は暮らせる額です。四年目のことを訊かれて、答えられませんでした」',
           { impression: 7, trust: 3, disclosure: 2, hearTale: true }),
         choice('shops', 'insight',
           '「何軒、回った」',
-          '「三軒です。二軒は、すぐに買うと言いました。……それで、怖くなって」',
+          '「三軒です。二軒は、すぐに買うと言いました。それで、怖くなって」',
           { impression: 9, trust: 5, disclosure: 3, hearTale: true }),
       ]),
       turn('keep', [
