@@ -3,6 +3,7 @@ import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation } from '../ledger/ledger-records.ts';
 import { isEndOfLife } from '../owners/owner-rules.ts';
+import { undecided } from '../relics/relics.ts';
 import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
 
 /** Asked for one person at a time: an old shop knows thousands of dead, and few of them left anything. */
@@ -111,7 +112,7 @@ function settleWish(session: GameSession, wish: CustomerWish): void {
 /** The sword is free again, and the family decides anew. */
 function releaseRelic(session: GameSession, relic: RelicConsultation, customerId: CustomerId): void {
   const heir = livingHeirOf(session, customerId);
-  const { decision: _decision, terms: _terms, familyId, ...open } = relic;
+  const { familyId, ...open } = undecided(relic);
   const family = familyId === customerId ? heir?.customerId : familyId;
   session.shopStory.setRelic({
     ...open,

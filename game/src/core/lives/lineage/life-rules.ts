@@ -118,7 +118,7 @@ const INSTEAD_OF_CHILDREN: Partial<Record<HeirRelation, HeirRelation>> = {
 export function heirRelation(
   predecessorId: CustomerId,
   hasBequest: boolean,
-  { isWoman, isYoung, hasChild }: { isWoman: boolean; isYoung: boolean; hasChild?: boolean },
+  { isWoman, isYoung }: { isWoman: boolean; isYoung: boolean },
 ): { relation: HeirRelation; kin: HeirKin } {
   const weights = RELATION_WEIGHTS[hasBequest ? 'bequest' : 'none'];
   const relations = Object.keys(weights) as HeirRelation[];
@@ -128,7 +128,7 @@ export function heirRelation(
       rest -= weights[one];
       return rest <= 0;
     }) ?? 'child';
-  const relation = hasChild ? 'child' : (isYoung && INSTEAD_OF_CHILDREN[drawn]) || drawn;
+  const relation = (isYoung && INSTEAD_OF_CHILDREN[drawn]) || drawn;
   const [male, female] = HEIR_KIN[relation];
   return { relation, kin: (isWoman && female) || male };
 }

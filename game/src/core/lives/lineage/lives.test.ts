@@ -127,6 +127,19 @@ describe('an owner near the end', () => {
     expect(session.conversation.memory(customerId).events).toHaveLength(14);
   });
 
+  it('takes no sword that was held for them', () => {
+    const customerId = customerWithHeir(true);
+    const relic = { swordId: sell(customerWithHeir(true)), heirId: customerId, predecessorName: '先代' };
+    session.craft.reclaimSwordFromOwner(relic.swordId, 'retirement');
+    session.shopStory.setRelic({ ...relic, resolved: false });
+    const holdForHeir = () => session.chooseRelicRecipient('heir', 'gift', true, relic.swordId);
+    expect(holdForHeir()).toBe(true);
+    sell(customerId);
+    settle(customerId, 'keep');
+    expect(session.getReservedSwordIds()).toEqual(new Set());
+    expect([holdForHeir(), session.scheduledCustomers]).toEqual([false, []]);
+  });
+
   it('does not come by any more after taking leave', () => {
     const customerId = customerWithHeir(true);
     const scene = session.conversation.getScene('long_last_visit')!;
@@ -225,6 +238,17 @@ describe('an owner near the end', () => {
 });
 
 describe('the death of a customer', () => {
+  it.each([
+    { face: 'merchant_5', hasGrownChildren: false },
+    { face: 'merchant', hasGrownChildren: true },
+  ])('brings forward a child: $hasGrownChildren, if the face was $face', ({ face, hasGrownChildren }) => {
+    const relations = Array.from({ length: 40 }, () => {
+      const customerId = session.customer.addHeirCustomer('セオ', face);
+      return session.pickHeirRelation(customerId, 'セオ', true).relation;
+    });
+    expect(relations.includes('child') || relations.includes('grandchild')).toBe(hasGrownChildren);
+  });
+
   it('leaves the open wish to the heir, and closes it without one', () => {
     const [rich, poor] = [customerWithHeir(true), customerWithHeir(false)];
     for (const customerId of [rich, poor]) {

@@ -24,6 +24,7 @@ function tickRetirementOffers(this: GameSession): RetirementOffer[] {
     this.lineage.offerRetirement(offer);
     offers.push({ ...offer });
   }
+  this.releaseRelicsOfRetired();
   // Also for those whose visit fell through since the offer.
   this.expectAwaitedPeople();
   return offers;
@@ -89,6 +90,7 @@ function resolveRetirement(
     const isOther = (visit: { customerId: CustomerId }) => visit.customerId !== customerId;
     this.scheduledCustomers = this.scheduledCustomers.filter(isOther);
     this.scriptedArrivals = this.scriptedArrivals.filter(isOther);
+    this.releaseRelicsOfRetired();
   }
   return answer;
 }

@@ -4,7 +4,7 @@ import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts'
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { isWomansFace } from '../../rules/people/appearances.ts';
+import { isWomansFace, isYoungFace } from '../../rules/people/appearances.ts';
 import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
@@ -69,11 +69,17 @@ function pickHeirRelation(
   const inherited = this.lineage.get(predecessorId);
   // An heir in a role is somebody else, even under the same number.
   const named = inherited ? undefined : CAST.find(({ id }) => id === predecessorId);
-  const isYoung = inherited ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP : named?.isYoung === true;
+  const isYoung = inherited
+    ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP
+    : (named?.isYoung ?? diedYoung(this, predecessorId));
   const isWoman = named?.isWoman ?? isWomansName(predecessorName);
-  // Ordinary people speak of their child when they hand down a sword.
-  const hasChild = hasBequest && !named;
-  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung, hasChild });
+  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung });
+}
+
+/** Customers have fifteen years at most from the day they first come; adventurers have a whole life. */
+function diedYoung(session: GameSession, customerId: CustomerId): boolean {
+  const isAdventurer = session.resolveAdventurerId(customerId) > 0;
+  return !isAdventurer && isYoungFace(session.customer.getCustomerPresentation(customerId).appearanceKey);
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */

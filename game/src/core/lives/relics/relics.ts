@@ -83,6 +83,30 @@ function chooseRelicRecipient(
   return true;
 }
 
+/** Whoever lays down the sword takes no other: what was set aside is free, and the smith decides anew. */
+function releaseRelicsOfRetired(this: GameSession): void {
+  for (const { swordId, customerId } of this.shopStory.relicReservations()) {
+    const relic = this.shopStory.relic(swordId);
+    if (!relic || !this.hasRetired(customerId)) continue;
+    this.shopStory.setRelic(undecided(relic));
+    this.shopStory.record({
+      ...relicNews(this, relic, `retired:${customerId}`),
+      customerId,
+      title: '傷の値段',
+      text: '{name}は、もう剣を持たないと決めた。取り置いていた「{sword}」の行き先は、決め直しになる。',
+      vars: { name: this.customer.getCustomerName(customerId), sword: swordName(this, swordId) },
+    });
+  }
+}
+
+export function undecided({
+  decision: _decision,
+  terms: _terms,
+  ...relic
+}: RelicConsultation): RelicConsultation {
+  return relic;
+}
+
 /** 0 for a member of the family who has not turned up yet. */
 function claimant(relic: RelicConsultation, claim: RelicClaim): CustomerId {
   if (claim === 'heir') return relic.heirId;
@@ -95,7 +119,8 @@ function isOnTheShelf({ craft }: GameSession, swordId: SwordId): boolean {
 
 /** Nobody is called for two relics at a time. */
 function canReceive(session: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
-  if (session.isCustomerDeceased(customerId) || session.isCustomerBusyWithCase(customerId)) return false;
+  if (session.isCustomerDeceased(customerId) || session.hasRetired(customerId)) return false;
+  if (session.isCustomerBusyWithCase(customerId)) return false;
   if (!session.commissionProfileFor(customerId)?.available) return false;
   return !session.shopStory
     .relicReservations()
@@ -260,6 +285,7 @@ export const relicOperations = {
   relicRecipient,
   getRelicCustody,
   chooseRelicRecipient,
+  releaseRelicsOfRetired,
   advanceRelicCase,
   advanceOneRelicCase,
   finishRelicCase,
