@@ -20,6 +20,10 @@ const SCENES = [
   scene('buyback', { priority: 1 }),
   scene('retire', { priority: 4, when: { arrival: ['Retirement'], retiring: true } }),
   scene('heir', { priority: 3, when: { isHeir: true } }),
+  scene('prey', { priority: 6, when: { arrival: ['Trophy'] } }),
+  scene('spoils', { priority: 5, when: { arrival: ['Trophy'] } }),
+  scene('widow', { priority: 3, when: { arrival: ['Reprisal', 'Infamy'] } }),
+  scene('revenge', { priority: 5, when: { arrival: ['Reprisal'] } }),
 ];
 const ordinary = SCENES.slice(0, 3);
 const QUIET = [scene('news', { isToldOnce: true }), scene('silence', { priority: -1 })];
@@ -42,6 +46,21 @@ it.each([
     visitor: { arrival: 'Retirement' },
     told: ['retire'],
     says: ['retire'],
+  },
+  { title: 'a hunter', seen: [], visitor: { arrival: 'Trophy' }, told: [], says: ['prey'] },
+  {
+    title: 'a hunter with another trophy',
+    seen: ['prey'],
+    visitor: { arrival: 'Trophy' },
+    told: [],
+    says: ['spoils'],
+  },
+  {
+    title: 'a friend of the wronged who got no answer',
+    seen: ['revenge'],
+    visitor: { arrival: 'Reprisal' },
+    told: [],
+    says: ['revenge'],
   },
   {
     title: 'a new heir who has come to retire',

@@ -34,7 +34,8 @@ export function narrowScenes(
 ): readonly ConversationScene[] {
   const purpose = fitting.filter(({ when }) => isPurpose(when, visitor));
   if (purpose.length > 0) {
-    const due = unseenOrAll(mostUrgent(purpose), memory);
+    // The second trophy is shown in other words than the first, as long as there are any.
+    const due = mostUrgent(unseenOrAll(purpose, memory));
     return visitor.isHeir ? longestUnheard(due, turnsSinceTold) : due;
   }
 
@@ -77,7 +78,9 @@ export function narrowToManner(
 
 function isPurpose(when: ConversationScene['when'], visitor: SceneContext): boolean {
   if (visitor.isHeir) return when.isHeir === true;
-  return QUESTIONS.has(visitor.arrival) && when.arrival?.includes(visitor.arrival) === true;
+  const { arrival = [] } = when;
+  // What others also come to say does not put the question.
+  return arrival.includes(visitor.arrival) && arrival.every((kind) => QUESTIONS.has(kind));
 }
 
 function unseenOrAll(
