@@ -31,6 +31,23 @@ describe('an errand', () => {
     expect(session.lastErrandGround.get(`a${RIA}`)?.day).toBe(session.getDay());
   });
 
+  test.each([
+    { name: 'iron', materialId: IRON, turns: 4 },
+    { name: 'what is rare', materialId: 9, turns: Number.POSITIVE_INFINITY },
+  ])('takes $turns turns more at the longest, for $name', ({ materialId, turns }) => {
+    const { session } = openErrandShop({ errands: [...Array(12).fill(99)] });
+    befriend(session, RIA);
+    session.craft.discoverMaterial(materialId);
+    session.postMaterialCommission(RIA, materialId, 1, session.getCommissionFairReward(materialId, 1) * 2);
+    passTurns(session, session.getCommissionLeadDays(RIA, materialId));
+    let waited = 0;
+    while (waited < 10 && session.tickMaterialCommissions().length === 0) {
+      passTurns(session, 1);
+      waited++;
+    }
+    expect(waited).toBe(Math.min(10, turns));
+  });
+
   test('stands still while the runner is on a quest', () => {
     const { session } = openErrandShop();
     sendForIron(session);
