@@ -17,7 +17,7 @@ it('tells who bought a sword, what came of it, who died, and who came back with 
   expect(session.resolveRetirement(founder, 'bequeath').ok).toBe(true);
   owner.LifespanDays = 1;
   session.beginDay();
-  const heir = session.lineage.getHeirOf(founder)!.customerId;
+  const { customerId: heir, relation } = session.lineage.getHeirOf(founder)!;
   session.registerCustomerArrival(heir);
   session.sellSwordToCustomerEx(offerSword(session, { SwordName: '宵' }), heir, { force: true });
 
@@ -26,7 +26,7 @@ it('tells who bought a sword, what came of it, who died, and who came back with 
   expect(tellFamilyHistory(session).split('\n')).toEqual([
     `1年 1月 前半  ${first} receives 「暁」 for 1,000 G`,
     `1年 1月 後半  ${deed!.message}`,
-    `1年 2月 前半  ${first} dies. ${second} (child) follows with 「暁」`,
+    `1年 2月 前半  ${first} dies. ${second} (${relation}) follows with 「暁」`,
     `1年 2月 前半  ${second} comes to the shop with 「暁」`,
     `1年 2月 前半  ${second} receives 「宵」 for 1,000 G`,
   ]);

@@ -265,6 +265,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         navigate={navigate}
         isBusy={!['workshop', 'screen', 'question'].includes(stage.kind)}
         isServing={customerId !== null}
+        isStoryToCome={day.nextStory !== null}
       />
       <ToastStack />
     </NavigationContext>

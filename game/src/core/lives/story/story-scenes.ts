@@ -169,15 +169,21 @@ function isEndTold({ story }: GameSession, customerId: CustomerId): boolean {
   );
 }
 
-/** Whether the scene may be read again, or for the first time, from the list of scenes. The epilogue follows an ending. */
+/** The scenes that may be read again, or for the first time, from the list of scenes. The epilogue follows an ending. */
+function getUnlockedStoryScenes(this: GameSession): Set<string> {
+  const campaign = this.getCampaignStatus();
+  const stats = this.computeStoryStats();
+  const hasEnded = this.getSeenStoryEndings().length > 0;
+  const unlocked = STORY_SCENES.filter(({ id, trigger, tags }) => {
+    if (this.story.isSceneSeen(id)) return true;
+    if (trigger.kind === 'manual') return hasEnded || !tags.includes('ending');
+    return this.isStoryTriggerSatisfied(trigger, campaign, stats);
+  });
+  return new Set(unlocked.map(({ id }) => id));
+}
+
 function isStorySceneUnlocked(this: GameSession, id: string): boolean {
-  const scene = storySceneById(id);
-  if (!scene) return false;
-  if (this.story.isSceneSeen(id)) return true;
-  if (scene.trigger.kind === 'manual') {
-    return !scene.tags.includes('ending') || this.getSeenStoryEndings().length > 0;
-  }
-  return this.isStoryTriggerSatisfied(scene.trigger, this.getCampaignStatus(), this.computeStoryStats());
+  return this.getUnlockedStoryScenes().has(id);
 }
 
 function computeStoryStats(this: GameSession): StoryStats {
@@ -243,6 +249,7 @@ export const storySceneOperations = {
   getPendingStoryScenes,
   getEveningScenes,
   isStoryTriggerSatisfied,
+  getUnlockedStoryScenes,
   isStorySceneUnlocked,
   computeStoryStats,
   getStoryVars,

@@ -19,12 +19,11 @@ const ENDINGS = 4;
 
 function readStory(game: GameSession) {
   const { seenScenes, seenEndings } = game.getStoryProgress();
-  const scenes = game.getAllStoryScenes();
   return {
     status: game.getCampaignStatus(),
-    chapters: groupByChapter(scenes),
+    chapters: groupByChapter(game.getAllStoryScenes()),
     seen: new Set(seenScenes),
-    unlocked: new Set(scenes.filter(({ id }) => game.isStorySceneUnlocked(id)).map(({ id }) => id)),
+    unlocked: game.getUnlockedStoryScenes(),
     endings: seenEndings.length,
     returns: game.getLegacyReturns(RETURNS_SHOWN).reverse(),
   };

@@ -33,14 +33,16 @@ export interface WorkshopGuideProps {
   /** A dialog, the story, a new sword, the sweep of the day or the tour has the player's attention. */
   isBusy: boolean;
   isServing: boolean;
+  /** Tonight. What is kept for later evenings holds nobody up. */
+  isStoryToCome: boolean;
 }
 
 /** All that the guide says in the workshop by itself, one thing at a time. */
 export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
-  const { firstWork, notes, unlocks, overlayId, isBusy, isServing } = props;
+  const { firstWork, notes, unlocks, overlayId, isBusy, isServing, isStoryToCome } = props;
   const { game } = useGame();
   const isQuiet = !overlayId && !isBusy;
-  useFirstVisit(isQuiet && !isServing, firstWork, notes);
+  useFirstVisit(isQuiet && !isServing && !isStoryToCome, firstWork, notes);
 
   const [opened] = unlocks.waiting;
   const isIntroducing = isQuiet && !firstWork.isAsking && opened !== undefined;
@@ -74,17 +76,16 @@ export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
 
 /** Offers the guide the first time that nothing else is going on. */
 function useFirstVisit(isQuiet: boolean, { startFirstWork }: FirstWork, notes: MilestoneNotes): void {
-  const { game, tick } = useGame();
   const isDone = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, at the first quiet moment
   useEffect(() => {
-    if (!isQuiet || isDone.current || game.getPendingStoryScenes().length > 0) return;
+    if (!isQuiet || isDone.current) return;
     isDone.current = true;
     startFirstWork();
     if (!isGoalsUntaught()) return;
     markGoalsTaught();
     notes.queueGuideNote({ id: 'reopen' });
-  }, [isQuiet, tick]);
+  }, [isQuiet]);
 }
 
 function follow(action: NoteAction, { tour, navigate }: WorkshopGuideProps): void {
