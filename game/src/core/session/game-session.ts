@@ -271,8 +271,9 @@ export class GameSession {
     this.craft.setSwordReturnFilter((swordId) => !this.lineage.isBuried(swordId));
 
     this.customer = options.customer ?? new CustomerSystem(this.customerRng);
-    this.customer.setNameRules({
+    this.customer.setNewcomerRules({
       isAlive: (customerId) => !this.deceasedCustomers.has(customerId),
+      getLastVisit: (customerId) => this.lastCustomerVisitDays.get(customerId) ?? this.getDay(),
       getLatelyDead: () => new Set([...this.deceasedCustomers].slice(-DEAD_WHOSE_NAMES_REST)),
       getOtherNames: () => this.craft.questSystem.getAllAdventurers().map(({ Name }) => Name),
       laterNames: LATER_NAMES,

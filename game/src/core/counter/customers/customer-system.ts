@@ -3,7 +3,7 @@ import type {
   MobArchetype,
   UniqueCustomerDefinition,
 } from '../../rules/database/records.ts';
-import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { clamp, intDiv } from '../../rules/numbers.ts';
 import { HistoryPacker } from '../../rules/packed-history.ts';
 import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
@@ -101,6 +101,7 @@ export class CustomerSystem {
   private regularVisitThreshold = 10;
   private returningCustomerRate = 70;
   private isAlive: (id: CustomerId) => boolean = () => true;
+  private getLastVisit: (id: CustomerId) => Turn = () => 0;
   private getLatelyDead: () => ReadonlySet<CustomerId> = () => new Set();
   private getOtherNames: () => readonly string[] = () => [];
 
@@ -361,11 +362,12 @@ export class CustomerSystem {
     return this.getCustomerPresentation(id);
   }
 
-  /** Of those alive, who came first stands first. */
+  /** Of those alive; who was here last stands last. */
   private facesAround(): string[] {
-    return [...this.customers.values()].flatMap(({ CustomerId, AppearanceKey, AppearanceKind }) =>
-      AppearanceKey && AppearanceKind === 'Mob' && this.isAlive(CustomerId) ? AppearanceKey : [],
-    );
+    return [...this.customers.values()]
+      .filter(({ CustomerId, AppearanceKind }) => AppearanceKind === 'Mob' && this.isAlive(CustomerId))
+      .toSorted((a, b) => this.getLastVisit(a.CustomerId) - this.getLastVisit(b.CustomerId))
+      .flatMap(({ AppearanceKey }) => AppearanceKey ?? []);
   }
 
   getMobArchetypes(): readonly MobArchetype[] {
@@ -422,9 +424,10 @@ export class CustomerSystem {
     return id;
   }
 
-  /** Decides which names may be given. The others are people who have perhaps never been here. */
-  setNameRules(rules: {
+  /** Decides which names and faces newcomers get. The others are people who have perhaps never been here. */
+  setNewcomerRules(rules: {
     isAlive?: (id: CustomerId) => boolean;
+    getLastVisit?: (id: CustomerId) => Turn;
     getLatelyDead?: () => ReadonlySet<CustomerId>;
     getOtherNames?: () => readonly string[];
     laterNames?: readonly string[];
