@@ -34,7 +34,7 @@ export interface OverlayHost {
   focus: NavigationFocus;
   /** Shows the appraisal of a sword. */
   appraise: (swordId: SwordId) => void;
-  /** Closes the screen and shows the sword that it has just finished. */
+  /** Shows a sword that has just been finished. */
   showBirth: (swordId: SwordId) => void;
   customerId: CustomerId | null;
   /** Leaves the counter while the customer waits. */
@@ -59,17 +59,18 @@ export const OVERLAYS: Readonly<Record<OverlayId, (host: OverlayHost) => ReactEl
   forge: ({ close, appraise, showBirth, focus }) => (
     <ForgeScreen onClose={close} onAppraise={appraise} onBirth={showBirth} initialMode={focus.tab} />
   ),
-  counter: ({ customerId, closeCounter, suspendCounter, play }) =>
+  counter: ({ customerId, closeCounter, suspendCounter, play, focus }) =>
     customerId !== null && (
       <CounterScreen
         key={customerId}
         customerId={customerId}
+        initialSwordId={focus.swordId}
         onClose={closeCounter}
         onSuspend={suspendCounter}
         play={play}
       />
     ),
-  showcase: ({ close }) => <ShopExhibition onClose={close} />,
+  showcase: ({ close, focus }) => <ShopExhibition onClose={close} pricedSwordId={focus.swordId} />,
   // Another way in shows its own goods, also from the open shelf.
   inventory: ({ close, focus }) => (
     <MaterialShelf

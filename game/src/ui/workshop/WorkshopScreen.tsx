@@ -85,7 +85,8 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const tour = useTour();
   const [walk] = useState(() => new SmithWalk(WORKSHOP_FLOOR));
   const [isInMuseum, setInMuseum] = useState(false);
-  const [appraised, setAppraised] = useState<SwordId | null>(null);
+  /** A sword over the screen from which it was opened. */
+  const [appraised, setAppraised] = useState<{ swordId: SwordId; isNew: boolean } | null>(null);
   const routes = useRoutes({ walk, overlay, day, tour, enterMuseum: () => setInMuseum(true) });
   const prefs = useScenePrefs();
   const customerId = game.getCounterCustomerId();
@@ -96,7 +97,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   useEffect(() => () => walk.stop(), [walk]);
 
   const stage = onStage({
-    appraised,
+    appraised: appraised?.swordId ?? null,
     hasDialog: Boolean(day.morning || day.sentAway || day.summary || day.isPlanningSkip || day.skipResult),
     isSweeping: day.isSweeping,
     overlay: overlay.id,
@@ -222,13 +223,10 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
       </main>
       {overlay.id &&
         OVERLAYS[overlay.id]({
-          close: overlay.close,
+          close: overlay.goBack,
           focus: overlay.focus,
-          appraise: setAppraised,
-          showBirth(swordId) {
-            overlay.close();
-            day.addReveal(swordId);
-          },
+          appraise: (swordId) => setAppraised({ swordId, isNew: false }),
+          showBirth: (swordId) => setAppraised({ swordId, isNew: true }),
           customerId,
           suspendCounter: day.suspendCounter,
           closeCounter: day.closeCounter,
@@ -248,7 +246,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         <SwordRevealScene
           key={stage.swordId}
           swordId={stage.swordId}
-          autoReveal={appraised === null}
+          autoReveal={appraised?.isNew ?? true}
           onClose={closeReveal}
         />
       )}

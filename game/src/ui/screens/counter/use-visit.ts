@@ -12,6 +12,8 @@ import { closeTalk, type VisitHands } from './trade/visit-hands.ts';
 
 export interface CounterScreenProps {
   customerId: CustomerId;
+  /** The sword that was spoken of, where the smith only went for a look elsewhere. */
+  initialSwordId?: SwordId | undefined;
   /** The visit is over: the customer leaves. */
   onClose: () => void;
   /** The smith steps away while the customer waits. */
@@ -50,14 +52,16 @@ export interface Visit {
 }
 
 export function useVisit(props: CounterScreenProps): Visit {
-  const { customerId, onClose, play } = props;
+  const { customerId, initialSwordId, onClose, play } = props;
   const { game, pushToast, refresh } = useGame();
   const view = useGameView((current) => readCounter(current, customerId), [customerId]);
   const [talk, setTalk] = useState(() => game.getConversationView());
   const [canAsk, setCanAsk] = useState(view.canAsk);
   const [dealTab, setDealTab] = useState<DealTab>(view.canAsk && !hasBuyer(view) ? 'ask' : 'sell');
   const [filter, setFilter] = useState(ALL_STOCK);
-  const [selected, setSelected] = useState(() => firstSword(view));
+  const [selected, setSelected] = useState(() =>
+    view.stock.some(({ sword }) => sword.SwordID === initialSwordId) ? initialSwordId! : firstSword(view),
+  );
   const [settlement, setSettlement] = useState<Settlement | null>(null);
   const [answers, setAnswers] = useState(0);
   const [errandAnswer, setErrandAnswer] = useState<string | null>(null);

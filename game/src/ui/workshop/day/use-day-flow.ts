@@ -48,7 +48,6 @@ export interface DayFlow {
   planSkip: () => void;
   skipTime: (turns?: number) => void;
   closeDialog: (dialog: 'morning' | 'question' | 'summary' | 'plan' | 'result') => void;
-  addReveal: (swordId: SwordId) => void;
   finishReveal: () => void;
   finishStory: () => void;
 }
@@ -183,7 +182,6 @@ export function useDayFlow(
       else if (dialog === 'plan') setPlanningSkip(false);
       else setSkipResult(null);
     },
-    addReveal: (swordId) => addReveals([swordId]),
     finishReveal() {
       setReveals((waiting) => waiting.slice(1));
       refresh();

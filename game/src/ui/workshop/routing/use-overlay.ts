@@ -9,11 +9,18 @@ import type { NavigationFocus } from '../../window/navigation-context.ts';
 export interface OverlayState {
   id: OverlayId | null;
   focus: NavigationFocus;
-  open: (id: OverlayId, focus?: NavigationFocus) => void;
+  /** Also names the screen to which the player comes back from it. */
+  open: (id: OverlayId, focus?: NavigationFocus, origin?: OverlayId) => void;
   close: () => void;
+  /** To the screen from which the player came, or to the workshop. */
+  goBack: () => void;
 }
 
-const CLOSED = { id: null, focus: {} } as const;
+interface Shown extends Pick<OverlayState, 'id' | 'focus'> {
+  origin?: OverlayId | undefined;
+}
+
+const CLOSED: Shown = { id: null, focus: {} };
 
 /** Who is foretold has to be somebody. */
 function foresee(game: GameSession): void {
@@ -24,9 +31,9 @@ function foresee(game: GameSession): void {
 /** The one screen that lies over the workshop. */
 export function useOverlay(): OverlayState {
   const { game } = useGame();
-  const [shown, show] = useState<Pick<OverlayState, 'id' | 'focus'>>(CLOSED);
+  const [shown, show] = useState(CLOSED);
   const before = useRef<OverlayId | null>(null);
-  const { id } = shown;
+  const { id, focus, origin } = shown;
   useEffect(() => {
     const last = before.current;
     before.current = id;
@@ -35,11 +42,13 @@ export function useOverlay(): OverlayState {
     if (!id && last) audio.se('se_ui_overlay_close');
   }, [id]);
   return {
-    ...shown,
-    open(next, focus = {}) {
+    id,
+    focus,
+    open(next, nextFocus = {}, nextOrigin) {
       if (next === 'forecast') foresee(game);
-      show({ id: next, focus });
+      show({ id: next, focus: nextFocus, origin: nextOrigin });
     },
     close: () => show(CLOSED),
+    goBack: () => show(origin ? { id: origin, focus } : CLOSED),
   };
 }

@@ -109,7 +109,7 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
         openPlace(destination);
       } else {
         logScreen(destination);
-        overlay.open(destination, focus);
+        overlay.open(destination, focus, isAtCounter ? 'counter' : undefined);
       }
     },
   };

@@ -31,7 +31,12 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
         <span className="soft">値札</span>
         <b className="big num">{formatGold(price)}</b>
         {navigate && (
-          <PixelButton variant="ghost" size="sm" quiet onClick={() => navigate('showcase')}>
+          <PixelButton
+            variant="ghost"
+            size="sm"
+            quiet
+            onClick={() => navigate('showcase', { swordId: sword.SwordID })}
+          >
             値札を変える
           </PixelButton>
         )}

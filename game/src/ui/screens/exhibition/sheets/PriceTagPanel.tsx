@@ -146,12 +146,14 @@ function PriceForm({ listing, onPlace }: PriceFormProps): ReactElement {
         <label htmlFor={field}>値札</label>
         <input
           id={field}
+          data-first
           type="number"
           inputMode="numeric"
           min={1}
           step={1}
           value={text}
           className="px-input num"
+          onFocus={(event) => event.target.select()}
           onChange={(event) => setText(event.target.value)}
         />
         <PixelButton
