@@ -10,6 +10,7 @@ import {
   OPENING_CAST_SCENES,
 } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
+import { HEIRS_OF_ANYBODY } from '../../../../content/conversation/scenes/people/heirs/heirs-of-anybody.ts';
 import { HEIRS_OF_THE_DEAD } from '../../../../content/conversation/scenes/people/heirs/heirs-of-the-dead.ts';
 import { HEIRS_OF_THE_FALLEN } from '../../../../content/conversation/scenes/people/heirs/heirs-of-the-fallen.ts';
 import { LONG_YEARS_SCENES } from '../../../../content/conversation/scenes/people/long-years.ts';
@@ -39,6 +40,7 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   RETIREMENT_HEIR_SCENES,
   HEIRS_OF_THE_FALLEN,
   HEIRS_OF_THE_DEAD,
+  HEIRS_OF_ANYBODY,
   HEARSAY_SCENES,
   TROPHY_SCENES,
   DEED_TROPHY_SCENES,

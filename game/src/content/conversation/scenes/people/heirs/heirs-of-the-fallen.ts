@@ -379,4 +379,38 @@ export const HEIRS_OF_THE_FALLEN: readonly ConversationScene[] = [
       ]),
     ],
   },
+  {
+    id: 'heir_fallen_smile',
+    titleKey: '最後の顔',
+    when: heirs({ predecessorFell: true }),
+    priority: 4,
+    weight: 100,
+    turns: [
+      turn('open', [
+        tell('{name}は戸が閉まるのを待ってから、口を開いた。'),
+        say('「あの日、{predecessor}は笑っていました。最後までです。まだ、誰にも言っていません」', 'serious'),
+      ], [
+        choice('here', 'honest',
+          '「ここで言えばいい」',
+          '「言いました。もう一度、言うかもしれません」',
+          { impression: 9, trust: 5, disclosure: 2, hearTale: true }),
+        choice('how', 'insight',
+          '「どんな笑い方だった」',
+          '「薪を割り終えたときの顔です。家で、いつも見ていた顔でした」',
+          { impression: 9, trust: 5, disclosure: 3, hearTale: true }),
+      ]),
+      turn('happy', [
+        say('「あれは、幸せだったんでしょうか」'),
+      ], [
+        choice('sword', 'honest',
+          '「剣が、そう思わせる」',
+          '「じゃあ、次にああ笑う人がいたら、止めてください」',
+          { impression: 8, trust: 5, acquaint: true, end: true }),
+        choice('unknown', 'honest',
+          '「分からない」',
+          '「私もです。家では、みんな分かっているみたいで」',
+          { impression: 10, trust: 6, acquaint: true, end: true }),
+      ]),
+    ],
+  },
 ];
