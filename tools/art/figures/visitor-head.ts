@@ -171,6 +171,17 @@ export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
         { part: PART.hair },
       );
       break;
+    case 'knot':
+      cap(16);
+      locks();
+      c.ellipse(X, t + 15, 4.4, 3.8, ramp, 3.8, { ...O, volume: 3 });
+      break;
+    case 'wreath':
+      cap(16);
+      locks();
+      for (const k of [-8, -4.8, -1.6, 1.6, 4.8, 8])
+        c.ellipse(X + k, t + 6.6 - Math.abs(k) * 0.24, 2.6, 2.4, ramp, 4, { ...O, edge: -1.6 });
+      break;
     case 'braids':
       cap(16);
       locks();

@@ -2,7 +2,19 @@ import type { RampName } from '../kit/palette.ts';
 import type { Carried } from './carried.ts';
 
 export type Hair =
-  'short' | 'long' | 'tail' | 'bun' | 'braids' | 'bald' | 'rim' | 'wild' | 'cloud' | 'bob' | 'none';
+  | 'short'
+  | 'long'
+  | 'tail'
+  | 'bun'
+  | 'knot'
+  | 'wreath'
+  | 'braids'
+  | 'bald'
+  | 'rim'
+  | 'wild'
+  | 'cloud'
+  | 'bob'
+  | 'none';
 export type Hat =
   | 'none'
   | 'witch'
@@ -21,7 +33,8 @@ export type Hat =
   | 'fur'
   | 'knitted'
   | 'coif'
-  | 'kerchief';
+  | 'kerchief'
+  | 'bandage';
 export type Coat = 'cape' | 'robe' | 'plate' | 'coat' | 'jerkin' | 'gown' | 'fur';
 
 /** A customer at the counter, seen from behind. */

@@ -115,7 +115,7 @@ export const TOWNSMEN: Record<string, Person> = {
     { ...MAN, cheek: 0.8, jaw: 0.2, chinY: 47 },
     { eye: EYES.bold, iris: 'blue', hair: 'ginger', nose: 'bulb', browLen: 5, blush: true },
     [WORK_CLOTHES.quilted, 'green'],
-    [[HAIR.mop, 'ginger']],
+    [[HAIR.curls, 'ginger']],
     { marks: (c) => freckles(c, MAN, 37) },
   ),
   mercenary_9: stranger(
@@ -167,6 +167,7 @@ export const TOWNSMEN: Record<string, Person> = {
       [BEARDS.full, 'black'],
       [HATS.hood, 'linen'],
     ],
+    { back: [[BACK_HAIR.short, 'black']] },
   ),
   merchant_14: stranger(
     { ...ELDER, skin: 'skinTan' },
@@ -177,5 +178,75 @@ export const TOWNSMEN: Record<string, Person> = {
       [WORK_HATS.fur, 'darkwood'],
     ],
     { marks: wrinkles({ ...ELDER, skin: 'skinTan' }) },
+  ),
+  merchant_16: stranger(
+    { ...stout, skin: 'skinRuddy', cheek: 1 },
+    { eye: EYES.narrow, iris: 'blue', hair: 'white', ...HEAVY },
+    [CLOTHES.apron, 'white'],
+    [[BEARDS.moustache, 'white']],
+  ),
+  witch_11: stranger(
+    { ...lean, skin: 'skinDark', chinY: 48 },
+    { eye: EYES.sharp, iris: 'brass', hair: 'black', nose: 'straight', browLen: 6 },
+    [CLOTHES.robe, 'green'],
+    [[HATS.turban, 'white']],
+  ),
+  // asks what the lock on the door is worth
+  adventurer_16: stranger(
+    { ...MAN, jaw: 0.3, cheek: -0.6 },
+    { eye: EYES.narrow, iris: 'green', hair: 'brown', browThick: 2, browLen: 7, nose: 'hook', smirk: true },
+    [CLOTHES.cloak, 'green'],
+    [
+      [BEARDS.stubble, 'brown'],
+      [HAIR.tousled, 'brown'],
+      [HATS.hood, 'green'],
+    ],
+    { back: [[BACK_HAIR.short, 'brown']] },
+  ),
+  mercenary_12: stranger(
+    { ...MAN, skin: 'skinTan', jaw: 0.3 },
+    { eye: EYES.sharp, iris: 'wood', hair: 'black', nose: 'straight', browThick: 2, browLen: 6, smirk: true },
+    [CLOTHES.coat, 'night'],
+    [
+      [BEARDS.goatee, 'black'],
+      [HAIR.waves, 'black'],
+      [HATS.feather, 'night'],
+    ],
+  ),
+  adventurer_17: stranger(
+    { ...GIANT, skin: 'skinTan' },
+    { eye: EYES.bold, iris: 'green', hair: 'black', ...HEAVY, mouthY: 42 },
+    [CLOTHES.fur, 'darkwood'],
+    [
+      [BEARDS.long, 'black'],
+      [HAIR.curls, 'black'],
+    ],
+  ),
+  paladin_10: stranger(
+    { ...MAN, cheek: 1, jaw: 0.1, chinY: 46.6 },
+    { eye: EYES.bold, iris: 'wood', hair: 'black', nose: 'small', browLen: 5, blush: true },
+    [CLOTHES.vestment, 'linen'],
+    [[HAIR.cropped, 'black']],
+    { marks: (c) => freckles(c, MAN, 37) },
+  ),
+  // somebody has tied his head up, not well
+  knight_11: stranger(
+    { ...MAN, skin: 'skinRuddy', jaw: 0.9 },
+    { eye: TIRED, iris: 'steel', hair: 'blond', ...STERN },
+    [CLOTHES.plate, 'darksteel'],
+    [
+      [BEARDS.stubble, 'wood'],
+      [HAIR.cropped, 'blond'],
+    ],
+    {
+      over: (c) => {
+        c.poly(path('17,14 26,11.6 37,11 48,13.4 48.6,20 38,18.4 27,19 17.4,21.6'), 'linen', 4, {
+          volume: 2,
+          edge: -1,
+        });
+        c.line(path('18,19 28,14 38,13 47,17'), 'linen', 2.4);
+        c.blob(path('36,14 40,14 40,17.6 36,17'), 'red', 3.4);
+      },
+    },
   ),
 };

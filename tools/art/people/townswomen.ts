@@ -36,6 +36,11 @@ const soot = (c: Canvas): void => {
   for (const smear of [path('34,36 39,34 41,36 38,39 35,39'), path('24,21 30,20 32,22 26,24')])
     c.blob(smear, 'stone', 3.4, { clip, part: PART.face });
 };
+const paint = (c: Canvas): void => {
+  const clip = (x: number, y: number) => c.partAt(x, y) === PART.face;
+  c.line(path('36,37 40,36'), 'teal', 4, { clip });
+  c.line(path('37,38 39,38'), 'teal', 3, { clip });
+};
 const crowsFeet: Point[][] = [path('40,30 42,29'), path('40,32 42,33')];
 
 /** More women than the first of each class: of any age, build and trade. */
@@ -236,11 +241,11 @@ export const TOWNSWOMEN: Record<string, Person> = {
     { onClothes: thickNeck('skinDark'), over: (c) => earring(c, 45.6, 39) },
   ),
   merchant_10: stranger(
-    { ...old, skin: 'skinTan', cheek: 0.2 },
-    { eye: EYES.old, iris: 'steel', hair: 'white', nose: 'bulb', browLen: 6, browSad: 0.6 },
+    { ...old, skin: 'skinRuddy', cheek: -1 },
+    { eye: EYES.old, iris: 'steel', hair: 'white', nose: 'hook', browLen: 6, browSad: 0.6 },
     [WORK_CLOTHES.shawl, 'blue'],
-    [[FOLK_HAIR.wisps, 'silver']],
-    { marks: wrinkles({ ...old, skin: 'skinTan' }) },
+    [[FOLK_HAIR.wisps, 'white']],
+    { marks: wrinkles({ ...old, skin: 'skinRuddy' }) },
   ),
   mercenary_8: stranger(
     { ...WOMAN, skin: 'skinTan', jaw: 0.2 },
@@ -307,5 +312,59 @@ export const TOWNSWOMEN: Record<string, Person> = {
     [CLOTHES.gown, 'crimson'],
     [[FOLK_HAIR.ringlets, 'blond']],
     { onClothes: thickNeck('skinFair'), over: (c) => earring(c, 44, 38, 'white') },
+  ),
+  // hears the deer before the dogs do
+  adventurer_15: stranger(
+    { ...WOMAN, skin: 'skinRuddy', jaw: 0.2 },
+    { eye: EYES.narrow, iris: 'green', hair: 'brown', browLen: 6, nose: 'straight', lips: 'red' },
+    [CLOTHES.scarf, 'blue'],
+    [[HAIR.pixie, 'wood']],
+    {
+      marks: (c) => freckles(c, { ...WOMAN, skin: 'skinRuddy' }, 37),
+      over: (c) => earring(c, 44, 37),
+    },
+  ),
+  knight_10: stranger(
+    { ...square, skin: 'skinDark', jaw: 0.4 },
+    { eye: SMALL_EYES, iris: 'wood', hair: 'black', browLen: 6, nose: 'broad', lips: 'red' },
+    [CLOTHES.plate, 'brass'],
+    [[FOLK_HAIR.knot, 'black']],
+    { over: (c) => earring(c, 45, 38) },
+  ),
+  // paints signs for inns
+  merchant_15: stranger(
+    { ...round, skin: 'skinTan' },
+    { eye: EYES.merry, iris: 'green', hair: 'black', browLen: 6, nose: 'small', smirk: true },
+    [CLOTHES.apron, 'violet'],
+    [
+      [HAIR.waves, 'black'],
+      [HATS.cap, 'violet'],
+    ],
+    { marks: paint },
+  ),
+  paladin_9: stranger(
+    { ...gaunt, chinY: 48.6 },
+    { eye: EYES.old, iris: 'ice', hair: 'silver', browLen: 6, nose: 'hook' },
+    [CLOTHES.vestment, 'white'],
+    [
+      [HAIR.parted, 'white'],
+      [HATS.hood, 'stone'],
+    ],
+    { back: [[BACK_HAIR.short, 'silver']], marks: wrinkles(gaunt) },
+  ),
+  mercenary_11: stranger(
+    { ...stout, skin: 'skinTan', cheek: 0.8, jaw: 0.7 },
+    {
+      eye: EYES.narrow,
+      iris: 'wood',
+      hair: 'black',
+      browLen: 7,
+      browThick: 2,
+      nose: 'broad',
+      lips: 'blushing',
+    },
+    [CLOTHES.scale, 'leather'],
+    [[HAIR.bob, 'brown']],
+    { onClothes: thickNeck('skinTan'), over: (c) => earring(c, 45.6, 38, 'silver') },
   ),
 };

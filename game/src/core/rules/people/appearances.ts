@@ -88,6 +88,18 @@ const FACES = [
   { key: 'adventurer_14', look: 'adventurer', isWomans: false },
   { key: 'merchant_13', look: 'merchant', isWomans: true },
   { key: 'merchant_14', look: 'merchant', isWomans: false, isOld: true },
+  { key: 'adventurer_15', look: 'adventurer', isWomans: true },
+  { key: 'knight_10', look: 'knight', isWomans: true },
+  { key: 'merchant_15', look: 'merchant', isWomans: true },
+  { key: 'paladin_9', look: 'paladin', isWomans: true, isOld: true },
+  { key: 'mercenary_11', look: 'mercenary', isWomans: true },
+  { key: 'merchant_16', look: 'merchant', isWomans: false, isOld: true },
+  { key: 'witch_11', look: 'witch', isWomans: false },
+  { key: 'adventurer_16', look: 'adventurer', isWomans: false },
+  { key: 'mercenary_12', look: 'mercenary', isWomans: false },
+  { key: 'adventurer_17', look: 'adventurer', isWomans: false },
+  { key: 'paladin_10', look: 'paladin', isWomans: false, isYoung: true },
+  { key: 'knight_11', look: 'knight', isWomans: false },
 ] as const satisfies readonly StrangerFace[];
 
 interface StrangerFace {
