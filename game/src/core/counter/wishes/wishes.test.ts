@@ -1,5 +1,6 @@
 import { describe, expect, it, test } from 'vitest';
 import type { CustomerId } from '../../rules/ids.ts';
+import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
@@ -70,6 +71,22 @@ describe('a wish', () => {
     expect(session.expireCustomerWishes()).toEqual([]);
     session.scheduledCustomers = [];
     expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
+  });
+
+  it('brings its owner again when the shop closed before they were let in, until it runs out', () => {
+    const session = openShop(WRITES);
+    const customer = meetCustomer(session);
+    session.recordCustomerWish(customer);
+    session.callBackWishCustomer(1, offerSword(session));
+    Object.assign(session, { customerRng: new SeededRng(4) });
+    const visits: number[] = [];
+    while (session.getDay() < 17) {
+      session.beginDay();
+      if (session.todayCustomerQueue.includes(customer)) visits.push(session.getDay());
+      session.endDay();
+    }
+    expect(visits).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
+    expect(session.getCustomerWishes()).toMatchObject([{ status: 'Expired', reservedSwordId: 0 }]);
   });
 
   it('is fulfilled by the very sword that was held for it', () => {

@@ -190,10 +190,21 @@ function callBackWishCustomer(this: GameSession, wishId: number, swordId: SwordI
   if (!this.getMatchingSwordsForWish(wishId).includes(swordId)) return false;
   wish.status = 'CalledBack';
   wish.reservedSwordId = swordId;
-  dropBookings(this, wish.customerId);
-  const day = this.getDay() + 1;
-  this.scheduledCustomers.push({ day, customerId: wish.customerId, reason: 'Promise', wishId });
+  bookNextTurn(this, wish);
   return true;
+}
+
+function bookNextTurn(session: GameSession, { customerId, wishId }: CustomerWish): void {
+  dropBookings(session, customerId);
+  session.scheduledCustomers.push({ day: session.getDay() + 1, customerId, reason: 'Promise', wishId });
+}
+
+/** Whoever was called and not let in comes again, as long as the wish lasts. */
+function expectCalledCustomers(this: GameSession): void {
+  for (const wish of this.customerWishes) {
+    const isKeptWaiting = wish.status === 'CalledBack' && !isOnTheWay(this, wish.customerId);
+    if (isKeptWaiting && this.getDay() < wish.expireDay) bookNextTurn(this, wish);
+  }
 }
 
 function cancelWishReservation(this: GameSession, wishId: number): boolean {
@@ -319,6 +330,7 @@ export const wishOperations = {
   canCallBackWishId,
   getFulfillableCustomerWishes,
   callBackWishCustomer,
+  expectCalledCustomers,
   cancelWishReservation,
   declineCustomerWish,
   fulfillWishOnSale,

@@ -156,8 +156,10 @@ function fulfillCaseWish(this: GameSession, caseId: number, wishId: number, swor
 /** Runs what moves a case. Whoever set out from the counter has left it, and the journal hears of it. */
 function recordCaseAction<T>(this: GameSession, action: () => T): T {
   const result = action();
-  if (this.counterVisit && this.isCustomerBusyWithCase(this.counterVisit.customerId))
+  if (this.counterVisit && this.isCustomerBusyWithCase(this.counterVisit.customerId)) {
+    this.recordCustomerWish(this.counterVisit.customerId, false);
     this.clearCounterVisit();
+  }
   this.recordContinuingCaseNews();
   return result;
 }

@@ -9,6 +9,7 @@ import type { GameSession } from '../game-session.ts';
 /** Whoever still waits goes home. */
 function sendQueueHome(this: GameSession): void {
   this.todayCustomerQueue = [];
+  this.expectCalledCustomers();
   this.expectAwaitedPeople();
 }
 
