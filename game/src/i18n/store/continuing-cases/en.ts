@@ -13,6 +13,7 @@ export const texts: Record<string, string> = {
   '調査の相談を引き受けた。調査ごとに費用を確認して依頼する。まだ支払いはない。': 'You took up the search. Each inquiry is ordered separately, at a cost shown beforehand. Nothing has been paid yet.',
   '相談を引き受けた。剣も代金もまだ動いていない。期限内に条件を整える。': 'You took up the request. Neither blade nor gold has changed hands. Meet the terms before the deadline.',
   'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。': 'You ended this request. Completed trades stand, and search fees already paid are not returned.',
+  '断りの返事を出した。約束も支払いもない。': 'You wrote to decline. Nothing was promised, and nothing was paid.',
   '相手の身に変化があり、この仕事は続けられなくなった。成立済みの取引は巻き戻さない。': 'Something has happened to the other party, and this job cannot go on. Completed trades stand.',
   '準備の期限を過ぎた。仕事は取りやめ、すでに売った剣と支払った費用はそのまま残る。': 'The time to prepare has run out. The job is off; blades already sold and costs already paid stay as they are.',
   '精算を終えた。情報と剣の来歴は、相談が終わっても残る。': 'Accounts are settled. What you learned, and the blade’s chronicle, remain after the request ends.',

@@ -172,3 +172,21 @@ it('tells once of the many swords that one person leaves', () => {
     'ベンの遺した「暁4」が工房へ戻った。',
   ]);
 });
+
+it('tells once of a material that was heard of before it came to the market', () => {
+  const { news } = tell({
+    supplyArrivals: [
+      { via: '鉱石商', materialId: 2, materialName: '鋼', rarity: 'Common', wasUnknown: false, remaining: 0 },
+    ],
+    materialDiscoveries: [
+      { materialId: 2, name: '鋼', rarity: 'Common', source: 'talk', sourced: false },
+      { materialId: 3, name: '銀鉱石', rarity: 'Common', source: 'talk', sourced: false },
+      { materialId: 2, name: '鋼', rarity: 'Common', source: 'trade', sourced: true },
+      { materialId: 3, name: '銀鉱石', rarity: 'Common', source: 'trade', sourced: true },
+    ],
+  });
+  expect(news.items.map(({ text }) => text)).toEqual([
+    '以前に鉱石商と取り決めた荷が届いた —「鋼」が棚に並んだ（鉱石商の荷は、これで最後）',
+    '素材の名を知った —「銀鉱石」（市場に並ぶようになった）',
+  ]);
+});

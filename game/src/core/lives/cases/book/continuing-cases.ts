@@ -179,12 +179,16 @@ export class ContinuingCaseSystem {
   cancel(caseId: number, context: CaseContext): boolean {
     const record = this.find(caseId);
     if (!record || isFinished(record) || record.stage === 'travelling') return false;
-    closeCase(
-      record,
-      context.day,
-      record.stage === 'offered' ? 'declined' : 'cancelled',
-      'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。',
-    );
+    if (record.stage === 'offered') {
+      closeCase(record, context.day, 'declined', '断りの返事を出した。約束も支払いもない。');
+    } else {
+      closeCase(
+        record,
+        context.day,
+        'cancelled',
+        'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。',
+      );
+    }
     return true;
   }
 
