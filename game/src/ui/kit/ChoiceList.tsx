@@ -77,7 +77,7 @@ export function ChoiceList<Id extends string | number>({
         {options.find(({ id }) => id === value)?.label}
       </button>
       {isOpen && (
-        <div ref={list} role="listbox" aria-label={label} popover="manual" className="choice-list">
+        <div ref={list} role="listbox" aria-label={label} popover="manual" className="choice-list on-wood">
           {options.map((option) => (
             <button
               key={option.id}

@@ -1,25 +1,28 @@
 import { useEffect } from 'react';
 import { wasHandedFocus } from '../input/press-guard.ts';
 import { ANSWERS_SELECTOR, QUICK_ATTRIBUTE } from '../markers.ts';
-import { openNear } from './place-near.ts';
+import { openNear, overlap } from './place-near.ts';
 
 const DELAY_MS = 350;
 
 const withoutBlanks = (text: string | null): string => text?.replace(/\s/g, '') ?? '';
 const isCutOff = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
 
-/** What can be read on the control itself needs no tip. */
+/** What can be read on the control itself, or beside it, needs no tip. */
 const isSaidBy = (owner: Element, text: string): boolean =>
-  withoutBlanks(owner.textContent).includes(withoutBlanks(text)) &&
+  withoutBlanks(owner.parentElement?.textContent ?? null).includes(withoutBlanks(text)) &&
   ![owner, ...owner.querySelectorAll('*')].some(isCutOff);
+
+/** What is chosen among, and so compared. */
+const neighboursOf = (owner: Element): Element[] =>
+  [...(owner.parentElement?.querySelectorAll('button') ?? [])].filter((button) => button !== owner);
 
 /** Of a price that is about to be agreed to, say. Who steers by keys cannot point elsewhere to read it. */
 function hidesAmount(tip: Element): boolean {
-  const { left, right, top, bottom } = tip.getBoundingClientRect();
-  return [...document.querySelectorAll(`[${QUICK_ATTRIBUTE}]`)].some((amount) => {
-    const box = amount.getBoundingClientRect();
-    return box.left < right && left < box.right && box.top < bottom && top < box.bottom;
-  });
+  const edges = tip.getBoundingClientRect();
+  return [...document.querySelectorAll(`[${QUICK_ATTRIBUTE}]`)].some((amount) =>
+    overlap(amount.getBoundingClientRect(), edges),
+  );
 }
 
 /**
@@ -61,7 +64,7 @@ function followTitles(): () => void {
       // Nobody asked about a control to which the focus was handed.
       if (!owner.isConnected || wasHandedFocus(owner) || isSaidBy(owner, text)) return;
       tip.textContent = text;
-      openNear(owner, tip);
+      openNear(owner, tip, neighboursOf(owner));
       if (type === 'focusin' && hidesAmount(tip)) tip.hidePopover();
     };
     lent = { owner, text, timer: setTimeout(show, DELAY_MS) };

@@ -13,22 +13,35 @@ const EDGE = 8;
 const between = (value: number, room: number): number =>
   Math.round(Math.max(EDGE, Math.min(value, room - EDGE)));
 
-/** Below what it belongs to, or above where there is more room, and always within the window. */
-export function placeNear(anchor: DOMRectReadOnly, popup: Size, page: Size): Place {
-  const roomBelow = page.height - anchor.bottom;
-  const isBelow = popup.height + GAP + EDGE <= roomBelow || roomBelow >= anchor.top;
-  const top = isBelow ? anchor.bottom + GAP : anchor.top - GAP - popup.height;
-  return {
-    left: between(anchor.left, page.width - popup.width),
-    top: between(top, page.height - popup.height),
+type Edges = Pick<DOMRectReadOnly, 'left' | 'right' | 'top' | 'bottom'>;
+export const overlap = (one: Edges, other: Edges): boolean =>
+  one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
+
+/** Below what it belongs to, or above where that leaves the neighbours in sight, and always within the window. */
+export function placeNear(
+  anchor: DOMRectReadOnly,
+  popup: Size,
+  page: Size,
+  neighbours: readonly Edges[] = [],
+): Place {
+  const left = between(anchor.left, page.width - popup.width);
+  const ways = [anchor.bottom + GAP, anchor.top - GAP - popup.height];
+  const isInside = (top: number) => top >= EDGE && top + popup.height + EDGE <= page.height;
+  const isFree = (top: number) => {
+    const edges = { left, right: left + popup.width, top, bottom: top + popup.height };
+    return isInside(top) && !neighbours.some((neighbour) => overlap(edges, neighbour));
   };
+  const widest = page.height - anchor.bottom >= anchor.top ? 0 : 1;
+  const top = ways.find(isFree) ?? ways.find(isInside) ?? ways[widest]!;
+  return { left, top: between(top, page.height - popup.height) };
 }
 
 /** Shows an element of the popover kind beside another: nothing on the page can cover or cut it. */
-export function openNear(anchor: Element, popup: HTMLElement): void {
+export function openNear(anchor: Element, popup: HTMLElement, neighbours: readonly Element[] = []): void {
   popup.showPopover();
   const page = { width: window.innerWidth, height: window.innerHeight };
-  const { left, top } = placeNear(anchor.getBoundingClientRect(), popup.getBoundingClientRect(), page);
+  const boxes = neighbours.map((neighbour) => neighbour.getBoundingClientRect());
+  const { left, top } = placeNear(anchor.getBoundingClientRect(), popup.getBoundingClientRect(), page, boxes);
   popup.style.left = `${left}px`;
   popup.style.top = `${top}px`;
 }
