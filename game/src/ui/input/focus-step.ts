@@ -3,7 +3,7 @@ import { type Direction, isSideways } from './direction.ts';
 import { type Box, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
 import { stepThroughParts } from './focus-parts.ts';
 import { findInSight } from './in-sight.ts';
-import { isTextToScroll } from './layers.ts';
+import { isRange, isTextToScroll } from './layers.ts';
 
 const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 const TABS = '[role="tablist"]';
@@ -120,14 +120,17 @@ function enterAtChosen(next: HTMLElement, focused: Element, groups: string): HTM
   return group.querySelector<HTMLElement>('[aria-selected="true"], [aria-pressed="true"]') ?? next;
 }
 
-/** Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. */
+/**
+ * Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. Below a slider,
+ * as wide as several of them, it is the main act for which the value was set.
+ */
 function preferAct(
   next: HTMLElement,
   focused: Element,
   from: Box,
   targets: readonly HTMLElement[],
 ): HTMLElement {
-  if (!isWayOut(next)) return next;
+  if (!isWayOut(next) && !isRange(focused)) return next;
   const { top, bottom } = next.getBoundingClientRect();
   const card = next.closest(PANEL);
   const acts = targets.filter((target) => {
@@ -136,6 +139,14 @@ function preferAct(
     const isOnCard = card && !card.contains(focused) && card.contains(target);
     return (isInRow || isOnCard) && !isWayOut(target) && !target.matches('.px-btn--danger');
   });
-  const boxes = acts.map((act) => act.getBoundingClientRect());
-  return acts.find((act) => act.matches(MAIN_ACTS)) ?? acts[pickNearest(from, boxes)] ?? next;
+  const main = acts.find((act) => act.matches(MAIN_ACTS));
+  if (main || !isWayOut(next)) return main ?? next;
+  return (
+    acts[
+      pickNearest(
+        from,
+        acts.map((act) => act.getBoundingClientRect()),
+      )
+    ] ?? next
+  );
 }

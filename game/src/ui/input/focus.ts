@@ -19,6 +19,7 @@ import {
   focusablesOfTopLayer,
   isCardToRead,
   isNavigable,
+  isNumberField,
   isRange,
   isTextToScroll,
   isTypingTarget,
@@ -123,9 +124,23 @@ export function goOverToDetails(row: HTMLElement): void {
   if (document.activeElement) noteFocusArrival(document.activeElement, true);
 }
 
-/** Where what is chosen only waits for the main act of its window. */
-export function goOnToMainAct(): void {
-  const act = focusablesOfTopLayer().findLast((target) => target.matches(MAIN_BUTTONS));
+/** Where what is chosen only waits for the main act beside it. */
+export function goOnToMainAct(chosen: HTMLElement): void {
+  const [act] = besideText(
+    chosen,
+    focusablesOfTopLayer().filter((target) => target.matches(MAIN_BUTTONS)),
+  );
+  if (act) handFocus(act, true);
+}
+
+/** Whoever has typed a number goes on to what it is meant for, past the steps that change it. */
+function goOnFromNumber(field: HTMLElement): void {
+  const isMeant = (target: Element) =>
+    target.matches('button') &&
+    !target.closest(`[${QUICK_ATTRIBUTE}]`) &&
+    !isWayOut(target) &&
+    (field.compareDocumentPosition(target) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
+  const [act] = besideText(field, focusablesOfTopLayer().filter(isMeant));
   if (act) handFocus(act, true);
 }
 
@@ -268,7 +283,8 @@ export function activateFocused(): void {
   if (control) {
     const isField =
       control instanceof HTMLInputElement && !/^(button|submit|checkbox|radio)$/.test(control.type);
-    if (!isField) control.click();
+    if (isNumberField(control)) goOnFromNumber(control);
+    else if (!isField) control.click();
   } else if (!findReading()) {
     const start = findFirst(topLayer()) ?? findStart(focusablesOfTopLayer());
     if (start) focusAndReveal(start);

@@ -13,6 +13,7 @@ import { setInputMode } from './input-mode.ts';
 import {
   isControlFocused,
   isField,
+  isNumberField,
   isRange,
   isReadingStory,
   isStoryBarFocused,
@@ -42,10 +43,12 @@ export function handleKey(event: KeyboardEvent): void {
 function wayOutOfField(event: KeyboardEvent): (() => void) | null {
   if (event.key === 'Tab') return tabStep(event);
   const field = document.activeElement;
+  if (!isField(field)) return null;
+  if (event.key === 'Enter') return isNumberField(field) && !field.form ? activateFocused : null;
   const direction = event.key.length > 1 ? keyToDirection(event.key) : null;
-  if (!isField(field) || !direction) return null;
+  if (!direction) return null;
   const isAlong = isSideways(direction);
-  return isAlong && field.type !== 'number' && field.value !== '' ? null : () => moveFocus(direction);
+  return isAlong && !isNumberField(field) && field.value !== '' ? null : () => moveFocus(direction);
 }
 
 /** On a page without layers the browser's own order holds, but from the smith it leads to the buttons of the day. */

@@ -81,6 +81,9 @@ export function isTypingTarget(element: Element | null): boolean {
 export const isField = (element: Element | null): element is HTMLInputElement =>
   element instanceof HTMLInputElement;
 
+export const isNumberField = (element: Element | null): boolean =>
+  isField(element) && element.type === 'number';
+
 export const isRange = (element: Element | null): element is HTMLInputElement =>
   element instanceof HTMLInputElement && element.type === 'range';
 

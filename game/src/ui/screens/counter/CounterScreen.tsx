@@ -134,16 +134,20 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 }
 
 function Talk({ visit }: { visit: Visit }): ReactElement {
-  const { view, talk, setTalk, finishTalk, seeOffCustomer } = visit;
+  const { view, talk, setTalk, finishTalk, hasAskTab, seeOffCustomer } = visit;
   const [canFinish, setCanFinish] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const { refusal } = view;
   // The talk goes straight on to what was asked for, be it a sword on display or an errand.
   const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
   const proceed = hasBuyer(view) ? '剣を見せる' : '商談に移る';
-  const isContent = view.stock.length > 0 && !hasBuyer(view);
+  const hasStock = view.stock.length > 0;
+  const noSale = hasStock
+    ? 'この人の剣を超える一振りは、いまの棚にない。'
+    : '話は終わった。見せられる剣は、いまはない。';
+  const canTrade = !refusal && (hasStock || hasAskTab);
   /** Without a sword the lesson ends with the farewell. */
-  const leadsOn = !canFinish || hasContinuation || (!refusal && view.stock.length > 0);
+  const leadsOn = !canFinish || hasContinuation || (!refusal && hasStock);
   return (
     <TalkPanel
       view={talk!}
@@ -152,7 +156,8 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onFinish={finishTalk}
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
-      refusal={refusal ?? (isContent ? 'この人の剣を超える一振りは、いまの棚にない。' : null)}
+      endsInFarewell={!leadsOn}
+      refusal={refusal ?? (hasBuyer(view) ? null : noSale)}
       leave={
         <>
           <PixelButton
@@ -176,9 +181,9 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
         </>
       }
       proceed={
-        (!refusal || hasContinuation) &&
-        (canFinish || !hasContinuation) && (
+        (hasContinuation ? canFinish : canTrade) && (
           <PixelButton
+            first={leadsOn}
             variant={leadsOn ? 'gold' : 'wood'}
             coach={leadsOn ? 'counter-proceed' : undefined}
             disabled={!canFinish}

@@ -13,6 +13,7 @@ import {
 import { useGame } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
+import { goOnToMainAct } from '../../input/focus.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
@@ -154,7 +155,11 @@ function SlotButton({ info, isSelected, onChoose }: SlotButtonProps): ReactEleme
       type="button"
       aria-pressed={isSelected}
       className={classNames('slot-card', isSelected && 'is-selected', !exists && 'is-empty')}
-      onClick={onChoose}
+      onClick={({ currentTarget, detail }) => {
+        onChoose();
+        const isByKey = detail === 0;
+        if (isSelected && isByKey) goOnToMainAct(currentTarget);
+      }}
     >
       <span className="slot-card__head">
         <b>{`スロット${slot}`}</b>

@@ -25,6 +25,8 @@ export interface TalkPanelProps {
   onCanFinishChange: (canFinish: boolean) => void;
   /** Something follows the talk: the visitor asks for a sword on display. */
   hasContinuation: boolean;
+  /** Nothing is left to do but to see the visitor off. */
+  endsInFarewell: boolean;
   /** Why the visitor will not buy. */
   refusal: string | null;
   /** The counter's own buttons, before and behind those of the talk. */
@@ -40,7 +42,7 @@ interface Reply {
 /** The visitor's lines page by page, the smith's answers, and what they bring. */
 export function TalkPanel(props: TalkPanelProps): ReactElement {
   const { view, appearanceKey, onUpdate, onFinish, onCanFinishChange, hasContinuation } = props;
-  const { refusal, leave, proceed } = props;
+  const { endsInFarewell, refusal, leave, proceed } = props;
   const { game, pushToast, refresh } = useGame();
   const [pageIndex, setPageIndex] = useState(0);
   const [reply, setReply] = useState<Reply | null>(null);
@@ -157,7 +159,13 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
           {refusal ?? '話は終わった。剣を見せるか、見送るかだ。'}
         </p>
       )}
-      <TalkFoot key="foot" leave={leave} onTurn={isLastPage ? undefined : turnPage} proceed={proceed} />
+      <TalkFoot
+        key="foot"
+        leave={leave}
+        onTurn={isLastPage ? undefined : turnPage}
+        proceed={proceed}
+        endsInFarewell={endsInFarewell}
+      />
     </Panel>
   );
 }
@@ -173,12 +181,13 @@ function openingLines({ news, recall, attitudeRemark }: ConversationView): TalkL
 
 interface TalkFootProps extends Pick<TalkPanelProps, 'leave' | 'proceed'> {
   onTurn: (() => void) | undefined;
+  endsInFarewell?: boolean;
 }
 
 /** Stays from page to page, so that its button answers however fast it is pressed. */
-function TalkFoot({ leave, onTurn, proceed }: TalkFootProps): ReactElement {
+function TalkFoot({ leave, onTurn, proceed, endsInFarewell }: TalkFootProps): ReactElement {
   return (
-    <div className="talk__foot">
+    <div data-answers={endsInFarewell || undefined} className="talk__foot">
       {leave}
       {onTurn && (
         <PixelButton first variant="wood" onClick={onTurn}>

@@ -25,23 +25,26 @@ function describe({ sword, name, title, price }: PickerCandidate): string {
 export interface CandidateCardProps {
   candidate: PickerCandidate;
   selected: boolean;
+  /** Here the player begins. */
+  isFirst: boolean;
   onSelect: (id: SwordId) => void;
 }
 
-export function CandidateCard({ candidate, selected, onSelect }: CandidateCardProps): ReactElement {
+export function CandidateCard({ candidate, selected, isFirst, onSelect }: CandidateCardProps): ReactElement {
   const { sword, name, title, price, displayed, forSale } = candidate;
   const { SwordID, Quality, Category } = sword;
   return (
     <button
       type="button"
+      data-first={isFirst || undefined}
       aria-pressed={selected}
       title={describe(candidate)}
       className={classNames('exhibition-candidate', selected && 'is-selected')}
-      onClick={({ detail }) => {
+      onClick={({ currentTarget, detail }) => {
         audio.se('se_ui_click');
         onSelect(SwordID);
         const isByKey = detail === 0;
-        if (selected && isByKey) goOnToMainAct();
+        if (selected && isByKey) goOnToMainAct(currentTarget);
       }}
     >
       <SwordPicture art={swordArt(sword)} />

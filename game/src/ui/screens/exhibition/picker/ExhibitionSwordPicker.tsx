@@ -44,6 +44,7 @@ export function ExhibitionSwordPicker(props: ExhibitionSwordPickerProps): ReactE
   const pageCount = Math.max(1, Math.ceil(found.length / pageSize));
   const page = Math.min(state.page, pageCount - 1);
   const shown = found.slice(page * pageSize, (page + 1) * pageSize);
+  const first = shown.find(({ sword }) => sword.SwordID === selected) ?? shown[0];
   const isAway =
     selected !== currentId &&
     candidates.some(({ sword }) => sword.SwordID === selected) &&
@@ -58,7 +59,7 @@ export function ExhibitionSwordPicker(props: ExhibitionSwordPickerProps): ReactE
   return (
     <section aria-label="展示する剣を探す" className="exhibition-picker">
       <header className="exhibition-picker__head">
-        <h3 data-first>{replacing ? '入れ替える剣を選ぶ' : '飾る剣を選ぶ'}</h3>
+        <h3>{replacing ? '入れ替える剣を選ぶ' : '飾る剣を選ぶ'}</h3>
         {isFiltering(state) && (
           <PixelButton
             variant="ghost"
@@ -91,11 +92,12 @@ export function ExhibitionSwordPicker(props: ExhibitionSwordPickerProps): ReactE
             key={candidate.sword.SwordID}
             candidate={candidate}
             selected={candidate.sword.SwordID === selected}
+            isFirst={candidate === first}
             onSelect={onSelect}
           />
         ))}
         {found.length === 0 && (
-          <EmptyHint>
+          <EmptyHint first>
             {candidates.length === 0
               ? '展示できる剣がない。炉で一振り打とう。'
               : '条件に合う剣がない。検索や絞り込みを変えよう。'}
