@@ -35,7 +35,7 @@ export const texts: Record<string, string> = {
   'ページへ移動': 'Zur Seite',
   '目の前の客への影響': 'Wirkung auf diesen Besuch',
   '値札を付ける': 'Preisschild festlegen',
-  '展示品の値札': 'Preisschilder der Ausstellung',
+  '展示品の値札': 'Preisschild',
   '配置に戻る': 'Zurück zur Platzierung',
   '展示品の売り方': 'Verkaufsstatus',
   '値札': 'Preisschild',
