@@ -103,7 +103,7 @@ export const texts: Record<string, string> = {
   '炉に火を入れた。完成まで、あと{span}。': 'Die Esse brennt. Die Klinge ist fertig in {span}.',
   '炉に火を入れた。': 'Die Esse brennt.',
   'その間も、接客や素材の準備はできる。': 'Inzwischen kannst du Besucher empfangen und Material vorbereiten.',
-  '画面を眺めているだけでは、半月は進まない。「店を開ける」で半月が進み、炉の仕事もそのぶん進む。読む・選ぶ・画面を開くだけでは、日付は動かない。': 'Vom Zusehen vergeht kein Halbmonat. „Laden öffnen“ lässt einen halben Monat vergehen, und die Arbeit an der Esse rückt mit vor. Lesen, Wählen und Öffnen von Anzeigen kosten keine Zeit.',
+  '画面を眺めているだけでは、半月は進まない。「店を開ける」で半月が進み、炉の仕事もそのぶん進む。読む・選ぶ・画面を開くだけでは、日付は動かない。': 'Von allein vergeht kein Halbmonat. „Laden öffnen“ lässt einen halben Monat vergehen, und die Arbeit an der Esse rückt mit vor. Lesen, Wählen und Öffnen von Anzeigen kosten keine Zeit.',
   '客の様子を見る': 'Nach den Besuchern sehen',
   '素材棚を見る': 'Zum Materialregal',
   '棚の素材では、もう一振りが組めない。工房だけでは得られないものは、人に頼むしかない。': 'Was im Regal liegt, reicht nicht für eine weitere Klinge. Was die Werkstatt nicht hergibt, musst du bei Menschen suchen.',

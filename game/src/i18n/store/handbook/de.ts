@@ -106,7 +106,7 @@ export const texts: Record<string, string> = {
   '手元に店頭へ出せる剣がない。「炉」の「手元の魔剣」で、打ち上がった剣を確かめる。': 'Du hast keine Klinge zu verkaufen. Sieh dir die fertige Klinge an der Esse unter „Vorhandene Klingen“ an.',
   '……師の工房だ。ここでまた剣を打ち、誰かに託していこう。まずは炉で、遺された製法を確かめよう。': '… Die Werkstatt meines Meisters. Hier schmiede ich wieder Klingen und vertraue sie Menschen an. Zuerst zur Esse: Welche Rezepte hat er hinterlassen?',
   '棚の鉄鉱石と木材で、師の剣が打てる。必要な数もここで分かるな。まずは一振り、火を入れよう。': 'Aus Eisenerz und Holz im Regal wird die Klinge des Meisters. Und hier steht, wie viel es braucht. Eine Klinge zuerst. Machen wir Feuer.',
-  'よし、火が入った。……眺めているだけでは仕事は進まないな。店を開けて、待つあいだに人に会おう。': 'Gut, sie brennt. … Vom Zusehen wird nichts fertig. Ich öffne den Laden und treffe inzwischen Menschen.',
+  'よし、火が入った。……眺めているだけでは仕事は進まないな。店を開けて、待つあいだに人に会おう。': 'Gut, sie brennt. … Vom Herumstehen wird nichts fertig. Ich öffne den Laden und treffe inzwischen Menschen.',
   'まだ剣がなくても、人とは話せる。どんな一振りを望んでいるのか、まず聞いてみよう。': 'Reden kann ich auch ohne Klinge. Erst einmal hören, was für eine sie sich wünschen.',
   '火の具合はいい。店を開けて半月を進めれば、剣も打ち上がる。': 'Das Feuer ist gut. Öffne ich den Laden und lasse einen halben Monat vergehen, wird auch die Klinge fertig.',
   '準備はできた。話を聞いて、この剣を託す相手を選ぼう。合わなければ、見送ってもいい。': 'Ich bin bereit. Ich höre zu und wähle, wer diese Klinge bekommt. Passt es nicht, darf ich auch ablehnen.',

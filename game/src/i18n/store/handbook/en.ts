@@ -106,7 +106,7 @@ export const texts: Record<string, string> = {
   '手元に店頭へ出せる剣がない。「炉」の「手元の魔剣」で、打ち上がった剣を確かめる。': 'You have no blade to sell. Look at the finished blade under “Blades on Hand” at the forge.',
   '……師の工房だ。ここでまた剣を打ち、誰かに託していこう。まずは炉で、遺された製法を確かめよう。': '…My master’s workshop. I will forge blades here again, and entrust them to someone. First, the forge: let me see the methods he left.',
   '棚の鉄鉱石と木材で、師の剣が打てる。必要な数もここで分かるな。まずは一振り、火を入れよう。': 'The iron ore and wood on the shelf will make my master’s blade. And here I can see how much it takes. One blade first. Time to light the fire.',
-  'よし、火が入った。……眺めているだけでは仕事は進まないな。店を開けて、待つあいだに人に会おう。': 'Good, it is lit. …Watching won’t get the work done. I will open the shop and meet people while I wait.',
+  'よし、火が入った。……眺めているだけでは仕事は進まないな。店を開けて、待つあいだに人に会おう。': 'Good, it is lit. …Standing about won’t get the work done. I will open the shop and meet people while I wait.',
   'まだ剣がなくても、人とは話せる。どんな一振りを望んでいるのか、まず聞いてみよう。': 'I can talk to people without a blade to sell. Let me first hear what kind of blade they hope for.',
   '火の具合はいい。店を開けて半月を進めれば、剣も打ち上がる。': 'The fire is good. If I open the shop and let half a month go by, the blade will be done.',
   '準備はできた。話を聞いて、この剣を託す相手を選ぼう。合わなければ、見送ってもいい。': 'I am ready. I will listen, and choose who gets this blade. If it is not right, I can let them go.',

@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '二度目の取引で解禁': 'Öffnet sich nach dem zweiten Verkauf',
   '鍛冶師': 'Schmied',
   '完成まで、あと{span}。営業を終えたら、次の半月へ進もう。': 'Fertig in {span}. Ist das Geschäft getan, geht es in den nächsten Halbmonat.',
-  '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。': 'Beende das Geschäft unten mit „Laden schließen“ und geh mit „Laden öffnen“ einen halben Monat weiter. Vom Zusehen wird keine Klinge fertig.',
+  '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。': 'Beende das Geschäft unten mit „Laden schließen“ und geh mit „Laden öffnen“ einen halben Monat weiter. Solange der Halbmonat nicht vergeht, wird keine Klinge fertig.',
   '仕事に必要な入口と操作が、出来事に合わせて開く。「やること」で次の仕事と覚えた仕事を確かめられる。': 'Zugänge öffnen sich, sobald du sie brauchst. Unter „Ziele“ stehen die nächste Arbeit und alles Gelernte.',
   '値札を準備した': 'Preisschild bereit',
   '炉に火を入れた — 「{sword}」を仕込んだ': 'Die Esse brennt – in Arbeit: „{sword}“',
