@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import { setTutorialEnabled } from '../game/src/guide/tutorial-marks.ts';
 import { skipStory, withBrowser } from './browser-page.ts';
-import { gamepad, plugInGamepad, READ_MS } from './hands.ts';
+import { gamepad, plugInGamepad, read } from './hands.ts';
 
 const openPage = withBrowser();
 
@@ -47,7 +47,7 @@ it('lights up a new screen once, and opens the guide book from its help', async 
 
   await openShelf();
   await tour.getByText('1 / 2').waitFor();
-  await page.waitForTimeout(READ_MS);
+  await read(page);
   await page.keyboard.press('Enter');
   await tour.getByText('2 / 2').waitFor();
   await page.keyboard.press('Escape');

@@ -15,8 +15,15 @@ export interface Hand {
 const WALK_MS = 700;
 const MOST_STEPS = 80;
 const SAME_ROW_PX = 24;
-/** Whoever is handed the focus reads first: a press that comes sooner does not count. */
-export const READ_MS = 450;
+/** A press that comes sooner after the focus was handed over does not count. */
+const READ_MS = 450;
+
+/** Whoever is handed the focus reads first. Nobody reads what a busy machine has not drawn yet. */
+export const read = (page: Page): Promise<void> =>
+  page.evaluate(
+    (ms) => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(() => setTimeout(done, ms)))),
+    READ_MS,
+  );
 
 const isFocused = (target: Locator): Promise<boolean> =>
   target.evaluate((element) => element === document.activeElement);
@@ -49,7 +56,7 @@ export function keyboard(page: Page): Hand {
   return {
     async choose(target) {
       await focus(target);
-      await page.waitForTimeout(READ_MS);
+      await read(page);
       await page.keyboard.press('Enter');
     },
     async walk() {
@@ -154,7 +161,7 @@ export function gamepad(page: Page): Hand {
   return {
     async choose(target) {
       await focus(target);
-      await page.waitForTimeout(READ_MS);
+      await read(page);
       await press('a');
     },
     async walk() {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
-import { READ_MS } from './hands.ts';
+import { read } from './hands.ts';
 
 const { openStory } = withControlsPage();
 
@@ -17,7 +17,7 @@ async function begin(page: Page): Promise<void> {
 it('reads a scene by keys alone, and takes the answer that has the focus', async () => {
   const page = await openStory();
   await begin(page);
-  await page.waitForTimeout(READ_MS);
+  await read(page);
   await page.keyboard.press('Enter');
   expect(await typedText(page)).toMatch(/入った。$/);
   await page.keyboard.press('ArrowRight');

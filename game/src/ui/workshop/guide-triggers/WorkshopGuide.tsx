@@ -47,7 +47,12 @@ export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
   const [opened] = unlocks.waiting;
   const isIntroducing = isQuiet && !firstWork.isAsking && opened !== undefined;
   const hasRoomForNote = isQuiet && !isServing && !isIntroducing && !isFirstWorkRunning(game);
-  const note = hasRoomForNote ? notes.next() : null;
+  const note = hasRoomForNote && !firstWork.isAsking ? notes.next() : null;
+  const noteId = note?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each note
+  useEffect(() => {
+    if (noteId) notes.noteShown(noteId);
+  }, [noteId]);
   return (
     <>
       {firstWork.isAsking && <TutorialAskDialog onAnswer={firstWork.answerTutorialQuestion} />}
@@ -55,7 +60,7 @@ export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
         <Coach {...props} />
       )}
       {isIntroducing && <Introduction id={opened} {...props} />}
-      {note && !firstWork.isAsking && (
+      {note && (
         <MilestoneNoteCard
           key={note.id}
           note={note}
