@@ -2,10 +2,12 @@ import { describe, expect, it, test } from 'vitest';
 import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
 import { DWARKIN } from '../../../content/people/dwarkin/dwarkin.ts';
 import { NINA } from '../../../content/people/nina/nina.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 import type { MemoryEvent } from './customer-memory.ts';
+import { allConversationScenes } from './scenes/scene-list.ts';
 
 const TODAY = 100;
 
@@ -110,6 +112,44 @@ test('an heir speaks of the predecessor first', () => {
     vars: { predecessor: 'ガレス', subject: 'あれ' },
   });
   expect(session.getRecallLine(heir).key).toBe('');
+});
+
+test.each([
+  { scene: 'retire_with_heir', strange: /です|ます|ません/ },
+  { scene: 'retire_with_heir_polite', strange: /あんた|俺/ },
+])('an heir who talks as in $scene speaks of the family in the same way', ({ scene, strange }) => {
+  const session = openTestShop();
+  const previous = meetCustomer(session);
+  const heir = meetCustomer(session);
+  session.buildLineage({
+    predecessorCustomerId: previous,
+    heirCustomerId: heir,
+    predecessorName: 'ガレス',
+    predecessorNickname: '',
+    end: 'died',
+    bequeathedSwordId: 0,
+  });
+  Object.assign(session.lineage.get(heir)!, { predecessorTrust: 80, relation: 'child', kin: 'father' });
+  session.conversation.setScenes(allConversationScenes());
+  session.getCustomerMemory(heir).seenScenes.push(scene);
+  const said = Array.from({ length: 9 }, () => session.getInheritedRecall(heir)?.key ?? '');
+  expect(said.filter((line) => strange.test(line))).toEqual([]);
+  expect(said[0]).not.toBe('');
+});
+
+test('only the young stand firmer from one visit to the next', () => {
+  const session = openTestShop();
+  session.serveUniqueCustomer(YURI_CUSTOMER_ID);
+  session.conversation.setFlag(YURI_CUSTOMER_ID, 'yuri_promise');
+  session.ensureYuriEnlisted();
+  session.beginDay();
+  const yuri = session.getYuriAdventurer()!;
+  session.getCustomerMemory(YURI_CUSTOMER_ID).talks = 1;
+  session.noteCustomerAppearance(YURI_CUSTOMER_ID);
+  yuri.Level = 4;
+  expect(session.getNewsLine(YURI_CUSTOMER_ID)).toBe(APPEARANCE_NOTES.levelUp[0]);
+  session.training.incAge(yuri.AdventurerID, session.getLifeLeft(YURI_CUSTOMER_ID) - 100);
+  expect(session.getNewsLine(YURI_CUSTOMER_ID)).toBe('');
 });
 
 test('the smith sees how a visitor has changed since the last talk', () => {

@@ -9,6 +9,7 @@ import {
   RECALL_LINES,
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
+import type { SpeechRegister } from '../../../content/conversation/scene.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
 import type { OwnerStatus } from '../../lives/owners/owner-record.ts';
 import type { AdventurerRecord, SwordCategory } from '../../rules/database/records.ts';
@@ -25,7 +26,7 @@ import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
 import { speaksAsWoman } from './scenes/scene-context.ts';
-import { isMansLine, suitsVoice } from './scenes/scene-voices.ts';
+import { isMansLine, type Manner, suitsVoice } from './scenes/scene-voices.ts';
 
 /** A line with the values of its placeholders; an empty key says nothing. */
 export interface Recall {
@@ -40,6 +41,8 @@ const SOMETHING = 'あれ';
 /** Two years, in which a customer does not use the same phrase again. */
 const TURNS_TO_REST = 48;
 const MOST_RECALLS_IN_ONE_PHRASE = 2;
+/** What is left to live when the best years are over: nobody stands firmer from then on. */
+const TURNS_AFTER_PRIME = 540;
 /** Older events all count as equally old. */
 const OLDEST_AGE = 60;
 
@@ -82,9 +85,8 @@ function changeSinceLastTalk(
   if (tellsOfLostSword(session, customerId)) return 'lost';
   if (lastSeenArmed === false && armed) return 'armed';
   if (lastSeenArmed === true && !armed) return 'disarmed';
-  if (adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel) {
-    return 'levelUp';
-  }
+  const hasLearned = adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel;
+  if (hasLearned && session.getLifeLeft(customerId) > TURNS_AFTER_PRIME) return 'levelUp';
   const quests = adventurer?.TotalQuestsCompleted ?? 0;
   if (adventurer && lastSeenQuests !== undefined && quests >= lastSeenQuests + NEWS_QUESTS_STEP) {
     return 'worked';
@@ -270,11 +272,15 @@ function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall |
   const record = this.lineage.get(customerId);
   if (!record) return null;
   const voice = customerVoice(this.getInheritedRole(customerId) ?? 0);
+  const register = voice ?? registerOf(this.conversation.getManner(customerId));
   const fitting = INHERITED_RECALL_LINES.filter(
     (line) =>
       !this.conversation.hasToldRecall(customerId, line.id) &&
       suitsHeir(line, record) &&
-      (voice === 'noble' ? line.isNoble : !line.isNoble && (!voice || suitsVoice(line.textKey, voice))),
+      (voice === 'noble'
+        ? line.isNoble
+        : !line.isNoble && (!register || suitsVoice(line.textKey, register))) &&
+      !(isMansLine(line.textKey) && speaksAsWoman(this, customerId)),
   );
   if (fitting.length === 0) return null;
 
@@ -286,6 +292,12 @@ function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall |
   this.conversation.markRecallTold(customerId, line.id);
   const subject = record.bequeathedSwordName || record.inheritedTale?.subject || SOMETHING;
   return { key: line.textKey, vars: { predecessor: record.predecessorName, subject } };
+}
+
+/** Of just anybody, who has no more than two ways to speak of the family. */
+function registerOf(manner: Manner | undefined): SpeechRegister | undefined {
+  if (manner === undefined) return undefined;
+  return manner === 'plain' ? 'rough' : 'polite';
 }
 
 function suitsHeir(line: InheritedRecallLine, record: LineageRecord): boolean {

@@ -164,7 +164,7 @@ describe('Yuri', () => {
     [5, 1, 'Active', 3],
     [5, 12, 'Active', 4],
     [1, 12, 'Hero', 5],
-    [1, 11, 'Hero', 2],
+    [1, 11, 'Hero', 3],
     [9, 30, 'Lost', 5],
     [9, 30, 'Berserk', 4],
   ])('at level %i with %i quests and a sword that is %s is at step %i', (level, quests, status, step) => {

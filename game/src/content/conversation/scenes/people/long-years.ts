@@ -143,7 +143,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_old_promise',
     titleKey: '百年前の約束',
-    when: { isHeir: true, predecessorFell: false, heirRelation: ['child', 'grandchild'], minFame: 200 },
+    when: { isHeir: true, predecessorFell: false, heirRelation: ['child', 'grandchild'], minFame: 200, minDay: 1200 },
     priority: 4,
     weight: 100,
     turns: [
