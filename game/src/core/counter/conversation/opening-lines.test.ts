@@ -1,5 +1,6 @@
 import { describe, expect, it, test } from 'vitest';
 import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
+import { HEIRS_OF_THE_FALLEN } from '../../../content/conversation/scenes/people/heirs/heirs-of-the-fallen.ts';
 import { DWARKIN } from '../../../content/people/dwarkin/dwarkin.ts';
 import { NINA } from '../../../content/people/nina/nina.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
@@ -88,8 +89,7 @@ describe('a visitor recalls', () => {
   });
 });
 
-test('an heir speaks of the predecessor first', () => {
-  const session = openTestShop({ conversationRng: new ScriptedRng(0) });
+function meetHeirOfFallen(session: GameSession): number {
   const heir = meetCustomer(session);
   session.lineage.set({
     customerId: heir,
@@ -107,6 +107,12 @@ test('an heir speaks of the predecessor first', () => {
     inheritedFlags: [],
     taleUntold: false,
   });
+  return heir;
+}
+
+test('an heir speaks of the predecessor first', () => {
+  const session = openTestShop({ conversationRng: new ScriptedRng(0) });
+  const heir = meetHeirOfFallen(session);
   expect(session.getRecallLine(heir)).toEqual({
     key: '「……{predecessor}が最後にどうなったかは、聞いてます。それでも、来ました」',
     vars: { predecessor: 'ガレス', subject: 'あれ' },
@@ -150,6 +156,14 @@ test('only the young stand firmer from one visit to the next', () => {
   expect(session.getNewsLine(YURI_CUSTOMER_ID)).toBe(APPEARANCE_NOTES.levelUp[0]);
   session.training.incAge(yuri.AdventurerID, session.getLifeLeft(YURI_CUSTOMER_ID) - 100);
   expect(session.getNewsLine(YURI_CUSTOMER_ID)).toBe('');
+});
+
+test('an heir who was there that day has not just heard of it', () => {
+  const session = openTestShop();
+  const heir = meetHeirOfFallen(session);
+  session.conversation.setScenes([HEIRS_OF_THE_FALLEN[0]!]);
+  session.getCustomerMemory(heir).seenScenes.push(HEIRS_OF_THE_FALLEN[0]!.id);
+  expect(session.getRecallLine(heir).key).toBe('');
 });
 
 test('the smith sees how a visitor has changed since the last talk', () => {

@@ -273,9 +273,13 @@ function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall |
   if (!record) return null;
   const voice = customerVoice(this.getInheritedRole(customerId) ?? 0);
   const register = voice ?? registerOf(this.conversation.getManner(customerId));
+  const hasToldOfFall = this.conversation
+    .memory(customerId)
+    .seenScenes.some((id) => this.conversation.getScene(id)?.when.predecessorFell);
   const fitting = INHERITED_RECALL_LINES.filter(
     (line) =>
       !this.conversation.hasToldRecall(customerId, line.id) &&
+      !(hasToldOfFall && line.requireEnd === 'fallen') &&
       suitsHeir(line, record) &&
       (voice === 'noble'
         ? line.isNoble

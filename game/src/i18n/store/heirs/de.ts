@@ -73,7 +73,7 @@ export const texts: Record<string, string> = {
   '「この前も、みんなそう言いました」': '„Das haben beim letzten Mal auch alle gesagt.“',
   'まだ固い革': 'Steifes Leder',
   'あなたの帳面では、{predecessor}の名のインクがまだ新しい。その跡を継いだと、{name}は言う。': 'In deinem Kontobuch ist die Tinte am Namen {predecessor} noch frisch. {name} hat schon das Erbe angetreten.',
-  '「剣を見せびらかした晩から、一年も経っていません。柄の革が、まだ固いままでした」': '„Es ist kein Jahr her, da ging das Schwert bei uns um den Tisch. Das Leder am Griff war noch steif.“',
+  '「あの剣を自慢した晩から、一年も経っていません。柄の革が、まだ固いままでした」': '„Es ist kein Jahr her, da ging das Schwert bei uns um den Tisch. Das Leder am Griff war noch steif.“',
   '「私には、今朝のことだ」': '„Für mich war es heute Morgen.“',
   '「うちでは、もう何年も前みたいです。靴は、まだ戸口にあるのに」': '„Bei uns fühlt es sich an wie Jahre. Dabei stehen die Stiefel noch an der Tür.“',
   '「その晩は、何を食べた」': '„Was gab es an dem Abend zu essen?“',

@@ -73,7 +73,7 @@ export const texts: Record<string, string> = {
   '「この前も、みんなそう言いました」': '“That’s what everyone said the last time.”',
   'まだ固い革': 'Stiff Leather',
   'あなたの帳面では、{predecessor}の名のインクがまだ新しい。その跡を継いだと、{name}は言う。': 'In your ledger the ink on the name {predecessor} is still fresh. {name} has already taken over.',
-  '「剣を見せびらかした晩から、一年も経っていません。柄の革が、まだ固いままでした」': '“It’s not a year since that sword was passed round our table. The leather on the grip was still stiff.”',
+  '「あの剣を自慢した晩から、一年も経っていません。柄の革が、まだ固いままでした」': '“It’s not a year since that sword was passed round our table. The leather on the grip was still stiff.”',
   '「私には、今朝のことだ」': '“To me it was this morning.”',
   '「うちでは、もう何年も前みたいです。靴は、まだ戸口にあるのに」': '“At home it feels like years. And the boots are still by the door.”',
   '「その晩は、何を食べた」': '“What did you eat that night?”',

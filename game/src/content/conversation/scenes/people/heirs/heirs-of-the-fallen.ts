@@ -218,7 +218,7 @@ export const HEIRS_OF_THE_FALLEN: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('あなたの帳面では、{predecessor}の名のインクがまだ新しい。その跡を継いだと、{name}は言う。'),
-        say('「剣を見せびらかした晩から、一年も経っていません。柄の革が、まだ固いままでした」'),
+        say('「あの剣を自慢した晩から、一年も経っていません。柄の革が、まだ固いままでした」'),
       ], [
         choice('morning', 'honest',
           '「私には、今朝のことだ」',
