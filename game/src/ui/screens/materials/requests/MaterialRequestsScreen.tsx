@@ -54,7 +54,9 @@ export function MaterialRequestsScreen({
       help="quests"
       onClose={onClose}
       className="matreq-window"
-      footer={<Advice onBoard={draft.onBoard} board={board} isAnyoneKnown={isAnyoneKnown} />}
+      footer={
+        tab === 'material' && <Advice onBoard={draft.onBoard} board={board} isAnyoneKnown={isAnyoneKnown} />
+      }
       tabs={
         <>
           <Tabs
