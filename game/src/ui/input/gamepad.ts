@@ -41,7 +41,7 @@ function pressButton(button: PadButton): void {
       goBack();
       break;
     case 'start':
-      if (isWorldInputMode() && !document.activeElement?.closest(START_BAR_SELECTOR)) leaveScene();
+      if (isWorldInputMode()) leaveScene();
       else goBack();
       break;
   }
@@ -54,11 +54,12 @@ function goBack(): void {
   else typeKey('Escape');
 }
 
-/** From the smith or a menu to the buttons below the scene; a scene without any is left for good. */
+/** To the main act below the scene, and from there back to the smith; a scene without any is left for good. */
 function leaveScene(): void {
   const bar = document.querySelector<HTMLElement>(START_BAR_SELECTOR);
-  if (bar) focusPrimary(bar);
-  else typeKey('Escape');
+  const before = document.activeElement;
+  if (!bar) typeKey('Escape');
+  else if (focusPrimary(bar) === before) goBack();
 }
 
 function scroll(distance: number): void {

@@ -71,7 +71,10 @@ interface PersonCardProps extends PersonActions {
 function PersonCard({ thread, isFocused, ...actions }: PersonCardProps): ReactElement {
   const { name, nickname, chronicle, arcText, next } = thread;
   return (
-    <Card className={classNames('roster-card', isFocused && 'is-focused', next === '' && 'is-settled')}>
+    <Card
+      first={isFocused}
+      className={classNames('roster-card', isFocused && 'is-focused', next === '' && 'is-settled')}
+    >
       <ThreadFace thread={thread} />
       <div className="roster-card__text">
         <header className="roster-card__head">

@@ -69,7 +69,11 @@ function IncomingOrderRow({ ref, order, isFocused }: IncomingOrderRowProps): Rea
     refresh();
   };
   return (
-    <div ref={ref} className={classNames('row incoming-row', isFocused && 'is-focus')}>
+    <div
+      ref={ref}
+      data-first={isFocused || undefined}
+      className={classNames('row incoming-row', isFocused && 'is-focus')}
+    >
       <ItemSlot size="sm" rarity={rarity} glyph={materialIcon(MaterialID, MaterialName)} />
       <div className="row__main">
         <span>
