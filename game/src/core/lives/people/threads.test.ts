@@ -158,6 +158,18 @@ describe('Yuri', () => {
     expect(session.craft.questSystem.getAllAdventurers()).toHaveLength(adventurers);
   });
 
+  it('has been out in the world once his sword has slain something', () => {
+    const session = openTestShop();
+    session.beginDay();
+    receiveYuri(session);
+    session.ensureYuriEnlisted();
+    const sale = session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
+    expect(session.getYuriStep()).toBe(1);
+    session.deedSchedule.set(sale.recordId, { next: 2, lastLevel: 0, count: 0 });
+    session.beginDay();
+    expect([session.getSwordDeeds().length, session.getYuriStep()]).toEqual([1, 2]);
+  });
+
   it.each<[number, number, OwnerStatus, number]>([
     [1, 0, 'Active', 1],
     [1, 1, 'Active', 2],
