@@ -218,10 +218,6 @@ export function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): vo
           { shift: true },
         );
       break;
-    case 'bandage':
-      c.blob(at(path('-8.8,3 0,5 8.8,3 8.6,8 0,10 -8.6,8')), r, 4, { ...O, volume: 1.6 });
-      c.line(at(path('-8,6 8,5')), r, -1, { shift: true });
-      break;
     case 'none':
       break;
   }

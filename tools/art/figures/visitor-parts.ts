@@ -33,8 +33,7 @@ export type Hat =
   | 'fur'
   | 'knitted'
   | 'coif'
-  | 'kerchief'
-  | 'bandage';
+  | 'kerchief';
 export type Coat = 'cape' | 'robe' | 'plate' | 'coat' | 'jerkin' | 'gown' | 'fur';
 
 /** A customer at the counter, seen from behind. */

@@ -108,7 +108,7 @@ export const CLASSES: Record<string, Visitor> = {
   mercenary_12: { tall: 78, broad: 10.8, hair: 'long', hairRamp: 'black', hat: 'beret', hatRamp: 'night', skin: 'skinTan', coat: 'coat', cloth: 'night', trim: 'brass', carried: 'sword' },
   adventurer_17: { tall: 84, broad: 15, hair: 'wild', hairRamp: 'black', skin: 'skinTan', coat: 'fur', cloth: 'darkwood', trim: 'leather', carried: 'pack' },
   paladin_10: { tall: 71, broad: 10.8, hair: 'short', hairRamp: 'black', coat: 'robe', cloth: 'linen', trim: 'brass' },
-  knight_11: { tall: 80, broad: 13, hair: 'short', hairRamp: 'blond', hat: 'bandage', hatRamp: 'linen', skin: 'skinRuddy', coat: 'plate', cloth: 'darksteel', trim: 'blue', legs: 'darksteel', carried: 'sword' },
+  knight_11: { tall: 80, broad: 13, hair: 'none', hairRamp: 'black', hat: 'hood', hatRamp: 'steel', skin: 'skinTan', coat: 'cape', cloth: 'crimson', trim: 'steel', legs: 'steel', carried: 'sword' },
 };
 
 /** Stands at gates and beside thrones. */

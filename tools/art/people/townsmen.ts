@@ -5,7 +5,7 @@ import { FOLK_HAIR } from './folk-hair.ts';
 import { BACK_HAIR, BEARDS, HAIR } from './hair.ts';
 import { HATS } from './hats.ts';
 import type { Person } from './person.ts';
-import { ELDER, freckles, GIANT, lens, lines, MAN } from './recipe.ts';
+import { ELDER, freckles, GIANT, lens, lines, MAN, scar } from './recipe.ts';
 import { HEAVY, STERN, stranger, wrinkles } from './stranger.ts';
 import { WORK_CLOTHES } from './work-clothes.ts';
 import { WORK_HATS } from './work-hats.ts';
@@ -229,24 +229,15 @@ export const TOWNSMEN: Record<string, Person> = {
     [[HAIR.cropped, 'black']],
     { marks: (c) => freckles(c, MAN, 37) },
   ),
-  // somebody has tied his head up, not well
+  // sleeps in his mail
   knight_11: stranger(
-    { ...MAN, skin: 'skinRuddy', jaw: 0.9 },
-    { eye: TIRED, iris: 'steel', hair: 'blond', ...STERN },
-    [CLOTHES.plate, 'darksteel'],
+    { ...MAN, skin: 'skinTan', jaw: 0.9 },
+    { eye: TIRED, iris: 'green', hair: 'black', ...STERN, nose: 'hook' },
+    [CLOTHES.cloak, 'crimson'],
     [
-      [BEARDS.stubble, 'wood'],
-      [HAIR.cropped, 'blond'],
+      [BEARDS.stubble, 'black'],
+      [WORK_HATS.mail, 'steel'],
     ],
-    {
-      over: (c) => {
-        c.poly(path('17,14 26,11.6 37,11 48,13.4 48.6,20 38,18.4 27,19 17.4,21.6'), 'linen', 4, {
-          volume: 2,
-          edge: -1,
-        });
-        c.line(path('18,19 28,14 38,13 47,17'), 'linen', 2.4);
-        c.blob(path('36,14 40,14 40,17.6 36,17'), 'red', 3.4);
-      },
-    },
+    { marks: (c) => scar(c, { ...MAN, skin: 'skinTan' }, [35, 36], [39, 43]) },
   ),
 };

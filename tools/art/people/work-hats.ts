@@ -87,6 +87,28 @@ export const WORK_HATS = {
     c.line(path('6,18.6 18,15.6 33,17.4 48,15.4 60,17.6'), r, -1, { shift: true });
     c.line(path('22,4 33,2.6 44,4'), r, -1, { shift: true });
   }),
+  /** A hood of rings. */
+  mail: fitted((c, r) => {
+    const hood = c.inside(path('12,58 15.4,44 15,26 18,10 27,3.4 38,3.4 47,10 50.6,24 51,42 56,58 34,62'));
+    const face = c.inside(
+      path('20,42 18.8,28 20.4,19 26,15 34,14.6 40,17.6 43.4,25 43.4,36 40,42.6 33,47 25,46.6'),
+    );
+    tuck(c, (x, y) => !face.has(x + c.ox, y + c.oy) && y < 56);
+    const clip = (x: number, y: number) => !face.has(x + c.ox, y + c.oy);
+    c.form(hood, r, 3.2, { ...H, volume: 3, edge: -1, litEdge: 0.8, round: 8, clip });
+    const rings = (x: number, y: number) => c.partAt(x, y) === PART.hat;
+    for (let row = 0; row < 19; row++)
+      for (let x = 12 + (row % 2) * 2; x < 56; x += 4)
+        c.line(
+          [
+            [x, 5 + row * 3],
+            [x + 1, 5 + row * 3],
+          ],
+          r,
+          -1.1,
+          { shift: true, clip: rings },
+        );
+  }),
   /** A foot soldier's iron hat. */
   kettle: fitted((c, r) => {
     tuck(c, (_, y) => y < 15);
