@@ -108,6 +108,21 @@ test('the first sale does not bring more to read than an evening has time for', 
   expect(Math.max(...evenings.map((told) => told.length))).toBe(2);
 });
 
+test('a shop that comes to its last chapter late is told of it before the ending', () => {
+  const session = openTestShop();
+  for (const { id } of session.getPendingStoryScenes()) session.markStorySceneSeen(id);
+  session.chapterReached = 4;
+  session.craft.currentDay = 45;
+  const told: string[] = [];
+  while (session.getSeenStoryEndings().length === 0) {
+    for (const { id } of session.getEveningScenes()) {
+      session.markStorySceneSeen(id);
+      told.push(id);
+    }
+  }
+  expect(told.slice(-3)).toEqual(['ch4_start', 'ch4_mid', 'ending_eternal']);
+});
+
 test('a shop whose swords have cost nothing is not told of victims or of a bad name', () => {
   const session = openTestShop();
   const read = () => session.getStoryScene('ch3_start')!.pages.map(({ textKey }) => textKey);

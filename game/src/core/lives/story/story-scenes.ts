@@ -109,8 +109,11 @@ function getPendingStoryScenes(this: GameSession): StoryScene[] {
 /** As much as an evening has time for. */
 const SCENES_BEFORE_BED = 2;
 
-/** What may be told on a later evening. The shop's chapters wait less, for they speak of the day. */
-const CAN_WAIT: readonly StoryTrigger['kind'][] = ['chapter', 'met'];
+/**
+ * What may be told on a later evening. The shop's chapters wait least, for they speak of the day, and no ending comes
+ * before them.
+ */
+const CAN_WAIT: readonly StoryTrigger['kind'][] = ['chapter', 'ending', 'met'];
 
 /** What is told after closing time: of each person one chapter, so that their days do not run together. */
 function getEveningScenes(this: GameSession): StoryScene[] {
