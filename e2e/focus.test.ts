@@ -151,6 +151,18 @@ it('stays in its column, and enters a part at the first row it meets', async () 
   expect(way.join(' ')).toBe('new all iron wood wood look pay pay look new');
 });
 
+it('does not go far aside while anything lies nearer', async () => {
+  const page = await openWindow();
+  const far = '<p style="margin-left:900px"><button>filed</button></p>';
+  await putThere(page, `<p>${GO}</p>${far}<p><button>letter</button></p>${far}`, '');
+  const way: string[] = [];
+  for (const key of ['Down', 'Down', 'Up']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way).toEqual(['letter', 'filed', 'filed']);
+});
+
 it('scrolls through what stands behind the last control of a list before it leaves the list', async () => {
   const page = await openWindow();
   const text = '<p style="height:300px">much to read</p>';

@@ -12,6 +12,8 @@ import { cutAt, type Sight } from './in-sight.ts';
 const OVERLAP_PX = 6;
 /** Rows that merely touch do not stand beside each other. */
 const SAME_EDGE_PX = 2;
+/** Nobody who goes up or down means what lies so far aside, as long as there is anything else. */
+const FAR_ASIDE_PX = 480;
 
 interface Part {
   element: Element;
@@ -94,9 +96,13 @@ function liesAhead(left: Box, from: Box, part: Part, direction: Direction): bool
 }
 
 /** Of the first row or column on the way, what lies closest. */
-function pickMet(from: Box, parts: readonly Part[], direction: Direction): Part {
+function pickMet(from: Box, ahead: readonly Part[], direction: Direction): Part {
   const along = (part: Part) => stretchAlong(part.box, direction);
   const across = (part: Part) => stretchAcross(part.box, direction);
+  const near = ahead.filter(
+    (part) => gapBetween(stretchAcross(from, direction), across(part)) < FAR_ASIDE_PX,
+  );
+  const parts = near.length > 0 ? near : ahead;
   const nearest = parts.reduce((best, part) => (along(part).start < along(best).start ? part : best));
   const end = along(nearest).end - OVERLAP_PX;
   const way = stretchAcross(from, direction);

@@ -11,15 +11,18 @@ export function LightForgeButton({
   onClick: () => void;
 }): ReactElement {
   return (
-    <PixelButton
-      size="lg"
-      once
-      coach="forge-light"
-      disabled={disabled}
-      icon={disabled ? undefined : <PixelLoop animation={SPRITES.fx.forgeFire} />}
-      onClick={onClick}
-    >
-      炉に火を入れる
-    </PixelButton>
+    // Whoever has read what it will be goes on from there.
+    <span data-answers className="forge-light">
+      <PixelButton
+        size="lg"
+        once
+        coach="forge-light"
+        disabled={disabled}
+        icon={disabled ? undefined : <PixelLoop animation={SPRITES.fx.forgeFire} />}
+        onClick={onClick}
+      >
+        炉に火を入れる
+      </PixelButton>
+    </span>
   );
 }
