@@ -159,6 +159,8 @@ export interface SceneCondition {
   isCast?: true;
   voice?: readonly SpeechRegister[];
   visit?: 'first' | 'return';
+  /** The next visit is agreed. */
+  isExpectedAgain?: boolean;
   /** With this one, also those without a talk. */
   maxVisits?: number;
   arrival?: readonly ArrivalKind[];

@@ -81,7 +81,7 @@ function findHunters(session: GameSession): Hunter[] {
     if ((session.customerNatures.get(customerId)?.trust ?? minAffinity) < minAffinity) return false;
     if (customerId >= INVITED_CUSTOMER_BASE || session.resolveAdventurerId(customerId) > 0) return false;
     const nature = session.getCustomerNature(customerId);
-    if (nature.trust < minAffinity || session.isCustomerDeceased(customerId)) return false;
+    if (nature.trust < minAffinity || session.hasStoppedComing(customerId)) return false;
     return session.sizeUpCustomer(customerId, nature).level >= minLevel;
   });
   return [
@@ -169,7 +169,9 @@ function trophyOf(
   const owner = session.craft.observationSystem.getOwnerRecord(recordId);
   if (!owner || !isHolding(owner) || owner.SwordID !== swordId || owner.CustomerID !== customerId)
     return null;
-  if (!session.customer.getCustomer(customerId)?.CustomerName) return null;
+  if (!session.customer.getCustomer(customerId)?.CustomerName || session.hasStoppedComing(customerId)) {
+    return null;
+  }
   const balance = session.deedTrophyBalance;
   const { trust } = session.getCustomerNature(customerId);
   if (trust < balance.minTrust) return null;

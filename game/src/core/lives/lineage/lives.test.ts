@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { newMemory } from '../../counter/conversation/customer-memory.ts';
+import { conditionFits } from '../../counter/conversation/scenes/scene-matching.ts';
 import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import {
   ADVENTURER_DATA,
@@ -140,9 +142,16 @@ describe('an owner near the end', () => {
     expect([holdForHeir(), session.scheduledCustomers]).toEqual([false, []]);
   });
 
-  it('does not come by any more after taking leave', () => {
+  it('does not come by any more after taking leave, which nobody does who is expected again', () => {
     const customerId = customerWithHeir(true);
     const scene = session.conversation.getScene('long_last_visit')!;
+    const mayTakeLeave = () => {
+      const visitor = { ...session.buildSceneContext(customerId), trust: 60, lifespanDays: 90 };
+      return conditionFits(scene.when, { ...visitor, hasYourSword: true }, newMemory(customerId));
+    };
+    expect(mayTakeLeave()).toBe(true);
+    session.scheduleGuest(customerId, 4);
+    expect(mayTakeLeave()).toBe(false);
     const [seeOff, waitForMore] = scene.turns[0]!.choices;
     session.applyConversationEffects(customerId, waitForMore!.effects!);
     expect(session.hasStoppedComing(customerId)).toBe(false);

@@ -85,6 +85,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     looksYoung: isYoungFace(this.getCustomerPresentation(customerId).appearanceKey),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
     visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
+    isExpectedAgain: this.scheduledCustomers.some((visit) => visit.customerId === customerId),
     arrival,
     trust: nature.trust,
     day: this.getDay(),

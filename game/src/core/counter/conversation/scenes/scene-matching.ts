@@ -36,6 +36,7 @@ export interface SceneContext {
   manner?: Manner;
   /** With this one, so at least 1. */
   visits: number;
+  isExpectedAgain?: boolean;
   arrival: ArrivalKind;
   trust: number;
   day: Turn;
@@ -130,6 +131,7 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
   return (
     (when.visit === undefined || (when.visit === 'first') === visitor.visits <= 1) &&
     within(visitor.visits, undefined, when.maxVisits) &&
+    equals(when.isExpectedAgain, visitor.isExpectedAgain) &&
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
     equals(when.hasBought, visitor.hasBought) &&
