@@ -48,6 +48,9 @@ const isHarmless = (control: Element): boolean =>
   !isWayOut(control) &&
   !isAnswer(control);
 
+/** Leaves, and does not only explain. */
+const isExit = (control: Element): boolean => isWayOut(control) && !control.hasAttribute('aria-expanded');
+
 /** What the screen itself has marked. */
 export const findFirst = (part: Element): HTMLElement | undefined =>
   [...part.querySelectorAll<HTMLElement>(`[${FIRST_ATTRIBUTE}]:not(:disabled)`)].find(isNavigable);
@@ -56,9 +59,7 @@ export const findFirst = (part: Element): HTMLElement | undefined =>
 export function findHarmlessStart(layer: Element): HTMLElement | undefined {
   const find = (isMeant: (target: Element) => boolean) =>
     findFocusable((target) => isMeant(target) && layer.contains(target) && !isTypingTarget(target));
-  return (
-    find((target) => target.matches(SELECTED) && !isAnswer(target)) ?? find(isHarmless) ?? find(isWayOut)
-  );
+  return find((target) => target.matches(SELECTED) && !isAnswer(target)) ?? find(isHarmless) ?? find(isExit);
 }
 
 /**
@@ -270,7 +271,7 @@ const findStart = (targets: readonly HTMLElement[]): HTMLElement | undefined =>
       targets.find(isAnswer) ??
       targets.find((target) => target.matches(SELECTED)) ??
       targets.find(isHarmless) ??
-      targets.find(isWayOut) ??
+      targets.find(isExit) ??
       targets[0]);
 
 export const findFocusedControl = (): HTMLElement | undefined =>
