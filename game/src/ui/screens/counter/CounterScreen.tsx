@@ -146,8 +146,9 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
     ? 'この人の剣を超える一振りは、いまの棚にない。'
     : '話は終わった。見せられる剣は、いまはない。';
   const canTrade = !refusal && (hasStock || hasAskTab);
-  /** Without a sword the lesson ends with the farewell. */
-  const leadsOn = !canFinish || hasContinuation || (!refusal && hasStock);
+  /** Without a sword for them the talk ends with the farewell. */
+  const hasDeal = hasBuyer(view) || view.proposal !== undefined;
+  const leadsOn = !canFinish || hasContinuation || (!refusal && hasDeal);
   return (
     <TalkPanel
       view={talk!}

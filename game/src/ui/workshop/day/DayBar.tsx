@@ -12,6 +12,8 @@ import './DayBar.css';
 
 export interface DayBarProps {
   descriptions: Descriptions;
+  /** In this half-month. */
+  hasSeenForge: boolean;
   onOpenShop: () => void;
   onCloseShop: () => void;
   onSkip: () => void;
@@ -88,13 +90,15 @@ function ServeButton({ descriptions, onServe }: DayBarProps): ReactElement {
 }
 
 function OpenShop(props: DayBarProps): ReactElement {
-  const { descriptions, onLookAtForge, onCloseShop } = props;
+  const { descriptions, hasSeenForge, onLookAtForge, onCloseShop } = props;
   const { game } = useGame();
   const served = game.getTodayCustomersServed();
   const remaining = game.getRemainingCustomers();
-  const { forging, canForgeNow } = useShopStatus();
-  // Once everybody has been served, nothing is left to do but to light a cold forge.
-  const isForgeNext = !canServe(game) && forging === 0 && canForgeNow;
+  const { forging, forgeFree, canForgeNow } = useShopStatus();
+  const isTaught = useGameFact(readFirstWorkStep) !== null;
+  // Once everybody has been served, a forge may still be cold. Whoever has left it so on purpose is not sent back.
+  const isForgotten = forging === 0 || !(hasSeenForge || isTaught);
+  const isForgeNext = !canServe(game) && forgeFree > 0 && canForgeNow && isForgotten;
   const isCloseNext = !canServe(game) && !isForgeNext;
   return (
     <>
