@@ -14,6 +14,8 @@ import {
   visitAnswers,
 } from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
+import { AT_THE_RESERVED_SWORD } from '../../../../content/conversation/scenes/visits/pick-ups.ts';
+import { STILL_SEARCHING } from '../../../../content/conversation/scenes/visits/searches.ts';
 import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
@@ -22,15 +24,6 @@ type PersonalScene = Omit<ConversationScene, 'id' | 'weight' | 'turns'> & {
   pages: readonly ScenePage[];
   answers: readonly SceneChoice[];
 };
-
-export const ERRAND_NARRATION = {
-  reserved: [
-    '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。',
-    '{name}は棚へまっすぐ向かい、取り置きの札の前で足を止めた。',
-    '{name}は取り置きの剣の前に立ち、一度だけ息を整えた。',
-  ],
-  commission: '{name}は、すでに頼んである素材の進み具合を話しに来た。',
-} as const;
 
 const NO_CURSE = '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。';
 /** Until the grip has taken the shape of the hand. */
@@ -215,7 +208,7 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
       when: { hasActiveCommission: true },
       priority: 5,
       isToldOnce: true,
-      pages: [tell(ERRAND_NARRATION.commission), say(sheet.commission[0])],
+      pages: [tell(STILL_SEARCHING), say(sheet.commission[0])],
       answers: [
         answer('wait', 'honest', '「ありがとう。無理はしないでくれ」', sheet.commission[1], {
           impression: 4,
@@ -236,7 +229,7 @@ function pickUps({ id, sheet, laterPickUps = [] }: CustomerWords): Record<string
     answers: [answer('show', 'honest', '約束の剣を見せる', reply, { impression: 5, setFlag: HAS_COLLECTED })],
   });
   const spoken = ([opening, reply]: readonly [string, string]): PersonalScene => ({
-    ...pickUp([tell(ERRAND_NARRATION.reserved[id % 3]!), say(opening)], reply),
+    ...pickUp([tell(AT_THE_RESERVED_SWORD[id % 3]!), say(opening)], reply),
     isToldOnce: true,
   });
   const later = [

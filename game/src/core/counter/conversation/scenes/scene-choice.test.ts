@@ -93,6 +93,24 @@ it.each([
   expect(ids(narrowScenes(fitting, visitor as SceneContext, memory, turnsSinceTold))).toEqual(says);
 });
 
+it.each([
+  { title: 'new to both', seen: [], says: ['last'] },
+  { title: 'known to the visitor', seen: ['last'], says: ['older'] },
+  { title: 'known in all its words', seen: ['late', 'older', 'last'], says: ['last'] },
+])('a sword is fetched in the words least lately heard, when they are $title', ({ seen, says }) => {
+  const fetched = ['late', 'older', 'last'].map((id) =>
+    scene(id, { priority: 5, when: { hasReservation: true } }),
+  );
+  const heard: Readonly<Record<string, number>> = { late: 25, older: 30, last: 35 };
+  const told = narrowScenes(
+    fetched,
+    {} as SceneContext,
+    { ...newMemory(1), seenScenes: seen },
+    (id) => heard[id]!,
+  );
+  expect(ids(told)).toEqual(says);
+});
+
 const said = (id: string, textKey: string, rest: Partial<ConversationScene> = {}): ConversationScene =>
   scene(id, { turns: [{ id, pages: [{ speakerKey: 'visitor', textKey }], choices: [] }], ...rest });
 const POLITE = said('polite', '「お願いします」', { when: { voice: ['polite', 'noble'] } });

@@ -35,22 +35,21 @@ export function narrowScenes(
   const purpose = fitting.filter(({ when }) => isPurpose(when, visitor));
   if (purpose.length > 0) {
     // The second trophy is shown in other words than the first, as long as there are any.
-    const due = mostUrgent(unseenOrAll(purpose, memory));
-    return visitor.isHeir ? longestUnheard(due, turnsSinceTold) : due;
+    return longestUnheard(mostUrgent(unseenOrAll(purpose, memory)), turnsSinceTold);
   }
 
   const unseen = fitting.filter((scene) => !isSeen(scene, memory));
   if (unseen.length > 0) {
     const urgent = mostUrgent(unseen);
-    if (priorityOf(urgent[0]!) >= URGENT) return restedLongest(urgent, turnsSinceTold);
+    if (priorityOf(urgent[0]!) >= URGENT) return longestUnheard(urgent, turnsSinceTold);
     return mostUrgent(restedLongest(unseen, turnsSinceTold));
   }
   // Friends do not introduce themselves again, nor bring old news.
   const lasting = fitting.filter((scene) => !scene.isToldOnce);
   const again = lasting.length > 0 ? lasting : fitting;
   const urgent = mostUrgent(again);
-  const due = priorityOf(urgent[0]!) >= URGENT ? urgent : again;
-  return restedLongest(due, turnsSinceTold);
+  if (priorityOf(urgent[0]!) >= URGENT) return longestUnheard(urgent, turnsSinceTold);
+  return restedLongest(again, turnsSinceTold);
 }
 
 /** Strangers speak as they did before. What has to be talked about is talked about all the same. */
@@ -91,7 +90,7 @@ function unseenOrAll(
   return unseen.length > 0 ? unseen : scenes;
 }
 
-/** Every heir introduces the family once, and an old shop has met hundreds. */
+/** Hundreds come to an old shop to say who has died, to give up a sword or to fetch one. */
 function longestUnheard(
   scenes: readonly ConversationScene[],
   turnsSinceTold: TurnsSince,

@@ -19,20 +19,22 @@ import { AFFILIATION_SCENES } from '../../../../content/conversation/scenes/visi
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
 import { MOTIVE_SCENES } from '../../../../content/conversation/scenes/visits/motives.ts';
+import { PICK_UP_SCENES } from '../../../../content/conversation/scenes/visits/pick-ups.ts';
+import { SEARCH_SCENES } from '../../../../content/conversation/scenes/visits/searches.ts';
 import { SMALL_TALK_SCENES } from '../../../../content/conversation/scenes/visits/small-talk.ts';
 import { CONSCIENCE_SCENES } from '../../../../content/conversation/scenes/world/conscience.ts';
 import { FOLK_SCENES } from '../../../../content/conversation/scenes/world/folk.ts';
 import { OMEN_SCENES } from '../../../../content/conversation/scenes/world/omens.ts';
 import { WARTIME_SCENES } from '../../../../content/conversation/scenes/world/wartime.ts';
 import { DEED_TROPHY_SCENES } from './deed-trophy-scenes.ts';
-import { RESERVATION_VISIT_SCENES } from './errand-visit-scenes.ts';
 import { PERSONAL_SCENES } from './personal-scenes.ts';
 import { annotateSceneVoices } from './scene-voices.ts';
 import { SUCCESSOR_SCENES } from './successor-scenes.ts';
 
 /** The draw walks the scenes in this order, and the first scene of an id is the one found by it. */
 const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
-  RESERVATION_VISIT_SCENES,
+  PICK_UP_SCENES,
+  SEARCH_SCENES,
   TRADE_LEAD_SCENES,
   PERSONAL_SCENES,
   SUCCESSOR_SCENES,
