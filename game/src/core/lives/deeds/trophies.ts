@@ -74,6 +74,7 @@ function findHunters(session: GameSession): Hunter[] {
       ({ AdventurerID, Status, Level, EquippedSwordID }) =>
         Status === 'Available' &&
         Level >= minLevel &&
+        !session.hasAdventurerRetired(AdventurerID) &&
         (session.requests.getAffinity(AdventurerID) >= minAffinity || EquippedSwordID > 0),
     );
   const customers = session.customer.getAllCustomerIds().filter((customerId) => {

@@ -1,4 +1,4 @@
-import type { CustomerId } from '../../rules/ids.ts';
+import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
@@ -83,16 +83,27 @@ function resolveRetirement(
   const offer = this.lineage.getRetirement(customerId);
   if (!offer) return { ok: false, message: '引退の相談は来ていない', swordName: '' };
   const answer = ANSWERS[choice](this, offer);
-  if (this.hasRetired(customerId)) {
-    for (const wish of this.customerWishes) {
-      if (wish.customerId === customerId && isOpenWish(wish)) closeWish(wish);
-    }
-    const isOther = (visit: { customerId: CustomerId }) => visit.customerId !== customerId;
-    this.scheduledCustomers = this.scheduledCustomers.filter(isOther);
-    this.scriptedArrivals = this.scriptedArrivals.filter(isOther);
-    this.releaseRelicsOfRetired();
-  }
+  if (this.hasRetired(customerId)) closeAccountOfRetired(this, customerId);
   return answer;
+}
+
+function closeAccountOfRetired(session: GameSession, customerId: CustomerId): void {
+  const numbers = numbersOf(session, customerId);
+  for (const wish of session.customerWishes) {
+    if (numbers.includes(wish.customerId) && isOpenWish(wish)) closeWish(wish);
+  }
+  const request = session.requests.getActiveRequestFor(session.resolveAdventurerId(customerId));
+  if (request) session.declineAdventurerRequest(request.RequestID);
+  const isOther = (visit: { customerId: CustomerId }) => !numbers.includes(visit.customerId);
+  session.scheduledCustomers = session.scheduledCustomers.filter(isOther);
+  session.scriptedArrivals = session.scriptedArrivals.filter(isOther);
+  session.releaseRelicsOfRetired();
+}
+
+/** Under which the shop knows this person. */
+function numbersOf(session: GameSession, customerId: CustomerId): CustomerId[] {
+  const adventurerId = session.resolveAdventurerId(customerId);
+  return adventurerId > 0 ? session.personMemoryIds(adventurerId) : [customerId];
 }
 
 function buyBack(session: GameSession, offer: RetirementOffer): RetirementAnswer {
@@ -149,8 +160,16 @@ function leaveWithOwner(
 
 /** Whoever has settled this stays at home from then on, and wants no other sword. */
 function hasRetired(this: GameSession, customerId: CustomerId): boolean {
-  if (!this.conversation.hasMemory(customerId) || this.resolveAdventurerId(customerId) > 0) return false;
-  const { events } = this.conversation.memory(customerId);
+  return numbersOf(this, customerId).some((number) => hasSettled(this, number));
+}
+
+function hasAdventurerRetired(this: GameSession, adventurerId: AdventurerId): boolean {
+  return this.personMemoryIds(adventurerId).some((number) => hasSettled(this, number));
+}
+
+function hasSettled({ conversation }: GameSession, customerId: CustomerId): boolean {
+  if (!conversation.hasMemory(customerId)) return false;
+  const { events } = conversation.memory(customerId);
   return events.some(({ kind }) => kind === 'retired' || kind === 'bequeathed');
 }
 
@@ -158,6 +177,7 @@ const ANSWERS = { buyback: buyBack, bequeath, keep };
 
 export const retirementOperations = {
   hasRetired,
+  hasAdventurerRetired,
   tickRetirementOffers,
   getRetirementOffer,
   resolveRetirement,

@@ -136,7 +136,8 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
     label,
     hint,
     ...(where && { where }),
-    done: false,
+    // He has laid down the sword: there is nothing more to ask of him.
+    done: this.hasRetired(YURI_CUSTOMER_ID),
   });
   const end = (label: string, hint: string): Objective => ({ ...goal(label, hint), done: true });
 

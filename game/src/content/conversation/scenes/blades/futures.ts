@@ -7,6 +7,7 @@ const PLAIN_FAREWELLS: readonly ConversationScene[] = [
     id: 'retire_with_heir',
     titleKey: '剣の行く末',
     when: { arrival: ['Retirement'], retiring: true, retirementHasHeir: true },
+    buysNothing: true,
     priority: 4,
     weight: 100,
     turns: [
@@ -47,6 +48,7 @@ const PLAIN_FAREWELLS: readonly ConversationScene[] = [
     id: 'retire_alone',
     titleKey: '置いていくもの',
     when: { arrival: ['Retirement'], retiring: true, retirementHasHeir: false },
+    buysNothing: true,
     priority: 4,
     weight: 100,
     turns: [

@@ -397,7 +397,12 @@ function reprisals({ reprisal }: CustomerWords): Record<string, PersonalScene> {
 
 function retirement({ sheet: { retire } }: CustomerWords): Record<string, PersonalScene> {
   const [ask, agree] = retire;
-  const scene = { titleKey: '剣の行く末', priority: 4, pages: [tell(IN_BOTH_ARMS), say(ask, 'pained')] };
+  const scene = {
+    titleKey: '剣の行く末',
+    buysNothing: true,
+    priority: 4,
+    pages: [tell(IN_BOTH_ARMS), say(ask, 'pained')],
+  } as const;
   const buyback = answer('buyback', 'business', '「引き取ろう。相応の額を払う」', agree, {
     impression: 6,
     trust: 3,
