@@ -36,6 +36,7 @@ export const texts: Record<string, string> = {
   '荷は早く全量届いた。早着の余裕で、今回の素材買値は一割下がった。': 'Die ganze Fracht kam früh an. So kostet das Material diesmal ein Zehntel weniger.',
   '遠回りで荷は全量届いた。早着の値引きはないが、品はここにある。': 'Die ganze Fracht kam auf dem Umweg an. Nachlass gibt es nicht, doch die Ware ist da.',
   '輸送中に荷の一部を失った。戻った数量だけを買い取れる。': 'Ein Teil der Fracht ging unterwegs verloren. Kaufen kannst du nur, was ankam.',
+  '輸送中に荷をすべて失った。買い取れる品はない。': 'Die ganze Fracht ging unterwegs verloren. Zu kaufen gibt es nichts.',
   '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。': 'Der Weg von „{sword}“ hat sich seither gewendet. Beurteile das Ende nicht nach dem ersten Versprechen; lies die Chronik der Klinge.',
   '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。': '„{sword}“ geht inzwischen einen anderen Weg. Wohin er führt, steht in der Chronik der Klinge.',
   '「{sword}」を帯びる{name}から便りが来た。「先代の名ではなく、自分の仕事を残したい」。剣は今も本人の手にある。家族は見守ることにした。': 'Ein Brief von {name}, Träger von „{sword}“: „Ich will eigene Arbeit hinterlassen, nicht den Namen von früher.“ Die Klinge ist noch in dieser Hand. Die Familie will zusehen.',

@@ -47,6 +47,7 @@ export const texts: Record<string, string> = {
   '荷は早く全量届いた。早着の余裕で、今回の素材買値は一割下がった。': 'The whole cargo arrived early. With time to spare, this time the materials cost a tenth less.',
   '遠回りで荷は全量届いた。早着の値引きはないが、品はここにある。': 'The whole cargo arrived the long way round. There is no discount for speed, but the goods are here.',
   '輸送中に荷の一部を失った。戻った数量だけを買い取れる。': 'Part of the cargo was lost on the way. You can buy only what came back.',
+  '輸送中に荷をすべて失った。買い取れる品はない。': 'The whole cargo was lost on the road. There is nothing to buy.',
   '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。': 'The road of “{sword}” has changed since then. Do not settle the ending by the first promise alone; look into the blade’s chronicle.',
   '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。': '“{sword}” has taken another road since. Its chronicle will tell where it leads.',
   '「{sword}」を帯びる{name}から便りが来た。「先代の名ではなく、自分の仕事を残したい」。剣は今も本人の手にある。家族は見守ることにした。': 'A letter came from {name}, who carries “{sword}”. “I want to leave work of my own, not my predecessor’s name.” The blade is still theirs. The family has decided to watch over them.',

@@ -1,9 +1,12 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatGold, formatNumber } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 
 export interface InvestmentProps {
+  /** Names the work where the button's words do not. */
+  actionLabel?: string;
   costGold: number;
   /** Must have been earned, but is not spent. */
   costReputation?: number;
@@ -14,6 +17,7 @@ export interface InvestmentProps {
 
 /** What a work costs, what would be left, and the button that begins it. */
 export function Investment({
+  actionLabel,
   costGold,
   costReputation = 0,
   onInvest,
@@ -23,6 +27,8 @@ export function Investment({
   const gold = craft.getPlayerGold();
   const lacksGold = gold < costGold;
   const lacksFame = craft.getReputation() < costReputation;
+  const [isAsking, setAsking] = useState(false);
+  const rest = `投資後の手元 ${formatGold(gold - costGold)}`;
   return (
     <>
       <span className="works-card__cost">
@@ -30,19 +36,32 @@ export function Investment({
         {costReputation > 0 && (
           <span className={lacksFame ? 'bad' : 'muted'}>{`名声 ${costReputation}`}</span>
         )}
-        <span className="muted">{`投資後の手元 ${formatGold(gold - costGold)}`}</span>
+        <span className="muted">{rest}</span>
       </span>
       <PixelButton
         variant="gold"
         size="sm"
-        quiet
-        once
         disabled={lacksGold || lacksFame}
         title={lacksGold ? `資金不足（${formatNumber(costGold)}G 必要）` : undefined}
-        onClick={onInvest}
+        onClick={() => setAsking(true)}
       >
         {children}
       </PixelButton>
+      {isAsking && (
+        <Confirmation
+          title={actionLabel ?? children}
+          confirm={children}
+          variant="gold"
+          onConfirm={() => {
+            setAsking(false);
+            onInvest();
+          }}
+          onCancel={() => setAsking(false)}
+        >
+          <p className="num price">{formatGold(costGold)}</p>
+          <p>{rest}</p>
+        </Confirmation>
+      )}
     </>
   );
 }

@@ -51,13 +51,16 @@ function orderOutcome(fulfilled: number): string {
   return 'どちらの要望も終了した。剣の売上は生まれなかった。';
 }
 
+/** Tells of what the shop sold to somebody in the case meanwhile: it is no reply of theirs. */
+export const CASE_SALE_NOTE = '実際の引き渡し：{name}へ一振り。入金 {paid}G。';
+
 /** Notes a sword that one of the case's people received while the case was being prepared. */
 export function noteSale(record: ContinuingCase, delivery: CaseDelivery, context: CaseContext): void {
   if (record.stage !== 'preparing' && record.stage !== 'decision') return;
   if (!record.people.includes(delivery.customerId)) return;
   if (record.deliveries.some(({ recordId }) => recordId === delivery.recordId)) return;
   record.deliveries.push({ ...delivery });
-  writeEntry(record, context.day, '実際の引き渡し：{name}へ一振り。入金 {paid}G。', {
+  writeEntry(record, context.day, CASE_SALE_NOTE, {
     name: nameOf(record, delivery.customerId, context),
     paid: delivery.paid,
   });

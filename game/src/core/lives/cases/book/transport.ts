@@ -237,13 +237,14 @@ export function arriveTransport(record: ContinuingCase, context: CaseContext): v
   if (!whole) record.quantity = Math.max(0, (record.quantity ?? 0) - 2);
   record.price = Math.ceil((record.price ?? 0) * (early ? 0.9 : 1));
   record.stage = 'result';
-  record.outcome = arrivalText(whole, early);
+  record.outcome = arrivalText(whole, early, record.quantity ?? 0);
   writeEntry(record, context.day, record.outcome);
   for (const id of record.people) changeTrust(record, id, whole ? 2 : -1, context);
 }
 
-function arrivalText(whole: boolean, early: boolean): string {
+function arrivalText(whole: boolean, early: boolean, quantity: number): string {
   if (early) return '荷は早く全量届いた。早着の余裕で、今回の素材買値は一割下がった。';
   if (whole) return '遠回りで荷は全量届いた。早着の値引きはないが、品はここにある。';
+  if (quantity === 0) return '輸送中に荷をすべて失った。買い取れる品はない。';
   return '輸送中に荷の一部を失った。戻った数量だけを買い取れる。';
 }

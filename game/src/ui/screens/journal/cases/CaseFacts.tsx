@@ -28,7 +28,7 @@ export function CaseFacts({ record }: { record: VisibleCase }): ReactElement {
 }
 
 function readFacts(game: GameSession, record: VisibleCase): [term: string, value: string][] {
-  const { deadline, accepted, fees, stage, due, deliveries, purchase } = record;
+  const { kind, deadline, accepted, fees, stage, due, deliveries, purchase } = record;
   const openEnd = caseText(accepted === undefined ? '未契約・期限なし' : '期限を設けない調査');
   const facts: [string, string][] = [['支払い済みの費用', formatGold(fees)]];
   if (stage !== 'declined') {
@@ -38,7 +38,8 @@ function readFacts(game: GameSession, record: VisibleCase): [term: string, value
   const sales = game
     .getShopContracts()
     .filter((contract) => deliveries.some(({ recordId }) => recordId === contract.recordId));
-  if (sales.length > 0) {
+  // Whoever looks into a rumour may buy a sword like anybody else.
+  if (sales.length > 0 && kind !== 'investigation') {
     const unpaid = sales.filter(({ status }) => status === 'awaiting');
     facts.push(
       ['剣の入金', formatGold(sales.reduce((sum, { paid }) => sum + paid, 0))],

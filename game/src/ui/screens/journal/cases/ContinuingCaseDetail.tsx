@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
+import { CASE_SALE_NOTE } from '../../../../core/lives/cases/book/case-orders.ts';
 import { isTransport, isWishCase } from '../../../../core/lives/cases/book/case-records.ts';
 import type { CaseObstacle, VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
@@ -35,7 +36,7 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
   const act: CaseAction = (operation) => tryTo(() => operation(game), NOT_AGREED);
   const { id, stage, entries, tracked, inherited } = record;
   const obstacle = useGameView(() => (stage === 'offered' ? game.getCaseObstacle(id) : null), [record]);
-  const lastEntry = entries.at(-1);
+  const report = entries.findLast(({ text }) => text !== CASE_SALE_NOTE);
   const hasReport = stage === 'decision' || (stage === 'offered' && inherited);
   return (
     <Panel variant="parch" className="case-detail">
@@ -54,13 +55,13 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
       </header>
       <CaseLetter record={record} />
       {stage !== 'offered' && <CaseFacts record={record} />}
-      {hasReport && lastEntry && (
+      {hasReport && report && (
         <p className="note">
           <b>
             <CaseText text="今回届いた報告" />
           </b>
           <br />
-          <CaseText text={lastEntry.text} values={lastEntry.vars} />
+          <CaseText text={report.text} values={report.vars} />
         </p>
       )}
       {stage === 'offered' && (
