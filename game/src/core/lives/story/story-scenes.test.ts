@@ -15,6 +15,7 @@ it.each<[1 | 2 | 3 | 4, 'start' | 'mid' | 'end', Partial<CampaignProgress>, Part
   [2, 'mid', { chapter: 2 }, { sales: 3, returned: 1 }, false],
   [2, 'mid', { chapter: 2 }, { sales: 4, returned: 1 }, true],
   [2, 'mid', { chapter: 2 }, { sales: 4 }, false],
+  [2, 'mid', { chapter: 3 }, { sales: 8 }, true],
   [3, 'mid', { chapter: 3 }, { figures: 2 }, false],
   [3, 'mid', { chapter: 3 }, { casualties: 1 }, true],
   [4, 'mid', { chapter: 4 }, {}, false],
@@ -114,13 +115,16 @@ test('a shop that comes to its last chapter late is told of it before the ending
   session.chapterReached = 4;
   session.craft.currentDay = 45;
   const told: string[] = [];
+  // Nothing ever happened that the middle of a chapter waits for.
   while (session.getSeenStoryEndings().length === 0) {
     for (const { id } of session.getEveningScenes()) {
       session.markStorySceneSeen(id);
       told.push(id);
     }
   }
-  expect(told.slice(-3)).toEqual(['ch4_start', 'ch4_mid', 'ending_eternal']);
+  expect(told.filter((id) => /^(ch|ending)[_\d]/.test(id)).join(' ')).toBe(
+    'ch1_mid ch1_end ch2_start ch2_mid ch2_end ch3_start ch3_mid ch3_end ch4_start ch4_mid ending_eternal',
+  );
 });
 
 test('a shop whose swords have cost nothing is not told of victims or of a bad name', () => {

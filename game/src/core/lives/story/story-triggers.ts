@@ -21,15 +21,18 @@ type ChapterTrigger = Extract<StoryTrigger, { kind: 'chapter' }>;
 const SALES_IN_CHAPTER_2 = 4;
 const FIGURES_IN_CHAPTER_3 = 3;
 
-/** The middle of a chapter waits for something to happen in it; the end for the next chapter to begin. */
+/**
+ * The middle of a chapter waits for something to happen in it, but not beyond the end, which comes when the next chapter
+ * begins.
+ */
 export function isChapterSceneDue(
   { chapter, phase }: ChapterTrigger,
   campaign: CampaignProgress,
   stats: StoryStats,
 ): boolean {
   if (campaign.chapter < chapter) return false;
-  if (phase === 'start') return true;
-  if (phase === 'end' || chapter === 1) return campaign.chapter > chapter;
+  if (phase === 'start' || campaign.chapter > chapter) return true;
+  if (phase === 'end' || chapter === 1) return false;
   if (chapter === 2) return stats.sales >= SALES_IN_CHAPTER_2 && stats.returned > 0;
   if (chapter === 3) return stats.figures >= FIGURES_IN_CHAPTER_3 || stats.casualties >= 1;
   return campaign.endingAvailable;

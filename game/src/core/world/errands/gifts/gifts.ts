@@ -28,6 +28,7 @@ function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
     .filter(
       (adventurer) =>
         adventurer.Status === 'Available' &&
+        !this.hasAdventurerRetired(adventurer.AdventurerID) &&
         this.requests.hasAffinityRecord(adventurer.AdventurerID) &&
         affinityOf(adventurer) >= balance.minAffinity,
     );
