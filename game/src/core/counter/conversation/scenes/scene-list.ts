@@ -1,5 +1,7 @@
 import type { ConversationScene } from '../../../../content/conversation/scene.ts';
-import { RETIREMENT_HEIR_SCENES } from '../../../../content/conversation/scenes/blades/futures.ts';
+import { FAREWELLS_ALONE } from '../../../../content/conversation/scenes/blades/farewells-alone.ts';
+import { FAREWELLS_WITH_HEIR } from '../../../../content/conversation/scenes/blades/farewells-with-heir.ts';
+import { HEIR_SCENES } from '../../../../content/conversation/scenes/blades/futures.ts';
 import { RELIC_SCENES } from '../../../../content/conversation/scenes/blades/relics.ts';
 import { TRADE_INCIDENT_SCENES } from '../../../../content/conversation/scenes/blades/trade-incidents.ts';
 import { TRADE_LEAD_SCENES } from '../../../../content/conversation/scenes/blades/trade-leads.ts';
@@ -39,7 +41,9 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   PERSONAL_SCENES,
   SUCCESSOR_SCENES,
   OPENING_CAST_SCENES,
-  RETIREMENT_HEIR_SCENES,
+  FAREWELLS_WITH_HEIR,
+  FAREWELLS_ALONE,
+  HEIR_SCENES,
   HEIRS_OF_THE_FALLEN,
   HEIRS_OF_THE_DEAD,
   HEIRS_OF_ANYBODY,
