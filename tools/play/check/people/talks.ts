@@ -50,7 +50,14 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
       if (isToldOnce && news.has(`${person}:${sceneId}`)) tally.note('oldNews', note);
       news.add(`${person}:${sceneId}`);
 
-      if (settled.has(person) || shop.hasRetired(customerId)) tally.note('retiredCame', note);
+      const adventurerId = shop.resolveAdventurerId(customerId);
+      // What was found before is still brought.
+      const isDelivering = shop
+        .getPendingCommissionDeliveries()
+        .some(({ AdventurerID }) => AdventurerID > 0 && AdventurerID === adventurerId);
+      if (!isDelivering && (settled.has(person) || shop.hasRetired(customerId))) {
+        tally.note('retiredCame', note);
+      }
       const known = walks.get(person);
       if (walkOfLife && known && known !== walkOfLife) tally.note('somebodyElse', `${note}, once ${known}`);
       if (walkOfLife) walks.set(person, walkOfLife);
