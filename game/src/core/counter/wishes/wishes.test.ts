@@ -195,3 +195,24 @@ test('a sword that is promised to somebody is promised to nobody else', () => {
   expect(session.callBackWishCustomer(1, sword)).toBe(false);
   expect(session.getReservedSwordForCustomer(900000 + adventurer.AdventurerID)).toBe(sword);
 });
+
+test('an adventurer who is called for two swords comes for both', () => {
+  const session = openShop(WRITES);
+  session.recordCustomerWish(meetCustomer(session));
+  const adventurer = session.craft.questSystem.getAllAdventurers().find((one) => !one.IsUnique)!;
+  const { RequestID } = session.requests.addRequest({
+    adventurerId: adventurer.AdventurerID,
+    adventurerName: adventurer.Name,
+    desiredCategory: '片手剣',
+    createdDay: 1,
+  });
+  const [asked, promised] = [offerSword(session), offerSword(session)];
+  const { customerId } = session.contactRequestedAdventurer(RequestID, asked);
+  session.customerWishes[0]!.customerId = customerId;
+  expect(session.callBackWishCustomer(1, promised)).toBe(true);
+  Object.assign(session, { customerRng: new SeededRng(4) });
+  session.beginDay();
+  session.beginDay();
+  expect(session.todayCustomerQueue.filter((id) => id === customerId)).toHaveLength(1);
+  expect([...session.getReservedSwordIds()].sort()).toEqual([asked, promised]);
+});

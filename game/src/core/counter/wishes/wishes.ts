@@ -33,8 +33,11 @@ function end(session: GameSession, wish: CustomerWish, status: 'Declined' | 'Exp
   session.conversation.settlePromise(wish.customerId, { subject: wish.desiredCategory, becomes: null });
 }
 
+/** An adventurer may also be on the way for a sword that was asked for elsewhere. */
 function dropBookings(session: GameSession, customerId: CustomerId): void {
-  session.scheduledCustomers = session.scheduledCustomers.filter((visit) => visit.customerId !== customerId);
+  session.scheduledCustomers = session.scheduledCustomers.filter(
+    (visit) => visit.customerId !== customerId || visit.requestId !== undefined,
+  );
 }
 
 /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
