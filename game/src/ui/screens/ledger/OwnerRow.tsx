@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import type { OwnerRecord } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
@@ -6,6 +6,7 @@ import type { SwordId } from '../../../core/rules/ids.ts';
 import { fateLeaning } from '../../../core/rules/people/fate-leaning.ts';
 import { Card } from '../../kit/Card.tsx';
 import { ChoiceList } from '../../kit/ChoiceList.tsx';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { StatMeter } from '../../kit/StatMeter.tsx';
 import { FATE_LEANINGS } from '../parts/fate-leanings.ts';
@@ -89,9 +90,18 @@ export const SwordNumber = ({ id }: { id: SwordId }) => (
 function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOffer }): ReactElement {
   const { game, pushToast, refresh } = useGame();
   const { candidates, chosen, choose } = offer;
+  const [isAsking, setAsking] = useState(false);
   const preview = chosen === null ? null : game.previewExchange(recordId, chosen);
+  const offered = candidates.find(({ id }) => id === chosen);
+  const proposal = (
+    <>
+      {'交換を持ちかける '}
+      {preview?.ok && `(${preview.chance}%)`}
+    </>
+  );
 
   const negotiate = (swordId: SwordId) => {
+    setAsking(false);
     const { ok, message } = game.negotiateExchange(recordId, swordId);
     pushToast(message, ok ? 'magic' : 'bad');
     if (ok) choose(null);
@@ -126,11 +136,23 @@ function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOff
           quiet
           disabled={!preview.ok}
           title={preview.message}
-          onClick={() => negotiate(chosen)}
+          onClick={() => setAsking(true)}
         >
-          {'交換を持ちかける '}
-          {preview.ok && `(${preview.chance}%)`}
+          {proposal}
         </PixelButton>
+      )}
+      {isAsking && preview && offered && (
+        <Confirmation
+          title="交換交渉"
+          confirm={proposal}
+          onConfirm={() => negotiate(offered.id)}
+          onCancel={() => setAsking(false)}
+        >
+          <p>
+            <span className="soft">交換品</span> <b>{offered.name}</b>
+          </p>
+          <p>{preview.message}</p>
+        </Confirmation>
       )}
     </footer>
   );
