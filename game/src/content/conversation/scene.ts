@@ -20,6 +20,8 @@ export interface ConversationScene {
   walkOfLife?: string;
   /** One person at a time brings this up: for years nobody else does. */
   topic?: string;
+  /** The scene of which this is another wording: they are one in the draw, and the words least lately heard are said. */
+  rewords?: string;
   /** The visitor has come for something else, and leaves without a sword. */
   buysNothing?: true;
   /** The first turn opens the talk. */

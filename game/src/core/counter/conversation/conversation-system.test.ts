@@ -153,6 +153,18 @@ describe('picking a scene', () => {
     expect(talk.pickScene({ ...STRANGER, day: 60 })?.id).toBe('old');
   });
 
+  it('says the same in the words least lately heard, and counts it once', () => {
+    const { talk, draws } = engine(scene('gossip'), scene('find'), scene('find_2', {}, { rewords: 'find' }));
+    const said = [20, 120, 220].map((day, customerId) => {
+      const told = talk.pickScene({ ...STRANGER, customerId, day })!;
+      talk.begin(customerId, told, day);
+      talk.loadState(JSON.parse(JSON.stringify(talk.toState())));
+      return told.id;
+    });
+    expect(said).toEqual(['find', 'find_2', 'find']);
+    expect(draws).toEqual([2, 2, 2]);
+  });
+
   it('lets an heir say what was heard longest ago, were it thirty years', () => {
     const heirs = ['debts', 'jokes', 'roof'].map((id) => scene(id, { isHeir: true }));
     const { talk } = engine(...heirs);

@@ -86,7 +86,7 @@ export interface ConversationState {
   session?: ConversationSession;
   memories: PackedHistory | CustomerMemory[];
   deceits: DeceitRecord[];
-  /** Of the last four years. What heirs say of themselves is kept for good. */
+  /** Of the last four years. Wordings, and what heirs say of themselves, are kept for good. */
   lastTold?: [id: string, day: Turn][];
 }
 
@@ -99,6 +99,7 @@ export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>
 /** Two years, after which somebody else may bring the same matter up. */
 const TURNS_BETWEEN_PEOPLE = 48;
 const TOPIC = 'topic:';
+const WORDING = 'wording:';
 /** Half a year, after which others may use a common line again. */
 const TURNS_TO_FORGET = 12;
 
@@ -272,6 +273,7 @@ export class ConversationSystem {
     const memory = this.memory(visitor.customerId);
     const fitting = this.scenes.filter(
       (scene) =>
+        !scene.rewords &&
         conditionFits(scene.when, visitor, memory) &&
         voiceFits(scene, visitor) &&
         !this.isSomebodyElse(scene, memory) &&
@@ -285,10 +287,22 @@ export class ConversationSystem {
       narrowScenes(scenes, visitor, memory, turnsSinceTold),
     );
     let rest = this.rng.nextInt(drawn.reduce((sum, scene) => sum + drawWeight(scene), 0));
-    return drawn.find((scene) => {
-      rest -= drawWeight(scene);
+    const scene = drawn.find((one) => {
+      rest -= drawWeight(one);
       return rest < 0;
     });
+    return scene && this.inFreshWords(scene, visitor.day);
+  }
+
+  private wordingsOf(sceneId: string): readonly ConversationScene[] {
+    return this.scenes.filter(({ id, rewords }) => id === sceneId || rewords === sceneId);
+  }
+
+  private inFreshWords(scene: ConversationScene, day: Turn): ConversationScene {
+    const turnsSinceSaid = ({ id }: ConversationScene) => this.turnsSinceHeard(WORDING + id, day);
+    return this.wordingsOf(scene.id).reduce((best, other) =>
+      turnsSinceSaid(other) > turnsSinceSaid(best) ? other : best,
+    );
   }
 
   private isSomebodyElse({ walkOfLife }: ConversationScene, { seenScenes }: CustomerMemory): boolean {
@@ -323,7 +337,7 @@ export class ConversationSystem {
     return Math.min(LONGEST_REST, this.turnsSinceHeard(id, day));
   }
 
-  /** Reaches back to the first day only for what heirs say of themselves. */
+  /** Reaches back to the first day only for wordings, and for what heirs say of themselves. */
   private turnsSinceHeard(id: string, day: Turn): Turn {
     return day - (this.lastTold.get(id) ?? Number.NEGATIVE_INFINITY);
   }
@@ -347,8 +361,10 @@ export class ConversationSystem {
     if (memory.talks === 0) memory.metDay = day;
     memory.talks++;
     memory.lastVisitDay = day;
-    addOnce(memory.seenScenes, scene.id);
-    this.noteTold(scene.id, day);
+    const told = scene.rewords ?? scene.id;
+    addOnce(memory.seenScenes, told);
+    this.noteTold(told, day);
+    if (this.wordingsOf(told).length > 1) this.noteTold(WORDING + scene.id, day);
     if (scene.topic) this.noteTold(TOPIC + scene.topic, day);
     const first = scene.turns[0];
     this.session = {
@@ -460,7 +476,8 @@ export class ConversationSystem {
       memories: this.packedMemories.pack(this.getAllMemories()),
       deceits: this.deceits.map((deceit) => ({ ...deceit })),
       lastTold: [...this.lastTold].filter(
-        ([id, day]) => latest - day < LONGEST_REST || this.getScene(id)?.when.isHeir,
+        ([id, day]) =>
+          latest - day < LONGEST_REST || id.startsWith(WORDING) || this.getScene(id)?.when.isHeir,
       ),
     };
   }
