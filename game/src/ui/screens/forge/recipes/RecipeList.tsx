@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useDeferredValue } from 'react';
+import { memo, type ReactElement, useDeferredValue, useEffect, useRef } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import type { Recipe } from '../../../../core/rules/database/records.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
@@ -69,11 +69,15 @@ export function RecipeList({
   ).filter((variation) => isInView(variation, view));
   const shown = arrangeRecipes(known, view);
   const rowCount = useDeferredValue(shown.length, FIRST_ROWS);
+  const list = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    list.current!.querySelector('.is-selected')?.scrollIntoView({ block: 'nearest' });
+  }, []);
   const hidden = isFirstSword(game) ? 0 : craft.recipeManager.getRecipeCount() - known.length;
   return (
     <Panel title="レシピ" className="forge-recipes forge-list">
       {known.length > 1 && <RecipeTools recipes={known} view={view} onView={onView} />}
-      <div data-detailed className="rows">
+      <div ref={list} data-detailed className="rows">
         {shown.slice(0, rowCount).map((recipe) => (
           <RecipeRow
             key={recipe.RecipeID}
@@ -187,6 +191,7 @@ const RecipeRow = memo(function RecipeRow({
   return (
     <div
       data-coach="forge-recipe"
+      data-first={isSelected || undefined}
       className={classNames('row is-clickable', isSelected && 'is-selected', obstacle && 'is-dim')}
       {...pressProps(() => onPress(RecipeID), isSelected)}
     >
