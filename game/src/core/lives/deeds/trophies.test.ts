@@ -39,6 +39,16 @@ describe('a veteran with a trophy', () => {
     expect(session.maybeOfferTrophyVisit()).toBeNull();
   });
 
+  it('comes again when the shop closes too early', () => {
+    const { customerId } = callHunter();
+    session.beginDay();
+    while (session.getDay() < 35) {
+      session.beginDay();
+      expect(session.todayCustomerQueue).toContain(customerId);
+    }
+    expect(session.getTrophyVisit()?.customerId).toBe(customerId);
+  });
+
   it('waits until the shop has a name or some years', () => {
     session.craft.currentDay = 29;
     expect(callHunter()).toBeNull();

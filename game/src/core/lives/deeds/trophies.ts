@@ -50,7 +50,7 @@ function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
   });
 }
 
-/** Whoever died, made way for somebody else or left without an answer keeps the trophy, and others may come. */
+/** Whoever died, made way for somebody else or stays at home keeps the trophy, and others may come. */
 function dropMissedVisit(session: GameSession): void {
   const visit = session.trophyVisit;
   if (!visit) return;
@@ -59,7 +59,8 @@ function dropMissedVisit(session: GameSession): void {
     session.scheduledCustomers.some((booking) => booking.customerId === customerId) ||
     session.todayCustomerQueue.includes(customerId);
   const isSamePerson = hunterName(session, customerId) === customerName;
-  if (!isExpected || !isSamePerson || session.isCustomerDeceased(customerId)) session.trophyVisit = null;
+  const staysHome = session.isCustomerDeceased(customerId) || session.hasRetired(customerId);
+  if (!isExpected || !isSamePerson || staysHome) session.trophyVisit = null;
 }
 
 function hunterName({ customer }: GameSession, customerId: CustomerId): string {

@@ -10,6 +10,8 @@ import type { GameSession } from '../game-session.ts';
 function sendQueueHome(this: GameSession): void {
   this.todayCustomerQueue = [];
   this.expectCalledCustomers();
+  // Nobody carries such a thing home again for having found the door shut.
+  if (this.trophyVisit) this.scheduleGuest(this.trophyVisit.customerId, 1);
   this.expectAwaitedPeople();
 }
 

@@ -251,8 +251,17 @@ function drawVisitor(
 function hasStoppedComing(this: GameSession, customerId: CustomerId): boolean {
   const lastVisit = this.lastCustomerVisitDays.get(customerId) ?? this.getDay();
   const hasGrownOld = this.getDay() - lastVisit > TURNS_TO_GROW_OLD;
-  const hasTakenLeave = this.conversation.hasFlag(customerId, SAID_GOODBYE);
-  return hasGrownOld || hasTakenLeave || this.isCustomerDeceased(customerId) || this.hasRetired(customerId);
+  return (
+    hasGrownOld ||
+    this.hasTakenLeave(customerId) ||
+    this.isCustomerDeceased(customerId) ||
+    this.hasRetired(customerId)
+  );
+}
+
+/** The way to the shop has become too steep. */
+function hasTakenLeave(this: GameSession, customerId: CustomerId): boolean {
+  return this.conversation.hasFlag(customerId, SAID_GOODBYE);
 }
 
 /** Somebody who happens by; 0 or less when nobody does. */
@@ -266,5 +275,6 @@ export const visitorQueueOperations = {
   queueVisitors,
   getGuestsOfTomorrow,
   hasStoppedComing,
+  hasTakenLeave,
   drawPasserBy,
 };
