@@ -141,12 +141,6 @@ function preferAct(
   });
   const main = acts.find((act) => act.matches(MAIN_ACTS));
   if (main || !isWayOut(next)) return main ?? next;
-  return (
-    acts[
-      pickNearest(
-        from,
-        acts.map((act) => act.getBoundingClientRect()),
-      )
-    ] ?? next
-  );
+  const boxes = acts.map((act) => act.getBoundingClientRect());
+  return acts[pickNearest(from, boxes)] ?? next;
 }

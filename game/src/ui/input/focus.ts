@@ -365,7 +365,7 @@ export function returnFocus(opener: LostFocus): void {
   const { element, lineage } = opener;
   const remaining = partsInUse(lineage);
   if (element.isConnected && element.matches(':disabled') && !remaining.some(findFirst)) {
-    stayInPlace(opener, remaining[0] ?? topLayer());
+    stayInPlace(opener, remaining);
     return;
   }
   const next = findAgain(opener) ?? (beneath && findAgain(beneath));
@@ -394,10 +394,12 @@ export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): v
   // A control that merely cannot be pressed any more keeps the player where it is.
   const next = element.isConnected ? undefined : findReplacement(remaining, at);
   if (next) handFocus(next);
-  else stayInPlace({ element, at }, remaining[0] ?? layer);
+  else stayInPlace({ element, at }, remaining);
 }
 
-function stayInPlace({ element, at }: Pick<LostFocus, 'element' | 'at'>, rest: HTMLElement): void {
+function stayInPlace({ element, at }: Pick<LostFocus, 'element' | 'at'>, remaining: HTMLElement[]): void {
+  // What has no box of its own cannot take the focus.
+  const rest = remaining.find(isNavigable) ?? topLayer();
   if (rest === document.body) return;
   standIn = { element: rest, at, isNew: !element.isConnected };
   focusAndReveal(rest);
