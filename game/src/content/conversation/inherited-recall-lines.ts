@@ -143,7 +143,7 @@ export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
   },
   {
     id: 'kin_father_words',
-    textKey: '「親父が言いました。『打った奴に、一度顔を見せてこい』と。……それで、来ました」',
+    textKey: '「親父が言いました。『打った奴に、たまには顔を見せてこい』と。……だから、来ます」',
     requireKin: ['father'],
     requireBequest: true,
     minTrust: 55,
@@ -339,7 +339,7 @@ export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
   },
   {
     id: 'kin_sister_good',
-    textKey: '「姉さんが、ここの話ばかりしてたので。……一度、見ておこうと思って」',
+    textKey: '「姉さんが、ここの話ばかりしてたので。……来るたび、話のとおりだと思います」',
     requireKin: ['sister'],
     minTrust: 55,
     weight: KIN_RECALL_WEIGHT,
