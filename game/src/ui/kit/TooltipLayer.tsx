@@ -73,7 +73,10 @@ function followTitles(): () => void {
     const focused = event.target as Element;
     // Over one answer lies the tip of another, and a player without a mouse could not compare them.
     const isAnswer = focused.closest(ANSWERS_SELECTOR) !== null;
-    if (!isAnswer && focused.matches(`:focus-visible, [data-input-mode='gamepad'] :focus`)) follow(event);
+    // A list of choices is only named by it, and what stands below would be hidden for as long as the focus stays.
+    const isList = focused.matches('[aria-haspopup="listbox"]');
+    if (!isAnswer && !isList && focused.matches(`:focus-visible, [data-input-mode='gamepad'] :focus`))
+      follow(event);
   };
 
   const gone = new MutationObserver(() => {
