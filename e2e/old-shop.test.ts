@@ -79,3 +79,43 @@ it.each(SHOPS)(
     console.log(`Windows after ${years} years, from click to painted\n${report.join('\n')}`);
   },
 );
+
+/** Goes from control to control in every direction, for as long as that brings up new ones, and names the others. */
+function findUnreached(page: Page): Promise<string[]> {
+  return page.evaluate(async () => {
+    const window = [...document.querySelectorAll<HTMLElement>('[role="dialog"]')].at(-1)!;
+    const controls = 'button:enabled, a[href], input:enabled, [role="button"], summary';
+    const reached = new Set([document.activeElement as HTMLElement]);
+    for (const from of reached) {
+      for (const key of ['ArrowDown', 'ArrowRight', 'ArrowUp', 'ArrowLeft']) {
+        from.focus();
+        // A text scrolls to its end before the focus moves on.
+        for (let press = 0; press < 12 && document.activeElement === from; press++) {
+          from.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }));
+          await Promise.resolve();
+        }
+        reached.add(document.activeElement as HTMLElement);
+      }
+    }
+    return [...window.querySelectorAll<HTMLElement>(controls)]
+      .filter((control) => control.checkVisibility() && !reached.has(control))
+      .map((control) => control.textContent || control.title);
+  });
+}
+
+it('leads to every control of every window by directions alone', { timeout: PATIENCE_MS }, async () => {
+  const page = await continueShop(saveOfShop(1, 0));
+  const ids = await page
+    .locator(WINDOW_BUTTONS)
+    .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('data-coach')!));
+  for (const id of ids) {
+    await clickAndPaint(page, id);
+    const tabs = page.locator('.overlay__tabs [role="tab"]');
+    for (let tab = 0; tab < Math.max(1, await tabs.count()); tab++) {
+      if (tab > 0) await tabs.nth(tab).click();
+      expect(await findUnreached(page), `${id}, tab ${tab}`).toEqual([]);
+    }
+    await page.keyboard.press('Escape');
+    await page.locator('[role="dialog"]').waitFor({ state: 'detached' });
+  }
+});
