@@ -120,7 +120,7 @@ it('leads to every control by directions alone, also past lists that scroll', as
 it('goes on from a button that has gone to sleep', async () => {
   const page = await openWindow();
   const row = (...buttons: string[]) => `<div>${buttons.join('')}</div>`;
-  const amount = `<span><button>-</button>${GO}</span>`;
+  const amount = `<span><button>-</button><i style="display:contents">${GO}</i></span>`;
   await putThere(page, row(amount) + row('<button>-</button>', '<button>more</button>'), 'disabled');
   await page.keyboard.press('Enter');
   await expect.poll(() => focusedText(page)).toBe('-go');
@@ -128,6 +128,22 @@ it('goes on from a button that has gone to sleep', async () => {
   expect(await asleep.allTextContents()).toEqual(['go']);
   await page.keyboard.press('ArrowDown');
   expect([await focusedText(page), await asleep.count()]).toEqual(['more', 0]);
+});
+
+it('goes on from a value to what it is for', async () => {
+  const page = await openWindow();
+  await page.locator('.dialog-scrim').evaluate((layer) => {
+    layer.innerHTML = `
+      <p><span data-quick><input type="number" value="1"><button>+</button></span><button>order</button></p>
+      <p><input type="range" style="width:300px"></p>
+      <p><button class="px-btn--ghost">leave</button><button>give away</button><button class="px-btn--gold">sell</button></p>`;
+  });
+  await page.locator('[type="number"]').focus();
+  await page.keyboard.press('Enter');
+  expect(await focusedText(page)).toBe('order');
+  await page.locator('[type="range"]').focus();
+  await page.keyboard.press('ArrowDown');
+  expect(await focusedText(page)).toBe('sell');
 });
 
 it('stays in its column, and enters a part at the first row it meets', async () => {
