@@ -50,6 +50,8 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
 
   const isLastPage = pageIndex >= view.pages.length - 1;
   const canFinish = !reply && !view.offer && !isBuyingBack && isLastPage && view.choices.length === 0;
+  /** Then the focus goes to the way on, wherever it was before. */
+  const goesOn = canFinish && !endsInFarewell;
   // Before the focus comes to the last words: what goes on from them must be awake by then.
   useLayoutEffect(() => onCanFinishChange(canFinish), [canFinish, onCanFinishChange]);
 
@@ -139,7 +141,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
         appearanceKey={appearanceKey}
         name={view.customerName}
         expression={page?.expression}
-        isLast={isLastPage}
+        isLast={isLastPage && !goesOn}
         onTurn={isLastPage ? undefined : turnPage}
         line={page}
         vars={view.vars}
@@ -155,7 +157,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       </TalkStage>
       {isLastPage && view.choices.length > 0 && <TalkChoices view={view} onChoose={choose} />}
       {view.done && view.choices.length === 0 && !hasContinuation && (
-        <p data-first className="soft">
+        <p data-first={endsInFarewell || undefined} className="soft">
           {refusal ?? '話は終わった。剣を見せるか、見送るかだ。'}
         </p>
       )}
