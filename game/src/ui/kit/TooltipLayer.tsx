@@ -8,10 +8,14 @@ const DELAY_MS = 350;
 const withoutBlanks = (text: string | null): string => text?.replace(/\s/g, '') ?? '';
 const isCutOff = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
 
-/** What can be read on the control itself, or beside it, needs no tip. */
-const isSaidBy = (owner: Element, text: string): boolean =>
-  withoutBlanks(owner.parentElement?.textContent ?? null).includes(withoutBlanks(text)) &&
-  ![owner, ...owner.querySelectorAll('*')].some(isCutOff);
+/** What can be read on the control itself, or beside it, needs no tip, in whatever order it stands there. */
+function isSaidBy(owner: Element, text: string): boolean {
+  const said = withoutBlanks(owner.parentElement?.textContent ?? null);
+  return (
+    text.split(/\n|\s·\s/).every((part) => said.includes(withoutBlanks(part))) &&
+    ![owner, ...owner.querySelectorAll('*')].some(isCutOff)
+  );
+}
 
 /** What is chosen among, and so compared. */
 const neighboursOf = (owner: Element): Element[] =>
