@@ -42,7 +42,7 @@ export function readObituaries(shop: GameSession, obituaries: Obituaries): Witne
 }
 
 const YEARS_LEFT = 110;
-/** Says only that somebody was served well, which stays true. */
+/** Says, in several wordings, only that somebody was served well, which stays true. */
 const PRAISE = 'faction_talk_good';
 
 export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries: Obituaries): Witness {
@@ -62,7 +62,8 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
     talk({ customerId, sceneId }) {
       const scene = shop.conversation.getScene(sceneId);
       const { deed } = shop.conversationOpening ?? {};
-      const asksForThem = JSON.stringify(scene?.turns ?? []).includes('{about}') && sceneId !== PRAISE;
+      const asksForThem =
+        JSON.stringify(scene?.turns ?? []).includes('{about}') && !sceneId.startsWith(PRAISE);
       if (deed && asksForThem && obituaries.has(deed.aboutCustomerId, deed.aboutCustomerName)) {
         tally.note('spokeForDead', `${when(customerId)} for ${deed.aboutCustomerName} in ${sceneId}`);
       }

@@ -82,10 +82,6 @@ describe('what a customer takes away from the counter', () => {
       if (isBroken) session.recordDeed('broke', customerId, '大剣');
       session.conversation.setScenes(HEARSAY_SCENES);
       const companion = comeToPass('reprisal')[0]!.referredCustomerId!;
-      // A promise is told among companions some days later.
-      for (const { id } of session.reputation.getDeedsAbout(customerId)) {
-        session.reputation.hasten(id, session.getDay());
-      }
       session.registerCustomerArrival(companion);
       expect(session.getArrivalReason(companion)).toBe('Reprisal');
       const sceneId = session.beginConversation(companion)?.sceneId;

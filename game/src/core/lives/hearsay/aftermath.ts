@@ -158,7 +158,7 @@ const CONSEQUENCES: Readonly<
     const companionId = session.findCompanionFor(customerId) || addStranger(session, customerId * 433 + 61);
     if (companionId <= 0 || companionId === customerId) return null;
     session.reputation.linkCompanions(customerId, companionId);
-    giveReason(session, customerId, customerName);
+    giveReason(session, { customerId, customerName, companionId });
     giveCompanionsNature(session, customerId, companionId);
     session.scheduleGuest(companionId, 1);
     const companionName = nameOf(session, companionId, UNFAMILIAR);
@@ -187,18 +187,27 @@ function spreadInFaction(session: GameSession, customerId: CustomerId, standing:
   return faction;
 }
 
-/** What was said or done in a talk may have angered the companion, and then no deed tells of it yet. */
-function giveReason(session: GameSession, customerId: CustomerId, customerName: string): void {
+/** What angered the companion may not have gone round yet, or it was said in a talk, and then no deed tells of it. */
+function giveReason(
+  session: GameSession,
+  wrong: { customerId: CustomerId; customerName: string; companionId: CustomerId },
+): void {
   const { reputation, customerNatures } = session;
-  if (reputation.getDeedsAbout(customerId).some(({ kind }) => isBadDeed(kind))) return;
+  const { customerId, customerName, companionId } = wrong;
+  const untold = reputation
+    .getDeedsAbout(customerId)
+    .filter(({ kind, toldTo }) => isBadDeed(kind) && !toldTo.includes(companionId));
+  if (untold.some(({ reach }) => reach > 0)) return;
   const day = session.getDay();
-  const { id } = reputation.record({
-    kind: 'wronged',
-    aboutCustomerId: customerId,
-    aboutCustomerName: customerName,
-    faction: customerNatures.get(customerId)?.affiliation,
-    day,
-  });
+  const { id } =
+    untold[0] ??
+    reputation.record({
+      kind: 'wronged',
+      aboutCustomerId: customerId,
+      aboutCustomerName: customerName,
+      faction: customerNatures.get(customerId)?.affiliation,
+      day,
+    });
   reputation.hasten(id, day);
 }
 
