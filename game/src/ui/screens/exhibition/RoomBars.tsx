@@ -80,7 +80,6 @@ export function RoomFooter(props: RoomFooterProps): ReactElement {
                 className="chip"
                 disabled={isCovered}
                 aria-pressed={choice.view === shown}
-                data-first={choice.view === shown || undefined}
                 onClick={() => {
                   audio.se('se_ui_tab');
                   onView(choice.view);

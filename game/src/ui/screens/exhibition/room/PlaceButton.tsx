@@ -10,12 +10,20 @@ import { placeHeight } from './places.ts';
 export interface PlaceButtonProps {
   exhibit: Exhibit;
   selected: boolean;
+  /** Here the player begins. */
+  isFirst: boolean;
   disabled: boolean;
   onOpen: () => void;
 }
 
 /** Lies over a place of the picture. */
-export function PlaceButton({ exhibit, selected, disabled, onOpen }: PlaceButtonProps): ReactElement {
+export function PlaceButton({
+  exhibit,
+  selected,
+  isFirst,
+  disabled,
+  onOpen,
+}: PlaceButtonProps): ReactElement {
   const { place, kind, locked, sword } = exhibit;
   const { name } = displayPlaceForSlot(place.id);
   const hint = sword ? '値札・入れ替え' : '剣を選んで飾る';
@@ -23,6 +31,7 @@ export function PlaceButton({ exhibit, selected, disabled, onOpen }: PlaceButton
   return (
     <button
       type="button"
+      data-first={isFirst || undefined}
       title={name}
       aria-label={`${translate(name)}：${translate(content)}`}
       aria-description={locked ? undefined : translate(hint)}

@@ -27,6 +27,8 @@ export function RoomStage(props: RoomStageProps): ReactElement {
   const { view, exhibits, selectedId, hasTags, isCovered, frame, onOpen } = props;
   const stage = useRef<HTMLDivElement>(null);
   const shown = exhibits.filter(({ place }) => place.view === view);
+  const open = shown.filter(({ locked }) => !locked);
+  const first = open.find(({ sword }) => !sword) ?? open[0];
   const selected = shown.find(({ place }) => place.id === selectedId);
   const target = selected ? { x: selected.place.x, y: placeHeight(selected.place, selected.kind) } : MIDDLE;
   useCamera(stage, CORE, target, frame);
@@ -40,6 +42,7 @@ export function RoomStage(props: RoomStageProps): ReactElement {
           key={exhibit.place.id}
           exhibit={exhibit}
           selected={exhibit === selected}
+          isFirst={exhibit === first}
           disabled={isCovered}
           onOpen={() => onOpen(exhibit.place.id)}
         />
