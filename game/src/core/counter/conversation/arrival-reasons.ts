@@ -34,8 +34,7 @@ function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind
   if (session.getTradeProposal(customerId)?.sceneId === 'relic') return undefined;
   if (session.trophyVisit?.customerId === customerId) return 'Trophy';
   if (session.lineage.getRetirement(customerId)) return 'Retirement';
-  const heard = session.heardDeed(customerId);
-  if (heard?.tie === 'companion' && isBadDeed(heard.deed.kind)) return 'Reprisal';
+  if (session.comesForWrongedFriend(customerId)) return 'Reprisal';
   return adventurersReason(session, customerId);
 }
 
@@ -95,6 +94,11 @@ function heardDeed(this: GameSession, customerId: CustomerId): HeardDeed | null 
   return this.reputation.heardBy(customerId, affiliation, (deed) => this.isDeedAboutDead(deed));
 }
 
+function comesForWrongedFriend(this: GameSession, customerId: CustomerId): boolean {
+  const heard = this.heardDeed(customerId);
+  return heard?.tie === 'companion' && isBadDeed(heard.deed.kind);
+}
+
 /** Somebody who has bought here and would send others. */
 function hasTrustedRegular(this: GameSession): boolean {
   for (const [customerId, { trust }] of this.customerNatures) {
@@ -103,4 +107,10 @@ function hasTrustedRegular(this: GameSession): boolean {
   return false;
 }
 
-export const arrivalReasonOperations = { getArrivalReason, getArrivalLabel, heardDeed, hasTrustedRegular };
+export const arrivalReasonOperations = {
+  getArrivalReason,
+  getArrivalLabel,
+  heardDeed,
+  comesForWrongedFriend,
+  hasTrustedRegular,
+};

@@ -89,6 +89,16 @@ describe('what a customer takes away from the counter', () => {
     },
   );
 
+  it('brings the companion again when the shop closes too early', () => {
+    const companion = comeToPass('reprisal')[0]!.referredCustomerId!;
+    session.customer.recordVisit(companion);
+    for (let turn = 0; turn < 3; turn++) {
+      session.beginDay();
+      session.beginDay();
+      expect(session.todayCustomerQueue).toContain(companion);
+    }
+  });
+
   it('is forgotten with the customer’s death', () => {
     session.deceasedCustomers.add(customerId);
     expect(comeToPass('rumor')).toEqual([]);

@@ -8,10 +8,12 @@ import type { GameSession } from '../game-session.ts';
 
 /** Whoever still waits goes home. */
 function sendQueueHome(this: GameSession): void {
+  // Nobody swallows anger, or carries a trophy home for good, for having found the door shut.
+  const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
+  if (this.trophyVisit) insistent.push(this.trophyVisit.customerId);
   this.todayCustomerQueue = [];
   this.expectCalledCustomers();
-  // Nobody carries such a thing home again for having found the door shut.
-  if (this.trophyVisit) this.scheduleGuest(this.trophyVisit.customerId, 1);
+  for (const customerId of insistent) this.scheduleGuest(customerId, 1);
   this.expectAwaitedPeople();
 }
 
