@@ -64,7 +64,7 @@ export const texts: Record<string, string> = {
   '「うむ。背を向けておいて、よかった」': '“Yes. It was as well to turn my back on the rest.”',
   '{name}は窓の前を一度通りすぎ、引き返してきた。': '{name} walks past the window, stops, and comes back.',
   '「考えごとをしていて、通りすぎた。「{reservedSword}」のせいだな」': '“I was lost in thought and walked straight past. I blame the {reservedSword}.”',
-  '「うむ。これは、考えもする」': '“Yes. One would think about it.”',
+  '「うむ。道理で、頭を離れぬわけだ」': '“Yes. One would think about it.”',
   '{name}は目で断りを入れ、椅子を窓のそばへ動かした。': '{name} asks leave with a glance and moves the chair to the window.',
   '「暗いところで決めて、悔やんだことがあってな。「{reservedSword}」を見せていただこう」': '“I once chose in poor light, and was sorry for it. Let me see the {reservedSword}.”',
   '「明るいところで見ても、変わらぬな。よし」': '“It is the same in daylight. Good.”',
