@@ -64,7 +64,7 @@ export const texts: Record<string, string> = {
   '「うむ。背を向けておいて、よかった」': '„Ja. Gut, dass ich die anderen nicht ansehe.“',
   '{name}は窓の前を一度通りすぎ、引き返してきた。': '{name} geht am Fenster vorbei, bleibt stehen und kehrt um.',
   '「考えごとをしていて、通りすぎた。「{reservedSword}」のせいだな」': '„Ich war in Gedanken und bin vorbeigelaufen. Schuld ist ‚{reservedSword}‘.“',
-  '「うむ。道理で、頭を離れぬわけだ」': '„Ja. Daran darf man schon denken.“',
+  '「うむ。道理で、頭を離れぬわけだ」': '„Ja. Kein Wunder, dass es mir nicht aus dem Kopf ging.“',
   '{name}は目で断りを入れ、椅子を窓のそばへ動かした。': '{name} bittet mit einem Blick um Erlaubnis und rückt den Stuhl ans Fenster.',
   '「暗いところで決めて、悔やんだことがあってな。「{reservedSword}」を見せていただこう」': '„Ich habe einmal im Halbdunkel gewählt und es bereut. Zeig mir ‚{reservedSword}‘.“',
   '「明るいところで見ても、変わらぬな。よし」': '„Bei Licht sieht es genauso aus. Gut.“',
