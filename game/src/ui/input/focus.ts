@@ -174,7 +174,10 @@ function leaveText(
 ): HTMLElement | undefined {
   // Its mark stands at its beginning.
   const start = isSideways(direction) ? from : new DOMRect(from.x, from.y, 0, from.height);
-  const staying = targets.filter((target) => !isWayOut(target));
+  // What speaks beside the layer does not follow its texts.
+  const isInside = (element: Element) => topLayer().contains(element);
+  const inside = targets.filter((target) => isInside(target) === isInside(text));
+  const staying = inside.filter((target) => !isWayOut(target));
   const near = besideText(text, staying);
   const next =
     (direction === 'left' ? findRowBeside(from) : undefined) ??
@@ -184,7 +187,10 @@ function leaveText(
   // What follows a text does not stand above it.
   if (next || direction === 'up') return next ?? stepAmong(text, start, targets, direction);
   return (
-    near[pickNearest(start, near.map(boxOf))] ?? stepAmong(text, start, targets, direction) ?? targets[0]
+    stepAmong(text, start, besideText(text, inside), direction) ??
+    near[pickNearest(start, near.map(boxOf))] ??
+    stepAmong(text, start, targets, direction) ??
+    targets[0]
   );
 }
 
