@@ -37,7 +37,7 @@ export const DEED_RUMOUR_TEXTS: Readonly<Record<DeedTone, readonly string[]>> = 
 /** Somebody brings what was taken from the foe of a deed. */
 export const TROPHY_VISIT_NARRATION = {
   arrive: '扉が開ききる前に、{name}の抱えた包みが目に入った。「{deedSword}」の手柄だと、顔に書いてある。',
-  unwrap: '{name}は台の上で包みを解いた。{deedGround}で、{foe}が溜めこんでいた「{trophy}」だ。',
+  unwrap: '{name}は台の上で包みを解いた。{deedGround}にある{foe}のねぐらに転がっていた「{trophy}」だ。',
   decide: '素材の行き先は三つある。打つ約束で預かるか、値を付けて買うか、断るか。',
 } as const;
 

@@ -36,11 +36,11 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     weight: 10,
     turns: [
       turn('open', [
-        say('「妹が嫁ぐんです。斬れなくていいんです。ただ綺麗な飾りの剣を、持たせてやりたくて」', 'smile'),
+        say('「うちの末っ子が嫁ぐんです。斬れなくていいんです。ただ綺麗な飾りの剣を、持たせてやりたくて」', 'smile'),
       ], [
         choice('ornament', 'honest',
           '斬れない、美しいだけの一振りを選ぶ',
-          '「これにします。下げ緒の青が、妹の好きな色なんです」',
+          '「これにします。下げ緒の青が、あの子の好きな色なんです」',
           { impression: 6, trust: 5, fame: 2, aftermath: 'rumor', tradeAction: 'sale', end: true }),
         choice('real', 'business',
           '「飾りでも、斬れるものを持たせろ」',
