@@ -1,10 +1,12 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { clamp } from '../../../core/rules/numbers.ts';
 import { FACILITY_ICONS } from '../../assets/index.ts';
+import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
+import { isDear } from '../parts/dear.ts';
 import { FacilityGauge } from './FacilityCard.tsx';
 import { useWorks } from './use-works.ts';
 
@@ -28,14 +30,23 @@ export function ForgeTending(): ReactElement {
   const recovery = craft.getForgeRecoveryPoints();
   const recoveryCost = craft.getForgeRepairCost(recovery);
 
+  const gold = craft.getPlayerGold();
+  const [asked, setAsked] = useState<{ label: string; cost: number; points?: number | undefined } | null>(
+    null,
+  );
+  const repair = (points?: number) => {
+    setAsked(null);
+    finish(craft.repairForge(points), 'se_coin_upkeep');
+  };
+
   const repairButton = (variant: 'gold' | 'wood', label: string, cost: number, points?: number) => (
     <PixelButton
       variant={variant}
       size="sm"
       quiet
       once
-      disabled={craft.getPlayerGold() < cost}
-      onClick={() => finish(craft.repairForge(points), 'se_coin_upkeep')}
+      disabled={gold < cost}
+      onClick={() => (isDear(cost, gold) ? setAsked({ label, cost, points }) : repair(points))}
     >
       {label}
     </PixelButton>
@@ -65,6 +76,17 @@ export function ForgeTending(): ReactElement {
           </>
         )}
       </span>
+      {asked && (
+        <Confirmation
+          title="炉の手入れ"
+          confirm={asked.label}
+          variant="gold"
+          onConfirm={() => repair(asked.points)}
+          onCancel={() => setAsked(null)}
+        >
+          {`投資後の手元 ${formatGold(gold - asked.cost)}`}
+        </Confirmation>
+      )}
     </div>
   );
 }

@@ -4,6 +4,7 @@ import type { MaterialId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { MaterialOrderCancelPreview } from '../../../../core/workshop/market/material-orders.ts';
 import type { MaterialOrderView } from '../../../../core/workshop/records.ts';
+import { isDear } from '../../parts/dear.ts';
 import { SHELF_RARITIES } from '../limits.ts';
 
 export type ShelfTab = 'stock' | 'market' | 'orders';
@@ -43,16 +44,13 @@ export const MOST_ORDERED = 99;
 export const orderQuantity = (typed: number): number =>
   Number.isFinite(typed) ? Math.min(MOST_ORDERED, Math.max(1, Math.trunc(typed))) : 1;
 
-/** Of the gold at hand. More is not spent by a single press. */
-const DEAR_SHARE = 0.5;
-
 export function readOffer({ craft }: GameSession, material: MaterialRecord, quantity: number) {
   const { MaterialID: id, BaseQuality } = material;
   const cost = craft.getMaterialOrderCost(id, quantity, BaseQuality);
   const gold = craft.getPlayerGold();
   return {
     cost,
-    isDear: cost > gold * DEAR_SHARE,
+    isDear: isDear(cost, gold),
     isOutOfReach: cost > gold,
     estimate: craft.getMaterialPriceEstimate(id, quantity, BaseQuality),
     arrival: formatFutureSpan(craft.getMaterialOrderDays(id, quantity)),
