@@ -60,6 +60,7 @@ function faultsOf({ kind, text }: SceneText, { id, when }: ConversationScene, sl
   const faults = text === LABEL_WITH_PLAIN_QUOTES ? [] : misprintsOf(text);
   if (text.replace(/\{\w+\}/g, '').length > (kind === 'label' ? 34 : 72))
     faults.push('too long for the panel');
+  if (text === '') faults.push('another wording with too few texts');
   if (kind === 'narration' && text.startsWith('「')) faults.push('speech without a speaker');
   // Claims to a relic are read from a letter.
   if (kind === 'speech' && !/^「.*」$/.test(text) && !id.startsWith('relic_claim_'))
