@@ -12,8 +12,11 @@ export interface DeceitReveal {
   message: string;
 }
 
-/** Some turns after the deal, any turn may be the one on which it comes out. */
+/** Some turns after the deal, any turn may be the one on which it comes out. The dead will never know. */
 function tickDeceitReveals(this: GameSession): DeceitReveal[] {
+  for (const deceit of this.conversation.getDeceits()) {
+    if (this.hasPassedAway(deceit.customerId, deceit.customerName)) this.conversation.removeDeceit(deceit);
+  }
   const { revealMinDays, revealChancePercent } = this.conversationBalance;
   const ripe = this.conversation.getDeceits().filter(({ day }) => this.getDay() - day >= revealMinDays);
   const revealed = ripe.filter(() => this.rng.nextInt(100) < revealChancePercent);

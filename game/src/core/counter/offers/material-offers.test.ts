@@ -100,3 +100,15 @@ test('a deceit comes out from the fourth turn on, and costs the more the less wa
   expect(session.craft.getInfamy()).toBe(infamy + 3);
   expect(session.conversation.getPendingDeceitCount()).toBe(0);
 });
+
+test('the dead never hear of a deceit', () => {
+  const { session, visitor } = layOut();
+  session.resolveMaterialOffer('swindle');
+  session.deceasedCustomers.add(visitor);
+  const infamy = session.craft.getInfamy();
+  Object.assign(session, { rng: new ScriptedRng() });
+  session.craft.currentDay += 4;
+  expect(session.tickDeceitReveals()).toEqual([]);
+  expect(session.craft.getInfamy()).toBe(infamy);
+  expect(session.conversation.getPendingDeceitCount()).toBe(0);
+});

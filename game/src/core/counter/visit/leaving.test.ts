@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { ChoiceEffects } from '../../../content/conversation/scene.ts';
+import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
@@ -160,6 +161,21 @@ describe('an invited adventurer', () => {
       expect(session.seeOffVisitor()?.invitation).toMatchObject({ isKept });
       expect(session.requests.getRequest(requestId)?.Status).toBe(isKept ? 'Fulfilled' : 'Disappointed');
     }
+  });
+
+  it('comes again when the shop closed before they were let in', () => {
+    const session = openShop();
+    const { guest, requestId, sword } = inviteAdventurer(session);
+    Object.assign(session, { customerRng: new SeededRng(4) });
+    for (let turn = 1; turn <= 3; turn++) {
+      session.beginDay();
+      expect(session.todayCustomerQueue.includes(guest)).toBe(turn > 1);
+      session.endDay();
+    }
+    expect(session.requests.getRequest(requestId)).toMatchObject({
+      Status: 'Invited',
+      ReservedSwordID: sword,
+    });
   });
 
   it('may come by on other business before', () => {

@@ -64,13 +64,8 @@ function tickReputation(this: GameSession): HearsayNotice[] {
   });
 }
 
-/** Whoever takes a dead adventurer's place goes by the same number. */
-function isDeedAboutDead(
-  this: GameSession,
-  { aboutCustomerId: id, aboutCustomerName: name }: ReputationDeed,
-): boolean {
-  const isReplaced = this.resolveAdventurerId(id) > 0 && this.customer.getCustomerName(id) !== name;
-  return isReplaced || this.isCustomerDeceased(id);
+function isDeedAboutDead(this: GameSession, { aboutCustomerId, aboutCustomerName }: ReputationDeed): boolean {
+  return this.hasPassedAway(aboutCustomerId, aboutCustomerName);
 }
 
 /** Somebody close may come to have it out, as long as the wronged one lives. */

@@ -28,6 +28,13 @@ function isCustomerDeceased(
   return this.deceasedCustomers.has(customerId) || hasEnded(this, customerId);
 }
 
+/** Whether the customer who went by this name is dead: whoever takes an adventurer's place has the same number. */
+function hasPassedAway(this: GameSession, customerId: CustomerId, name: string): boolean {
+  const isReplaced =
+    this.resolveAdventurerId(customerId) > 0 && this.customer.getCustomerName(customerId) !== name;
+  return isReplaced || this.isCustomerDeceased(customerId);
+}
+
 function hasEnded({ craft, lineage }: GameSession, customerId: CustomerId): boolean {
   const swords = craft.observationSystem.getOwnersOfCustomer(customerId);
   return swords.some(isEndOfLife) || lineage.getHeirOf(customerId) !== null;
@@ -166,4 +173,4 @@ function dropVisits(session: GameSession, dead: Dead): void {
   session.todayCustomerQueue = session.todayCustomerQueue.filter((id) => !dead.has(id));
 }
 
-export const customerDeathOperations = { isCustomerDeceased, reconcileCustomerDeaths };
+export const customerDeathOperations = { isCustomerDeceased, hasPassedAway, reconcileCustomerDeaths };

@@ -11,6 +11,7 @@ function sendQueueHome(this: GameSession): void {
   // Nobody swallows anger, or carries a trophy home for good, for having found the door shut.
   const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
   if (this.trophyVisit) insistent.push(this.trophyVisit.customerId);
+  this.expectInvitedAdventurers();
   this.todayCustomerQueue = [];
   this.expectCalledCustomers();
   for (const customerId of insistent) this.scheduleGuest(customerId, 1);

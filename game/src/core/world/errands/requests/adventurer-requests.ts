@@ -196,6 +196,11 @@ function dropBookingsOf(session: GameSession, isDropped: (requestId: number) => 
   );
 }
 
+function bookInvited(session: GameSession, requestId: number, customerId: CustomerId): void {
+  dropBookingsOf(session, (id) => id === requestId);
+  session.scheduledCustomers.push({ day: session.getDay() + 1, customerId, reason: 'Promise', requestId });
+}
+
 function contactRequestedAdventurer(
   this: GameSession,
   requestId: number,
@@ -216,8 +221,7 @@ function contactRequestedAdventurer(
     };
   }
   const customerId = registerInvitedVisitor(this, adventurer, request);
-  dropBookingsOf(this, (id) => id === requestId);
-  this.scheduledCustomers.push({ day: this.getDay() + 1, customerId, reason: 'Promise', requestId });
+  bookInvited(this, requestId, customerId);
   return {
     ok: true,
     state: 'scheduled',
@@ -237,11 +241,23 @@ function getRequestVisitState(this: GameSession, requestId: number): 'none' | 's
   const request = this.requests.getRequest(requestId);
   if (request?.Status !== 'Invited') return 'none';
   if (this.scheduledCustomers.some((booking) => booking.requestId === requestId)) return 'scheduled';
-  const linked = this.craft.getCustomerIDByAdventurerID(request.AdventurerID);
-  const isHere = this.todayCustomerQueue.some(
-    (id) => id === invitedCustomerId(request.AdventurerID) || (linked > 0 && id === linked),
+  return waitsAs(this, request.AdventurerID) === undefined ? 'none' : 'today';
+}
+
+/** The number under which the adventurer waits to be let in. */
+function waitsAs(session: GameSession, adventurerId: AdventurerId): CustomerId | undefined {
+  const linked = session.craft.getCustomerIDByAdventurerID(adventurerId);
+  return session.todayCustomerQueue.find(
+    (id) => id === invitedCustomerId(adventurerId) || (linked > 0 && id === linked),
   );
-  return isHere ? 'today' : 'none';
+}
+
+/** Whoever was asked to come and is not let in today comes again. */
+function expectInvitedAdventurers(this: GameSession): void {
+  for (const { RequestID: requestId, AdventurerID: adventurerId } of this.requests.getActiveRequests()) {
+    if (this.getRequestVisitState(requestId) !== 'today') continue;
+    bookInvited(this, requestId, waitsAs(this, adventurerId)!);
+  }
 }
 
 function getInvitedRequestForCustomer(this: GameSession, customerId: CustomerId): AdventurerRequest | null {
@@ -345,6 +361,7 @@ export const adventurerRequestOperations = {
   contactRequestedAdventurer,
   serveRequestedAdventurer,
   getRequestVisitState,
+  expectInvitedAdventurers,
   getInvitedRequestForCustomer,
   declineAdventurerRequest,
   resolveInvitedVisit,
