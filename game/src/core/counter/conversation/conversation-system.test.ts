@@ -130,8 +130,9 @@ describe('picking a scene', () => {
     talk.begin(7, talk.getScene('seen')!, 9);
     expect(talk.pickScene(STRANGER)?.id).toBe('heavy');
     for (const id of ['light', 'heavy', 'minor']) talk.begin(7, talk.getScene(id)!, 9);
-    expect(talk.pickScene(STRANGER)?.id).toBe('seen');
-    expect(draws).toEqual([6, 1]);
+    // An old matter does not press any more.
+    expect(talk.pickScene(STRANGER)?.id).toBe('minor');
+    expect(draws).toEqual([6, 8]);
   });
 
   it('lets nobody turn out to be somebody else', () => {

@@ -99,6 +99,10 @@ test('a deceit comes out from the fourth turn on, and costs the more the less wa
   expect(session.getCustomerNature(visitor).trust).toBe(17);
   expect(session.craft.getInfamy()).toBe(infamy + 3);
   expect(session.conversation.getPendingDeceitCount()).toBe(0);
+
+  expect(session.canOfferMaterialFrom(visitor)).toBe(false);
+  session.conversation.setFlag(visitor, 'atoned');
+  expect(session.canOfferMaterialFrom(visitor)).toBe(true);
 });
 
 test('the dead never hear of a deceit', () => {

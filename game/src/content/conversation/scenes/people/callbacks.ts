@@ -6,6 +6,7 @@ import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
 const RECLAIMED: ConversationScene = {
   id: 'cb_reclaimed',
   titleKey: 'あの剣は',
+  isToldOnce: true,
   when: { flags: ['blade_reclaimed'], hasGivenUpSword: true, minTalks: 2 },
   priority: 3,
   weight: 30,
@@ -86,6 +87,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_apprentice_after',
     titleKey: '弟子のその後',
+    isToldOnce: true,
     when: { flags: ['apprentice'], minTalks: 3 },
     priority: 3,
     weight: 28,
@@ -149,6 +151,7 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_saw_through',
     titleKey: 'あのとき、訊いてくれた',
+    isToldOnce: true,
     when: { flags: ['saw_through'], minTalks: 2 },
     priority: 3,
     weight: 26,

@@ -5,7 +5,7 @@ import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
 const THANKS_FOR_TRUTH: ConversationScene = {
   id: 'thanks_for_truth',
   titleKey: '恩に着る',
-  when: { flags: ['taught'], visit: 'return' },
+  when: { flags: ['taught'], notFlags: ['trusted_supplier'], visit: 'return' },
   priority: 3,
   weight: 40,
   turns: [
@@ -303,7 +303,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'confront_deceit',
     titleKey: '噂は巡る',
-    when: { flags: ['deceived'], visit: 'return' },
+    when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return' },
     priority: 3,
     weight: 40,
     turns: [
@@ -409,7 +409,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'confront_deceit_polite',
     titleKey: '噂は巡る',
-    when: { flags: ['deceived'], visit: 'return', voice: ['polite'] },
+    when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return', voice: ['polite'] },
     priority: 3,
     weight: 40,
     turns: [
@@ -435,7 +435,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'confront_deceit_noble',
     titleKey: '噂は巡る',
-    when: { flags: ['deceived'], visit: 'return', voice: ['noble'] },
+    when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return', voice: ['noble'] },
     priority: 3,
     weight: 40,
     turns: [

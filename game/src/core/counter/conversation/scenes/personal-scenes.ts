@@ -143,7 +143,7 @@ function worthOfStones({ confrontation, thanks }: CustomerWords): Record<string,
   return {
     confront_deceit: {
       titleKey: '噂は巡る',
-      when: { flags: ['deceived'], notFlags: ['atoned', 'grudge'], visit: 'return' },
+      when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return' },
       priority: 3,
       pages: [tell(STRAIGHT_LOOK), say(confrontation.challenge, 'serious')],
       answers: [

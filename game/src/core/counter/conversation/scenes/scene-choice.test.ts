@@ -26,6 +26,7 @@ const SCENES = [
   scene('revenge', { priority: 5, when: { arrival: ['Reprisal'] } }),
 ];
 const ordinary = SCENES.slice(0, 3);
+const OFFER = scene('offer', { priority: 3 });
 const QUIET = [scene('news', { isToldOnce: true }), scene('silence', { priority: -1 })];
 const ids = (scenes: readonly ConversationScene[]) => scenes.map(({ id }) => id);
 
@@ -40,6 +41,22 @@ it.each([
     says: ['chat', 'buyback'],
   },
   { title: 'the second one to say it', seen: ['meeting'], visitor: {}, told: ['buyback'], says: ['chat'] },
+  {
+    title: 'somebody with an offer',
+    seen: ids(ordinary),
+    visitor: {},
+    told: ['offer'],
+    says: ['offer'],
+    from: [...ordinary, OFFER],
+  },
+  {
+    title: 'a friend whose offer was declined long ago',
+    seen: [...ids(ordinary), 'offer'],
+    visitor: {},
+    told: [],
+    says: ['chat', 'buyback', 'offer'],
+    from: [...ordinary, OFFER],
+  },
   {
     title: 'an owner who asked before',
     seen: ['retire'],

@@ -6,7 +6,7 @@ import { isMansScene, type Manner, suitsManner } from './scene-voices.ts';
 
 /** These visitors have come to ask something, and talk of it until it is answered. */
 const QUESTIONS: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
-/** From this priority on a scene goes before others even when it has been seen. */
+/** From this priority on a new scene goes before others, however lately somebody else played it. */
 const URGENT = 3;
 
 /** How long ago a scene was last heard from anybody. */
@@ -47,9 +47,16 @@ export function narrowScenes(
   // Friends do not introduce themselves again, nor bring old news.
   const lasting = fitting.filter((scene) => !scene.isToldOnce);
   const again = lasting.length > 0 ? lasting : fitting;
-  const urgent = mostUrgent(again);
-  if (priorityOf(urgent[0]!) >= URGENT) return longestUnheard(urgent, turnsSinceTold);
-  return restedLongest(again, turnsSinceTold);
+  // Only what the shop owes is pressing a second time.
+  const owed = again.filter(isAboutOrder);
+  return owed.length > 0
+    ? longestUnheard(mostUrgent(owed), turnsSinceTold)
+    : restedLongest(again, turnsSinceTold);
+}
+
+/** A sword that is held, or an errand for the shop. */
+function isAboutOrder({ when }: ConversationScene): boolean {
+  return when.hasReservation === true || when.hasActiveCommission === true;
 }
 
 /** Strangers speak as they did before. What has to be talked about is talked about all the same. */
@@ -62,17 +69,15 @@ export function narrowToManner(
   const inManner = fitting.filter((scene) => !manner || suitsManner(scene, manner));
   const inOwnWords = inManner.filter((scene) => !visitor.isWoman || !isMansScene(scene));
   const isOwed = (scene: ConversationScene) =>
-    isPurpose(scene.when, visitor) ||
-    scene.when.hasReservation === true ||
-    scene.when.hasActiveCommission === true ||
-    priorityOf(scene) >= URGENT;
+    isPurpose(scene.when, visitor) || isAboutOrder(scene) || priorityOf(scene) >= URGENT;
   const isSaid = ({ titleKey }: ConversationScene) => inOwnWords.some((one) => one.titleKey === titleKey);
 
   const [first = [], ...others] = [inOwnWords, inManner, fitting]
     .filter((scenes) => scenes.length > 0)
     .map(narrow);
   if (first.some(isOwed)) return first;
-  return others.find((scenes) => scenes.some((scene) => isOwed(scene) && !isSaid(scene))) ?? first;
+  const unsaid = others.map((scenes) => scenes.filter((scene) => isOwed(scene) && !isSaid(scene)));
+  return unsaid.find((scenes) => scenes.length > 0) ?? first;
 }
 
 function isPurpose(when: ConversationScene['when'], visitor: SceneContext): boolean {
