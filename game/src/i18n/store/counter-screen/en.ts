@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '危険含み': 'Some danger',
   '危険': 'Dangerous',
   '不明（鑑定眼が足りない）': 'Unknown (your Appraisal Eye falls short)',
-  'まず断られない': 'Will hardly refuse',
+  'まず断られない': 'Very likely to agree',
   '乗ってきそうだ': 'Likely to agree',
   '五分と見た': 'Even odds',
   '渋い顔をしている': 'Looks reluctant',

@@ -55,7 +55,7 @@ export const texts: Record<string, string> = {
   '手持ちで買える剣を一緒に選ぶ': '가진 돈으로 살 검 함께 고르기',
   '望みを聞いて要望書に残す': '바라는 것을 듣고 요청서에 남기기',
   '入金 {paid}G・未収 {unpaid}G': '입금 {paid} G · 미수 {unpaid} G',
-  '投資後の手元 {gold}': '투자 뒤 소지금 {gold}',
+  '投資後の手元 {gold}': '내고 나면 남는 돈 {gold}',
   '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': '{name}에게 “{sword}”[[을/를]] 맡겼어요. 입금 {paid} G · 미수 {unpaid} G.',
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '{name}에게서 입금 {paid} G. 상납 {levy} G · 잔액 {unpaid} G.',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': '{name}[[과/와]]의 약속은 회수 불능이 됐어요. 미수 {unpaid} G. 검의 앞날을 장부에 남겨요.',

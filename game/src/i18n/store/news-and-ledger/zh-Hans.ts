@@ -55,7 +55,7 @@ export const texts: Record<string, string> = {
   '手持ちで買える剣を一緒に選ぶ': '一起挑一把手头钱买得起的剑',
   '望みを聞いて要望書に残す': '听取心愿，写进愿望书',
   '入金 {paid}G・未収 {unpaid}G': '已收 {paid} G·未收 {unpaid} G',
-  '投資後の手元 {gold}': '投资后剩余 {gold}',
+  '投資後の手元 {gold}': '付款后剩余 {gold}',
   '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': '将“{sword}”托付给{name}。已收 {paid} G，未收 {unpaid} G。',
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '收到{name}的 {paid} G。上缴 {levy} G，尚欠 {unpaid} G。',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': '与{name}的约定已无法收回，未收 {unpaid} G。剑的结局留在账簿中。',

@@ -1,12 +1,11 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { clamp } from '../../../core/rules/numbers.ts';
 import { FACILITY_ICONS } from '../../assets/index.ts';
-import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
-import { isDear } from '../parts/dear.ts';
+import { PaidButton } from '../parts/PaidButton.tsx';
 import { FacilityGauge } from './FacilityCard.tsx';
 import { useWorks } from './use-works.ts';
 
@@ -30,26 +29,18 @@ export function ForgeTending(): ReactElement {
   const recovery = craft.getForgeRecoveryPoints();
   const recoveryCost = craft.getForgeRepairCost(recovery);
 
-  const gold = craft.getPlayerGold();
-  const [asked, setAsked] = useState<{ label: string; cost: number; points?: number | undefined } | null>(
-    null,
-  );
-  const repair = (points?: number) => {
-    setAsked(null);
-    finish(craft.repairForge(points), 'se_coin_upkeep');
-  };
-
   const repairButton = (variant: 'gold' | 'wood', label: string, cost: number, points?: number) => (
-    <PixelButton
+    <PaidButton
       variant={variant}
       size="sm"
       quiet
-      once
-      disabled={gold < cost}
-      onClick={() => (isDear(cost, gold) ? setAsked({ label, cost, points }) : repair(points))}
+      cost={cost}
+      subject="炉の手入れ"
+      disabled={craft.getPlayerGold() < cost}
+      onClick={() => finish(craft.repairForge(points), 'se_coin_upkeep')}
     >
       {label}
-    </PixelButton>
+    </PaidButton>
   );
   return (
     <div className="works-upkeep">
@@ -76,17 +67,6 @@ export function ForgeTending(): ReactElement {
           </>
         )}
       </span>
-      {asked && (
-        <Confirmation
-          title="炉の手入れ"
-          confirm={asked.label}
-          variant="gold"
-          onConfirm={() => repair(asked.points)}
-          onCancel={() => setAsked(null)}
-        >
-          {`投資後の手元 ${formatGold(gold - asked.cost)}`}
-        </Confirmation>
-      )}
     </div>
   );
 }

@@ -6,7 +6,7 @@ import type { SwordId } from '../../../../core/rules/ids.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { PaidButton } from '../../parts/PaidButton.tsx';
 
 /** The sword as it is, without what it does to its owner. */
 export function PaidPurification({ swordId }: { swordId: SwordId }): ReactElement {
@@ -32,9 +32,9 @@ export function PaidPurification({ swordId }: { swordId: SwordId }): ReactElemen
           )}
           {reason && <p className="muted">{reason}</p>}
         </div>
-        <PixelButton variant="gold" once disabled={!ok} onClick={purify}>
+        <PaidButton variant="gold" disabled={!ok} cost={cost} subject="剣の有料浄化" onClick={purify}>
           この剣を清める
-        </PixelButton>
+        </PaidButton>
       </div>
     </Panel>
   );

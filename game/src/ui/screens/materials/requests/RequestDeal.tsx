@@ -11,6 +11,7 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { StatMeter } from '../../../kit/StatMeter.tsx';
 import { Stepper } from '../../../kit/Stepper.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
+import { PaidButton } from '../../parts/PaidButton.tsx';
 import { chanceClass } from '../../parts/tones.ts';
 import { meterKindOf } from './AdventurerCard.tsx';
 import {
@@ -205,15 +206,17 @@ function ExpeditionFoot({ terms }: { terms: RequestTerms }): ReactElement {
   return (
     <>
       <Odds percent={preview?.returnChance ?? 0}>生きて持ち帰る見込み</Odds>
-      <PixelButton
+      <PaidButton
         variant="danger"
         block
         quiet
         disabled={!isAnyoneKnown || !preview?.ok || !permission.ok}
+        cost={preview?.outfitCost ?? 0}
+        subject="支度金"
         onClick={sendExpedition}
       >
         {isAnyoneKnown ? '遠征へ送り出す' : '名がまだ届かない'}
-      </PixelButton>
+      </PaidButton>
       {preview && !preview.ok && permission.ok && <p className="bad">{preview.message}</p>}
     </>
   );

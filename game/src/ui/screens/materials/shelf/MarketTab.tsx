@@ -5,17 +5,16 @@ import type { MaterialRecord } from '../../../../core/rules/database/records.ts'
 import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
 import { ChipFilter } from '../../../kit/ChipFilter.tsx';
-import { Confirmation } from '../../../kit/Confirmation.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../../kit/rarity.ts';
 import { normalizeRarity } from '../../../swords/rarity.ts';
+import { PaidButton } from '../../parts/PaidButton.tsx';
 import { CountField } from './CountField.tsx';
 import {
   MOST_ORDERED,
@@ -123,8 +122,7 @@ function MarketOfferRow({
   const { game, pushToast, refresh } = useGame();
   const { MaterialID: id, MaterialName: name, BaseQuality, Rarity, Description } = material;
   const rarity = normalizeRarity(Rarity);
-  const [isAsking, setAsking] = useState(false);
-  const { estimate, arrival, cost, isDear, isOutOfReach } = useGameView(
+  const { estimate, arrival, cost, isOutOfReach } = useGameView(
     () => readOffer(game, material, quantity),
     [material, quantity],
   );
@@ -133,7 +131,6 @@ function MarketOfferRow({
   const terms = `代金は発注した時に払う。入荷 ${arrival}`;
 
   const placeMarketOrder = () => {
-    setAsking(false);
     const { craft } = game;
     const when = formatFutureSpan(craft.getMaterialOrderDays(id, quantity));
     if (craft.placeMaterialOrder(id, quantity, BaseQuality) <= 0) {
@@ -183,34 +180,24 @@ function MarketOfferRow({
         max={MOST_ORDERED}
         onChange={(text) => onQuantity(orderQuantity(Number(text)))}
       />
-      <PixelButton
+      <PaidButton
         variant="gold"
         size="sm"
         quiet
-        once
         disabled={isOutOfReach}
         title={terms}
-        onClick={isDear ? () => setAsking(true) : placeMarketOrder}
+        cost={cost}
+        subject={
+          <>
+            {name}
+            {` ×${quantity}`}
+          </>
+        }
+        terms={terms}
+        onClick={placeMarketOrder}
       >
         発注
-      </PixelButton>
-      {isAsking && (
-        <Confirmation
-          title={
-            <>
-              {name}
-              {` ×${quantity}`}
-            </>
-          }
-          confirm="発注"
-          variant="gold"
-          onConfirm={placeMarketOrder}
-          onCancel={() => setAsking(false)}
-        >
-          <p className="num price">{formatGold(cost)}</p>
-          <p>{terms}</p>
-        </Confirmation>
-      )}
+      </PaidButton>
     </div>
   );
 }

@@ -4,7 +4,6 @@ import type { MaterialId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { MaterialOrderCancelPreview } from '../../../../core/workshop/market/material-orders.ts';
 import type { MaterialOrderView } from '../../../../core/workshop/records.ts';
-import { isDear } from '../../parts/dear.ts';
 import { SHELF_RARITIES } from '../limits.ts';
 
 export type ShelfTab = 'stock' | 'market' | 'orders';
@@ -47,11 +46,9 @@ export const orderQuantity = (typed: number): number =>
 export function readOffer({ craft }: GameSession, material: MaterialRecord, quantity: number) {
   const { MaterialID: id, BaseQuality } = material;
   const cost = craft.getMaterialOrderCost(id, quantity, BaseQuality);
-  const gold = craft.getPlayerGold();
   return {
     cost,
-    isDear: isDear(cost, gold),
-    isOutOfReach: cost > gold,
+    isOutOfReach: cost > craft.getPlayerGold(),
     estimate: craft.getMaterialPriceEstimate(id, quantity, BaseQuality),
     arrival: formatFutureSpan(craft.getMaterialOrderDays(id, quantity)),
   };
