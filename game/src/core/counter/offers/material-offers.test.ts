@@ -93,6 +93,7 @@ test('a deceit comes out from the fourth turn on, and costs the more the less wa
   session.craft.currentDay += 1;
   expect(session.tickDeceitReveals()).toEqual([]);
   const infamy = session.craft.getInfamy();
+  session.conversation.setFlag(visitor, 'atoned');
   expect(session.tickDeceitReveals()).toMatchObject([
     { message: '客0の耳に入った — 「鉄鉱石」の本当の値打ちを知られた（信頼 -35・悪名 +3）' },
   ]);
