@@ -96,6 +96,8 @@ export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>
   memories?: PackedHistory | SavedMemory[];
 };
 
+/** Nobody has made peace and bears a grudge: what was last counts. */
+const OPPOSITES: Readonly<Record<string, string>> = { atoned: 'grudge', grudge: 'atoned' };
 /** Two years, after which somebody else may bring the same matter up. */
 const TURNS_BETWEEN_PEOPLE = 48;
 const TOPIC = 'topic:';
@@ -174,7 +176,10 @@ export class ConversationSystem {
   }
 
   setFlag(id: CustomerId, flag: string): void {
-    if (flag !== '') addOnce(this.memory(id).flags, flag);
+    if (flag === '') return;
+    const memory = this.memory(id);
+    memory.flags = memory.flags.filter((one) => one !== OPPOSITES[flag]);
+    addOnce(memory.flags, flag);
   }
 
   getNamedSword(id: CustomerId): CustomerMemory['namedSword'] {
