@@ -33,6 +33,8 @@ export function OrderBoard({
   const { game, pushToast, refresh } = useGame();
   const [faction, setFaction] = useState(initialFaction);
   const [picking, setPicking] = useState<number | null>(null);
+  /** Where the player is: once an order is delivered the next one takes its place. */
+  const [place, setPlace] = useState(0);
   const orders = useGameView(readOrders);
   const factions = useGameView(({ craft }) => craft.getWorldFactions().map((entry) => entry.faction));
   const shown = faction ? orders.filter(({ order }) => order.Faction === faction) : orders;
@@ -78,14 +80,18 @@ export function OrderBoard({
         </>
       )}
       <div className="board-grid">
-        {shown.map((entry) => {
+        {shown.map((entry, index) => {
           const id = entry.order.OrderID;
           return (
             <OrderCard
               key={id}
               entry={entry}
+              isNext={index === Math.min(place, shown.length - 1)}
               isPicking={id === picking}
-              onPick={() => setPicking(id)}
+              onPick={() => {
+                setPicking(id);
+                setPlace(index);
+              }}
               onBack={() => setPicking(null)}
               onDeliver={(swordId) => deliver(id, swordId)}
             />
@@ -121,6 +127,8 @@ function BoardFooter({ onMaterialRequest }: Pick<OrderBoardProps, 'onMaterialReq
 
 interface OrderCardProps {
   entry: OrderEntry;
+  /** The player goes on here. */
+  isNext: boolean;
   /** Its swords are offered. */
   isPicking: boolean;
   onPick: () => void;
@@ -128,14 +136,14 @@ interface OrderCardProps {
   onDeliver: (swordId: SwordId) => void;
 }
 
-function OrderCard({ entry, isPicking, onPick, onBack, onDeliver }: OrderCardProps): ReactElement {
+function OrderCard({ entry, isNext, isPicking, onPick, onBack, onDeliver }: OrderCardProps): ReactElement {
   const { order, swords } = entry;
   const { RequiredRarity, RequiredCategory, MinQuality, Faction, RewardGold, RewardReputation, DeadlineDay } =
     order;
   const category = RequiredCategory || '魔剣';
   return (
     <Card className="note-card">
-      <header>
+      <header data-first={(isNext && !isPicking) || undefined}>
         <b>{order.CustomerName}</b>
         {RequiredRarity && <RarityBadge size="sm" pips={false} rarity={normalizeRarity(RequiredRarity)} />}
       </header>
