@@ -44,7 +44,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_last_visit',
     titleKey: '坂の上の店',
-    when: { maxLifespanDays: 90, minTrust: 55, hasYourSword: true, isExpectedAgain: false },
+    when: { maxLifespanDays: 90, minTrust: 55, hasYourSword: true, minHeldTurns: 24, isExpectedAgain: false },
     isToldOnce: true,
     priority: 1,
     weight: 14,
