@@ -218,7 +218,7 @@ function agreeOn(
     proposal: session.getTradeProposal(customerId),
     terms,
     decision,
-    materialCost: Math.max(0, craft.calculateMaterialCost(swordId)),
+    materialCost: craft.getSwordMaterialCost(swordId) ?? 0,
     isKeptAway: Boolean(session.getRelicCustody(swordId, customerId)),
     isLent: terms.action === 'loan',
     factionBefore: nature.affiliation ? session.factionTradeSnapshot(nature.affiliation) : undefined,
