@@ -149,8 +149,8 @@ function lockOf(
   const { appraisalEye = 0, trust = 0 } = require;
   if (session.craft.getEffectiveAppraisalEye() < appraisalEye) return `鑑定眼 Lv.${appraisalEye} が要る`;
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
-  const missing = missingSword(session, customerId, require.wares, effects?.tradeAction);
-  if (missing) return missing;
+  const obstacle = obstacleToTrade(session, customerId, require.wares, effects?.tradeAction);
+  if (obstacle) return obstacle;
   const refund = effects?.refundSword ? session.getRefundOffer(customerId) : undefined;
   if (refund === null || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
   const trophy = effects?.trophy && session.getTrophyNeeds(effects.trophy);
@@ -161,15 +161,16 @@ function lockOf(
 }
 
 /** Nobody is promised a sword that does not stand there, or that they would not take. */
-function missingSword(
+function obstacleToTrade(
   session: GameSession,
   customerId: CustomerId,
   isShown: true | undefined,
   action: TradeAction | undefined,
 ): string {
   if (action === 'sale' || action === 'cost') return reasonToHandOverNothing(session, customerId);
-  const isNeeded = isShown || action === 'donate';
-  return isNeeded && waresFor(session, customerId).length === 0 ? EMPTY_SHELF : '';
+  const isGift = action === 'donate';
+  if ((isShown || isGift) && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
+  return (isGift && session.canDonateToFaction(customerId).reason) || '';
 }
 
 export const talkViewOperations = { getConversationView, buildConversationView };

@@ -209,6 +209,18 @@ test('a trade that is agreed on in talk waits for the counter, with all that it 
   expect(session.getTradeTerms(visitor, offerSword(session)).action).toBe('cost');
 });
 
+test('a faction that has just had a gift is promised no other', () => {
+  const { session, visitor } = ask({ id: 'give', effects: { tradeAction: 'donate' } });
+  session.getCustomerNature(visitor).affiliation = '教会';
+  offerSword(session);
+  const gift = offerSword(session);
+  expect(choicesOf(session.beginConversation(visitor))).toEqual({ give: '' });
+  session.donateSwordToFaction(visitor, gift);
+  expect(choicesOf(session.getConversationView())).toEqual({
+    give: '教会へは先日献上したばかりだ（あと6ヶ月）',
+  });
+});
+
 test.each([
   ['heir', 'died', 'relic_claim_heir'],
   ['family', 'lost', 'relic_claim_family'],
