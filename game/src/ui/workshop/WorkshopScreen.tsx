@@ -19,7 +19,7 @@ import type { GameplayInput } from '../markers.ts';
 import { readCurrentObjective } from '../screens/goals/current-goal.ts';
 import { goalRoute } from '../screens/goals/goal-route.ts';
 import { SwordMuseum } from '../screens/museum/SwordMuseum.tsx';
-import type { OverlayId } from '../screens/overlay-ids.ts';
+import { type OverlayId, screenOf } from '../screens/overlay-ids.ts';
 import { OVERLAYS } from '../screens/overlays.tsx';
 import { useTimeline } from '../screens/parts/timeline.ts';
 import { requestHandlers } from '../screens/requests/request-handlers.ts';
@@ -100,9 +100,9 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const hasSeenForge = useForgeVisit(game, overlay.id);
   const prefs = useScenePrefs();
   const customerId = game.getCounterCustomerId();
-  const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}`);
+  const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}.${isInMuseum}`);
   const firstWork = useFirstWork();
-  const unlocks = useMenuUnlocks();
+  const unlocks = useMenuUnlocks(isInMuseum ? 'gallery' : overlay.id && screenOf(overlay.id));
   useLanguageLog(game);
   useEffect(() => () => walk.stop(), [walk]);
 

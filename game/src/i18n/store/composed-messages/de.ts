@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '壁{n}': 'Wand {n}',
+  '壁{n}': 'Glasvitrine {n}',
   '外へ出ている（あと{time}）': 'Unterwegs (noch {time})',
   '{note}。誰が取るかは選べない。取ってくれた相手とは、そこで面識ができる。': '{note}. Wer zusagt, wählst du nicht. Doch so lernt ihr euch kennen.',
   '投入が上限を超えている（合計{qty}個・サブは{types}種まで）': 'Zu viel Material (höchstens {qty} Stück, {types} Nebenarten)',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '壁{n}': 'Wall {n}',
+  '壁{n}': 'Glass Case {n}',
   '外へ出ている（あと{time}）': 'Away ({time} remaining)',
   '{note}。誰が取るかは選べない。取ってくれた相手とは、そこで面識ができる。': '{note}. You cannot choose who accepts it. Accepting the request introduces that person to you.',
   '投入が上限を超えている（合計{qty}個・サブは{types}種まで）': 'Too many materials (up to {qty} units total and {types} secondary types)',

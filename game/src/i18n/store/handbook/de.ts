@@ -137,7 +137,7 @@ export const texts: Record<string, string> = {
   '勢力ごとの縁・関係段階・恩恵。誰に剣を売るかで縁が動く。': 'Ansehen, Stufe und Vorteile jeder Fraktion. Wem du Klingen verkaufst, verändert dein Ansehen.',
   'その勢力に属する人物と、届いている注文へ移れる。': 'Führt zu den Menschen dieser Fraktion und ihren Aufträgen.',
   '手元の資金と、次の半月に出ていく維持費。': 'Dein Gold und der Unterhalt des nächsten Halbmonats.',
-  '売上・制作・依頼の記録と名声。タブで切り替える。': 'Umsatz, geschmiedete Klingen, Aufträge und Ruhm, nach Reitern.',
+  '売上・制作・依頼の記録と名声。タブで切り替える。': 'Je ein Reiter für Umsatz, geschmiedete Klingen, Aufträge und Ruhm.',
   '魔剣図鑑・素材図鑑・発見した配合・手元に残した剣をタブで切り替える。': 'Reiter für Schwertkodex, Materialkodex, entdeckte Kombinationen und behaltene Klingen.',
   '打ったことのある剣、名を知る素材と理解の深さ。まだの物は伏せてある。': 'Geschmiedete Klingen, Material mit bekanntem Namen und deine Kenntnis davon. Der Rest ist noch verborgen.',
   'いまの章と次の節目。読んだ場面はこの下から読み返せる。': 'Das laufende Kapitel und der nächste Meilenstein. Gelesene Szenen findest du darunter.',

@@ -76,7 +76,7 @@ export const texts: Record<string, string> = {
   '詳細を見る': 'Einzelheiten',
   '飾りから外す（再び売れる）': 'Aus der Vitrine nehmen (wieder verkäuflich)',
   '飾る剣を選ぶ（鑑定済み・在庫中）': 'Klinge zum Ausstellen wählen (begutachtet, auf Lager)',
-  'この台座は空いている。': 'Dieser Sockel ist leer.',
+  'この台座は空いている。': 'Diese Vitrine ist leer.',
   '―― 空席 ――': '– Frei –',
   '席': 'Plätze',
   '店に戻る': 'Zurück in den Laden',

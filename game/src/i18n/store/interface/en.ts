@@ -76,7 +76,7 @@ export const texts: Record<string, string> = {
   '詳細を見る': 'View details',
   '飾りから外す（再び売れる）': 'Remove from display (sellable again)',
   '飾る剣を選ぶ（鑑定済み・在庫中）': 'Choose a blade to display (appraised, in stock)',
-  'この台座は空いている。': 'This pedestal is empty.',
+  'この台座は空いている。': 'This case is empty.',
   '―― 空席 ――': '— Vacant —',
   '席': 'slots',
   '店に戻る': 'Return to shop',

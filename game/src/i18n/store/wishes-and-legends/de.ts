@@ -17,7 +17,7 @@ export const texts: Record<string, string> = {
   '・終戦まで {span}': ' · Kriegsende in {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': 'Stärke {a} gegen {b} / Kriegsende in {span} / Der Krieg treibt die Preise, und die Krone schickt Großaufträge',
   '継承 {generations} 代・{entries} の来歴': 'Generationen: {generations} · Einträge der Chronik: {entries}',
-  '制作 {count} 回・最高品質 {quality}': '{count}-mal geschmiedet · beste Qualität {quality}',
+  '制作 {count} 回・最高品質 {quality}': '{count}-mal geschmiedet, beste Qualität {quality}',
   '{count}回・最高品質 {quality}・初回 {date}': '{count}-mal geschmiedet · beste Qualität {quality} · zuerst {date}',
   '{name}の暴走': 'Raserei von {name}',
   '託したのは {date}': 'Anvertraut: {date}',

@@ -17,7 +17,7 @@ export const texts: Record<string, string> = {
   '・終戦まで {span}': ' · War ends in {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': 'Strength {a} vs {b} / War ends in {span} / Wartime demand drives up prices, and the crown sends bulk orders',
   '継承 {generations} 代・{entries} の来歴': 'Generations: {generations} · Chronicle entries: {entries}',
-  '制作 {count} 回・最高品質 {quality}': 'Crafted: {count} · Best quality {quality}',
+  '制作 {count} 回・最高品質 {quality}': 'Crafted: {count}, best quality {quality}',
   '{count}回・最高品質 {quality}・初回 {date}': 'Crafts: {count} · best quality {quality} · first crafted {date}',
   '{name}の暴走': '{name}’s rampage',
   '託したのは {date}': 'Entrusted in {date}',

@@ -17,7 +17,7 @@ export const texts: Record<string, string> = {
   '・終戦まで {span}': ' · 종전까지 {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': '전력 {a} 대 {b} / 종전까지 {span} / 전시 수요로 시세가 오르고 나라에서 대량 주문이 들어오고 있어요',
   '継承 {generations} 代・{entries} の来歴': '계승 {generations}대 · 내력 {entries}건',
-  '制作 {count} 回・最高品質 {quality}': '제작 {count}회 · 최고 품질 {quality}',
+  '制作 {count} 回・最高品質 {quality}': '제작 {count}회, 최고 품질 {quality}',
   '{count}回・最高品質 {quality}・初回 {date}': '{count}회 · 최고 품질 {quality} · 최초 {date}',
   '{name}の暴走': '{name}의 폭주',
   '託したのは {date}': '맡긴 시기 {date}',

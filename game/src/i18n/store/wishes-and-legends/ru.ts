@@ -17,7 +17,7 @@ export const texts: Record<string, string> = {
   '・終戦まで {span}': ' · до конца войны {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': 'Силы {a} против {b} / До конца войны {span} / Война подняла цены, и государство заказывает много мечей',
   '継承 {generations} 代・{entries} の来歴': 'Наследие: {generations} {generations|поколение|поколения|поколений} · записей в истории: {entries}',
-  '制作 {count} 回・最高品質 {quality}': 'Изготовлено {count} {count|раз|раза|раз} · Лучшее качество {quality}',
+  '制作 {count} 回・最高品質 {quality}': 'Изготовлено {count} {count|раз|раза|раз}, лучшее качество {quality}',
   '{count}回・最高品質 {quality}・初回 {date}': 'Раз: {count} · лучшее качество {quality} · впервые {date}',
   '{name}の暴走': 'Безумие: {name}',
   '託したのは {date}': 'Доверен {date}',

@@ -17,7 +17,7 @@ export const texts: Record<string, string> = {
   '・終戦まで {span}': '·距终战 {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': '实力 {a} 对 {b} ／距终战 {span} ／战时需求推高了市价，国家送来了大批订单',
   '継承 {generations} 代・{entries} の来歴': '传承 {generations} 代·{entries} 段来历',
-  '制作 {count} 回・最高品質 {quality}': '制作{count}次·最高品质 {quality}',
+  '制作 {count} 回・最高品質 {quality}': '制作{count}次，最高品质 {quality}',
   '{count}回・最高品質 {quality}・初回 {date}': '制作{count}次·最高品质 {quality}·首次制作 {date}',
   '{name}の暴走': '{name}的失控',
   '託したのは {date}': '托付于 {date}',

@@ -112,14 +112,15 @@ export function MuseumCaseMenu({
       {!sword && !isPicking && <p data-first>この台座は空いている。</p>}
       {!sword && isPicking && (
         <>
-          <p data-first className="soft">
+          <p data-first={candidates.length === 0 || undefined} className="soft">
             飾る剣を選ぶ（鑑定済み・在庫中）
           </p>
           {candidates.length === 0 && <EmptyHint>飾れる剣がない</EmptyHint>}
           <div className="museum-menu__swords">
-            {candidates.map((candidate) => (
+            {candidates.map((candidate, index) => (
               <PixelButton
                 key={candidate.SwordID}
+                first={index === 0}
                 variant="wood"
                 size="sm"
                 quiet

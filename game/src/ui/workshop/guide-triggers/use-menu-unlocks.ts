@@ -14,8 +14,8 @@ export interface MenuUnlocks {
   settle: (id: ScreenId, how: 'open' | 'close') => void;
 }
 
-/** Tells which screens an action has opened. What was open before is no news. */
-export function useMenuUnlocks(): MenuUnlocks {
+/** Tells which screens an action has opened. What was open before is no news, nor what the player has found alone. */
+export function useMenuUnlocks(here: ScreenId | null): MenuUnlocks {
   const { game, toastQueue } = useGame();
   const locks = useMenuLocks();
   const [waiting, setWaiting] = useState<readonly ScreenId[]>([]);
@@ -36,12 +36,13 @@ export function useMenuUnlocks(): MenuUnlocks {
     setWaiting((queue) => [...new Set([...queue, ...untold])]);
   }, [game, locks, toastQueue]);
 
-  return {
-    waiting,
-    settle(id, how) {
-      markTourSeen(game, tourOf(id));
-      setWaiting((queue) => queue.filter((other) => other !== id));
-      logAction(`guide:unlock:${how}:${id}`);
-    },
+  const settle = (id: ScreenId, how: 'open' | 'close') => {
+    markTourSeen(game, tourOf(id));
+    setWaiting((queue) => queue.filter((other) => other !== id));
+    logAction(`guide:unlock:${how}:${id}`);
   };
+  useEffect(() => {
+    if (here && waiting.includes(here)) settle(here, 'open');
+  });
+  return { waiting, settle };
 }
