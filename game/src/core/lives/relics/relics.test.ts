@@ -180,3 +180,13 @@ test('a sword that waits for somebody else’s wish is promised to nobody', () =
   expect(session.chooseRelicRecipient('heir', 'sale', true, swordId)).toBe(true);
   expect(session.relicForCustomer(heir)?.swordId).toBe(swordId);
 });
+
+test('nobody is called for a relic that the smith has not looked at', () => {
+  const session = openTestShop();
+  const { swordId } = receiveRelic(session);
+  const sword = session.craft.craftingSystem.getSword(swordId)!;
+  sword.Appraised = false;
+  expect(session.chooseRelicRecipient('heir', 'gift', true, swordId)).toBe(false);
+  session.craft.appraiseSword(swordId);
+  expect(session.chooseRelicRecipient('heir', 'gift', true, swordId)).toBe(true);
+});

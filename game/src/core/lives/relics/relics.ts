@@ -59,6 +59,7 @@ function chooseRelicRecipient(
 ): boolean {
   const relic = this.shopStory.relic(swordId);
   if (!relic || relic.resolved || !isOnTheShelf(this, relic.swordId)) return false;
+  if (decision !== 'keep' && !this.craft.craftingSystem.getSword(relic.swordId)?.Appraised) return false;
   // A member of the family who is not known yet is a newcomer: nothing can speak against them.
   const known = decision === 'keep' ? 0 : claimant(relic, decision);
   if (known > 0 && !canReceive(this, known, relic.swordId)) return false;

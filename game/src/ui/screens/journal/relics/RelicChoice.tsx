@@ -20,16 +20,18 @@ const TERMS = [
 ] as const;
 const RESERVED = '取り置きして来店を頼んだ。本人との接客で、価格と引き渡しを確定する。';
 const REFUSED = '今はこの剣を取り置けない。現在の所持と展示を確かめる。';
+const UNAPPRAISED = '未鑑定の魔剣は販売できません（先に鑑定を）';
 
 /** Whom to call for the sword and on what terms. The hand-over itself waits for the counter. */
 export function RelicChoice({ view }: { view: RelicView }): ReactElement {
-  const { relic, names, price, isAtHand } = view;
+  const { relic, names, price, isAtHand, isAppraised } = view;
   const { game, refresh } = useGame();
   const [claim, setClaim] = useState<RelicClaim>('heir');
   const [terms, setTerms] = useState<Terms>('sale');
   const [keepsName, setKeepsName] = useState(true);
   const [result, setResult] = useState('');
   const claimants = claimantsOf(relic);
+  const obstacle = isAtHand ? (isAppraised ? '' : UNAPPRAISED) : REFUSED;
 
   const log = (action: string, outcome: string) =>
     logAction(action, 1, { t: game.getDay(), sec: game.getPlayTimeSeconds(), outcome });
@@ -89,7 +91,7 @@ export function RelicChoice({ view }: { view: RelicView }): ReactElement {
             <span className="soft">現在の提示額</span>
             <b className="num">{formatGold(terms === 'gift' ? 0 : price)}</b>
           </p>
-          <PixelButton variant="gold" disabled={!isAtHand} onClick={reserve}>
+          <PixelButton variant="gold" disabled={obstacle !== ''} onClick={reserve}>
             この条件で来店を頼む
           </PixelButton>
         </div>
@@ -97,9 +99,9 @@ export function RelicChoice({ view }: { view: RelicView }): ReactElement {
       <p className="soft">
         <CaseText text="売値はカウンターで変更できる。相手の懐・信頼・剣の状態で交渉は変わる。呼ぶだけでは剣も代金も動かない。" />
       </p>
-      {(result || !isAtHand) && (
+      {(obstacle || result) && (
         <p role="status" className="note">
-          <CaseText text={isAtHand ? result : REFUSED} />
+          <CaseText text={obstacle || result} />
         </p>
       )}
       {relic.decision && (

@@ -10,6 +10,8 @@ export interface RelicView {
   price: number;
   /** In the shop, and not in the museum. */
   isAtHand: boolean;
+  /** A blade has changed with its owner's life, and nobody is given one that the smith has not looked at. */
+  isAppraised: boolean;
   /** Who would be called to the counter. */
   names: Readonly<Record<RelicClaim, string>>;
 }
@@ -24,6 +26,7 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
     swordName: sword?.SwordName || '記録なし',
     price: sword ? craft.getCurrentPrice(swordId) : 0,
     isAtHand: sword?.Status === 'InStock' && !craft.isSwordInGallery(swordId),
+    isAppraised: sword?.Appraised === true,
     names: {
       heir: customer.getCustomerName(relic.heirId),
       family: relic.familyId ? customer.getCustomerName(relic.familyId) : '家族の代理人',
