@@ -24,7 +24,7 @@ export const texts: Record<string, string> = {
   '危険含み': 'Etwas gefährlich',
   '危険': 'Gefährlich',
   '不明（鑑定眼が足りない）': 'Unbekannt (Kennerblick zu schwach)',
-  'まず断られない': 'Beste Aussichten',
+  'まず断られない': 'Sehr gute Aussichten',
   '乗ってきそうだ': 'Stimmt wohl zu',
   '五分と見た': 'Halb und halb',
   '渋い顔をしている': 'Verzieht das Gesicht',
