@@ -53,7 +53,8 @@ const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
 
 function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc {
   const key = stageOf(this, customerId);
-  const own = ownTexts(this, customerId);
+  const own =
+    key === 'stage2' && !hasComeBackWithSword(this, customerId) ? undefined : ownTexts(this, customerId);
   const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : (own?.[key] ?? EVERYBODYS_ARC[key]);
   return {
     stage: key === 'lookedInAgain' ? 2 : STAGES[key],
@@ -67,6 +68,13 @@ function ownTexts(session: GameSession, customerId: CustomerId): CharacterArc | 
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
   return isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
+}
+
+/** Their own words then tell what has become of it. */
+function hasComeBackWithSword(session: GameSession, customerId: CustomerId): boolean {
+  const [first] = session.getOwnRecords(customerId);
+  const lastVisit = session.lastCustomerVisitDays.get(customerId);
+  return !first || lastVisit === undefined || lastVisit > first.SoldDay;
 }
 
 /** How many swords the shop has handed to the person. A gift counts like a sale. */

@@ -49,6 +49,20 @@ describe('the arc of a customer', () => {
     expect(arc).toMatchObject({ stage, title });
     expect(arc.text).toContain(session.customer.getCustomerName(customerId));
   });
+
+  it('tells of the first sword only when its owner has come back with it', () => {
+    const session = openTestShop();
+    const comeAgain = () => {
+      session.craft.currentDay += 1;
+      session.serveUniqueCustomer(YURI_CUSTOMER_ID);
+      return session.getCustomerArc(YURI_CUSTOMER_ID);
+    };
+    comeAgain();
+    comeAgain();
+    entrust(session, YURI_CUSTOMER_ID);
+    expect(session.getCustomerArc(YURI_CUSTOMER_ID).title).toBe('再び工房へ');
+    expect(comeAgain().text).toContain('前の剣');
+  });
 });
 
 describe('a person’s fate', () => {
