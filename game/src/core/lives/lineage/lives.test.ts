@@ -133,6 +133,7 @@ describe('an owner near the end', () => {
     const customerId = customerWithHeir(true);
     const relic = { swordId: sell(customerWithHeir(true)), heirId: customerId, predecessorName: '先代' };
     session.craft.reclaimSwordFromOwner(relic.swordId, 'retirement');
+    session.craft.appraiseSword(relic.swordId);
     session.shopStory.setRelic({ ...relic, resolved: false });
     const holdForHeir = () => session.chooseRelicRecipient('heir', 'gift', true, relic.swordId);
     expect(holdForHeir()).toBe(true);
@@ -147,7 +148,11 @@ describe('an owner near the end', () => {
     const scene = session.conversation.getScene('long_last_visit')!;
     const mayTakeLeave = () => {
       const visitor = { ...session.buildSceneContext(customerId), trust: 60, lifespanDays: 90 };
-      return conditionFits(scene.when, { ...visitor, hasYourSword: true }, newMemory(customerId));
+      return conditionFits(
+        scene.when,
+        { ...visitor, hasYourSword: true, heldTurns: 24 },
+        newMemory(customerId),
+      );
     };
     expect(mayTakeLeave()).toBe(true);
     session.scheduleGuest(customerId, 4);
