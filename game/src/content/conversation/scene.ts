@@ -143,6 +143,8 @@ export type ArrivalKind =
 export interface SceneCondition {
   /** Visitors with a sword set aside get only scenes that say so. */
   hasReservation?: true;
+  /** Not for those who came to fetch a sword, even when something else has to be said first. */
+  hasHeldSword?: false;
   /** Without a reservation, the same holds for a running material errand. */
   hasActiveCommission?: true;
   hasRefundableSword?: true;

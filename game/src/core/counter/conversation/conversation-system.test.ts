@@ -104,6 +104,7 @@ describe('picking a scene', () => {
     ['any way of speaking, without one', { voice: ['noble'] }, {}, true],
     ['a first visit on the second', { visit: 'first' }, { visits: 2 }, false],
     ['a return on the second visit', { visit: 'return' }, { visits: 2 }, true],
+    ['a wish for no sword, when one is held', { hasHeldSword: false }, { hasHeldSword: true }, false],
     ['too little trust', { minTrust: 51 }, {}, false],
     ['a life too long', { maxLifespanDays: 99 }, {}, false],
     ['a faction, without one', { affiliation: ['教会'] }, {}, false],

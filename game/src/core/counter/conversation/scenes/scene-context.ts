@@ -58,7 +58,8 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const nature = this.getCustomerNature(customerId);
   const arrival = this.getArrivalReason(customerId);
   const isOpenToBusiness = !hasSinglePurpose(arrival);
-  const hasReservation = isOpenToBusiness && this.getReservedSwordForCustomer(customerId) > 0;
+  const hasHeldSword = this.getReservedSwordForCustomer(customerId) > 0;
+  const hasReservation = isOpenToBusiness && hasHeldSword;
   const roleCustomerId = writtenRole(this, customerId);
   const heard = this.heardDeed(customerId);
   const lineage = this.lineage.get(customerId);
@@ -73,6 +74,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     roleCustomerId,
     hasOwnLines: UNIQUE_CUSTOMER_LINES.has(customerId),
     hasReservation,
+    hasHeldSword,
     hasActiveCommission:
       isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
     hasRefundableSword: this.getRefundOffer(customerId) !== null,

@@ -20,6 +20,8 @@ export interface SceneContext {
   /** A unique customer whose own words are written. */
   hasOwnLines: boolean;
   hasReservation: boolean;
+  /** Also on visits that are about something else. */
+  hasHeldSword?: boolean;
   hasActiveCommission: boolean;
   hasRefundableSword: boolean;
   erosion?: number;
@@ -94,6 +96,7 @@ function businessFits(when: SceneCondition, visitor: SceneContext): boolean {
   } else if (visitor.hasActiveCommission && !when.hasActiveCommission) return false;
   return (
     (!when.hasReservation || visitor.hasReservation) &&
+    !(when.hasHeldSword === false && visitor.hasHeldSword) &&
     (!when.hasActiveCommission || visitor.hasActiveCommission) &&
     (!when.hasRefundableSword || visitor.hasRefundableSword) &&
     within(visitor.heldTurns ?? 0, when.minHeldTurns) &&

@@ -76,7 +76,7 @@ export const HEIRS_OF_ANYBODY: readonly ConversationScene[] = [
   {
     id: 'heir_wants_a_no',
     titleKey: '断られたい客',
-    when: heirs({ heirRelation: ['apprentice', 'successor'] }),
+    when: heirs({ heirRelation: ['apprentice', 'successor'], hasHeldSword: false }),
     priority: 4,
     weight: 100,
     turns: [
