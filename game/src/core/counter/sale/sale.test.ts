@@ -78,6 +78,21 @@ describe('a sale at the counter', () => {
     expect(session.sellSwordToCustomerEx(offerSword(session), buyer).message).toContain(reason);
   });
 
+  it('is not declined for another kind of sword by whoever came for this one', () => {
+    const session = openShop(DECLINED);
+    const heir = receiveCustomer(session, { desiredCategory: '短剣' });
+    const swordId = offerSword(session);
+    session.shopStory.setRelic({
+      swordId,
+      heirId: heir,
+      predecessorName: '先代',
+      decision: 'heir',
+      terms: 'sale',
+      resolved: false,
+    });
+    expect(session.sellSwordToCustomerEx(swordId, heir).message).toContain('気が進まないようだ');
+  });
+
   it('equips an invited adventurer and answers the request', () => {
     const session = openShop(ACCEPTED);
     const adventurer = session.craft.questSystem.getAllAdventurers().find((one) => !one.IsUnique)!;
