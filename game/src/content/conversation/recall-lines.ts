@@ -35,12 +35,12 @@ export const RECALL_LINES: readonly RecallLine[] = [
     textKey: '「……{subject}のことは、まだ許してない。だが、他に行くあてもない」',
     minTrust: 30,
   },
+  { id: 'broke_2', kind: 'broke', textKey: '「約束した{subject}は、結局どうなった。聞くだけ聞いておく」' },
   {
     id: 'broke_1',
     kind: 'broke',
     textKey: '「{subject}、待ってたんだがな。……まあ、いい。もう期待してない」',
   },
-  { id: 'broke_2', kind: 'broke', textKey: '「約束した{subject}は、結局どうなった。聞くだけ聞いておく」' },
   {
     id: 'broke_3',
     kind: 'broke',
