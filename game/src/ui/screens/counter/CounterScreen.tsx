@@ -124,7 +124,7 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
         price={agreed.price}
         levy={deal.terms.paidLevy}
         bid={agreed.isBid}
-        blocked={deal.readout?.blockedReason}
+        blocked={deal.blocked}
         onSell={visit.sell}
         onDecline={visit.withdraw}
       />

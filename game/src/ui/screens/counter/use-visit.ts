@@ -3,6 +3,7 @@ import { logMoment } from '../../../app/moment.ts';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { ConversationView } from '../../../core/counter/conversation/talk-view.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
 import type { TimedEvent } from '../parts/timeline.ts';
 import { type CounterView, firstSword, hasBuyer, readCounter } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
@@ -51,13 +52,17 @@ export interface Visit {
   tellErrand: (answer: string, isAccepted: boolean) => void;
 }
 
+/** The talk has led to an errand, or there is nothing to sell. */
+const asksFirst = (game: GameSession, customerId: CustomerId, view: CounterView): boolean =>
+  game.getTradeProposal(customerId)?.action === 'material' || (view.canAsk && !hasBuyer(view));
+
 export function useVisit(props: CounterScreenProps): Visit {
   const { customerId, initialSwordId, onClose, play } = props;
   const { game, pushToast, refresh } = useGame();
   const view = useGameView((current) => readCounter(current, customerId), [customerId]);
   const [talk, setTalk] = useState(() => game.getConversationView());
   const [canAsk, setCanAsk] = useState(view.canAsk);
-  const [dealTab, setDealTab] = useState<DealTab>(view.canAsk && !hasBuyer(view) ? 'ask' : 'sell');
+  const [dealTab, setDealTab] = useState<DealTab>(asksFirst(game, customerId, view) ? 'ask' : 'sell');
   const [filter, setFilter] = useState(ALL_STOCK);
   const [selected, setSelected] = useState(() =>
     view.stock.some(({ sword }) => sword.SwordID === initialSwordId) ? initialSwordId! : firstSword(view),
@@ -101,9 +106,9 @@ export function useVisit(props: CounterScreenProps): Visit {
       if (current?.offer || (current && current.choices.length > 0 && !current.done)) return;
       closeTalk(hands);
       setTalk(null);
-      const proposal = game.getTradeProposal(customerId);
-      if (proposal?.action === 'material' || (canAsk && !hasBuyer(view))) setDealTab('ask');
-      const promised = proposal?.swordId || game.getReservedSwordForCustomer(customerId);
+      if (asksFirst(game, customerId, { ...view, canAsk })) setDealTab('ask');
+      const promised =
+        game.getTradeProposal(customerId)?.swordId || game.getReservedSwordForCustomer(customerId);
       if (promised) setSelected(promised);
       refresh();
     },

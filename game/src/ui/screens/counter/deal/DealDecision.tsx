@@ -21,8 +21,7 @@ export interface DealDecisionProps {
 
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
-  const { readout, donation, proposal } = deal;
-  const blocked = readout?.blockedReason;
+  const { blocked, donation, proposal } = deal;
   const isPriceFixed = deal.isDisplayed && !proposal;
   const [isGiving, setGiving] = useState(false);
   const gift = donation && (

@@ -25,6 +25,8 @@ export interface DealView {
   terms: TradeTerms;
   isPriceLocked: boolean;
   readout: PurchaseReadout | null;
+  /** Why it cannot be sold to the customer now. */
+  blocked: string | undefined;
   risk: SaleRisk | null;
   outcome: SaleOutcomePreview | null;
   comparison: SwordComparison | null;
@@ -40,6 +42,8 @@ export interface DealView {
   donationImpact: FactionTradeImpact | null;
 }
 
+const ERRAND_FIRST = '先に素材の話をする約束だ（「素材を頼む」）。';
+
 /** Terms under which the smith does not name the price. */
 const FIXED_PRICE_TERMS: readonly string[] = ['cost', 'gift', 'loan', 'donate'];
 
@@ -53,6 +57,7 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
   const permission = game.canDonateToFaction(customerId);
   const donation = proposal ? null : game.previewDonation(customerId, swordId);
   const isGift = proposal?.action === 'donate';
+  const readout = game.getPurchaseReadout(swordId, customerId, terms.price);
   return {
     sword,
     value: sword.AppraisalResult?.AppraisedValue ?? sword.FinalPrice,
@@ -64,7 +69,8 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
       (isDisplayed && !proposal) ||
       game.getAcceptedExhibitionPrice(customerId, swordId) !== null ||
       FIXED_PRICE_TERMS.includes(proposal?.action ?? ''),
-    readout: game.getPurchaseReadout(swordId, customerId, terms.price),
+    readout,
+    blocked: proposal?.action === 'material' ? ERRAND_FIRST : readout?.blockedReason,
     risk: game.assessSaleRisk(swordId, customerId),
     outcome: game.previewSaleOutcome(swordId, customerId),
     comparison: game.getCustomerSwordComparison(customerId, swordId),
