@@ -191,6 +191,19 @@ test('whoever has lost the sword says so once, and speaks of it no more', () => 
   expect([session.getNewsLine(dwarkin), session.getRecallLine(dwarkin).key]).toEqual(['', '']);
 });
 
+test('whoever still has another sword also says that one is lost', () => {
+  const session = openTestShop();
+  const visitor = receiveCustomer(session);
+  for (let i = 0; i < 2; i++) session.sellSwordToCustomerEx(offerSword(session), visitor, { force: true });
+  session.getCustomerMemory(visitor).talks = 1;
+  session.noteCustomerAppearance(visitor);
+  const [first, second] = session.getOwnRecords(visitor);
+  Object.assign(first!, { Status: 'Lost', OutcomeDay: session.getDay() + 1 });
+  Object.assign(second!, { Stored: false });
+  const said = [session.getNewsLine(visitor), session.getNewsLine(visitor)];
+  expect(said).toEqual([APPEARANCE_NOTES.lostOneOfTwo[0], '']);
+});
+
 test('a habit of the smith is remarked on once, after three talks', () => {
   const session = openTestShop({ conversationRng: new ScriptedRng(1) });
   const visitor = meetCustomer(session);

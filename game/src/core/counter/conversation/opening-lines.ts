@@ -82,7 +82,8 @@ function changeSinceLastTalk(
   const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
   const adventurer = adventurerBehind(session, customerId);
   const armed = isArmed(session, customerId);
-  if (tellsOfLostSword(session, customerId)) return 'lost';
+  const loss = lossToTell(session, customerId, lastVisitDay);
+  if (loss) return loss;
   if (lastSeenArmed === false && armed) return 'armed';
   if (lastSeenArmed === true && !armed) return 'disarmed';
   const hasLearned = adventurer && lastSeenLevel !== undefined && adventurer.Level > lastSeenLevel;
@@ -95,13 +96,24 @@ function changeSinceLastTalk(
   return isLongAgo ? 'longAbsence' : undefined;
 }
 
-/** Whoever has lost the sword says so once. Often it was bought after the last talk, so the smith never saw it worn. */
-function tellsOfLostSword(session: GameSession, customerId: CustomerId): boolean {
-  if (session.getPersonFate(customerId) !== 'Lost') return false;
-  const mark = `lost:${session.getOwnRecords(customerId).at(-1)!.RecordID}`;
-  if (session.conversation.hasToldRecall(customerId, mark)) return false;
+/**
+ * Whoever has lost a sword says so once. Often it was bought after the last talk, so the smith never saw it worn. With
+ * another sword at their side they speak only of what has happened since.
+ */
+function lossToTell(
+  session: GameSession,
+  customerId: CustomerId,
+  lastVisitDay: Turn,
+): 'lost' | 'lostOneOfTwo' | undefined {
+  const lost = session.getOwnRecords(customerId).findLast(({ Status }) => Status === 'Lost');
+  const isEmptyHanded = session.getPersonFate(customerId) === 'Lost';
+  if (!lost || !(isEmptyHanded || (isArmed(session, customerId) && lost.OutcomeDay > lastVisitDay))) {
+    return undefined;
+  }
+  const mark = `lost:${lost.RecordID}`;
+  if (session.conversation.hasToldRecall(customerId, mark)) return undefined;
   session.conversation.markRecallTold(customerId, mark);
-  return true;
+  return isEmptyHanded ? 'lost' : 'lostOneOfTwo';
 }
 
 /** What the visitor brings up of the past. It counts as told from now on. */

@@ -56,6 +56,7 @@ export const texts: Record<string, string> = {
   '{name}の手が、柄のあったところで止まった。剣は、失くしたという。': '{name} greift dorthin, wo der Griff war, und hält inne. Das Schwert ist verloren.',
   '{name}はしばらく黙っていて、それから言った。あの剣は、もうないのだと。': '{name} schweigt eine Weile und sagt es dann. Das Schwert ist fort.',
   '{name}は挨拶より先に詫びた。あの剣を失くしたのだという。': '{name} entschuldigt sich noch vor dem Gruß. Das Schwert ist verloren.',
+  '{name}が提げているのは、別の一振りだ。あの剣は、失くしたという。': '{name} trägt ein anderes Schwert. Das vom letzten Mal ist verloren.',
   '{name}は、どこで剣を失くしたかを二度話した。二度目のほうが、細かかった。': '{name} erzählt zweimal, wo das Schwert verloren ging, beim zweiten Mal genauer.',
   '{name}は剣帯をしてこなかった。吊るすものを、失くしたからだという。': '{name} kommt ohne Schwertgurt. Es gibt nichts mehr daran zu tragen, das Schwert ist verloren.',
   '手入れか、と訊くと、{name}は下を向いた。その剣を、失くしたのだ。': 'Du fragst, ob das Schwert geschliffen werden soll. {name} sieht zu Boden. Es ist verloren.',

@@ -56,6 +56,7 @@ export const texts: Record<string, string> = {
   '{name}の手が、柄のあったところで止まった。剣は、失くしたという。': '{name}’s hand stops where the hilt used to be. The sword is lost.',
   '{name}はしばらく黙っていて、それから言った。あの剣は、もうないのだと。': '{name} is silent for a while, and then says it. The sword is gone.',
   '{name}は挨拶より先に詫びた。あの剣を失くしたのだという。': '{name} apologises before saying hello. The sword is lost.',
+  '{name}が提げているのは、別の一振りだ。あの剣は、失くしたという。': '{name} is wearing a different sword. The one from last time is lost.',
   '{name}は、どこで剣を失くしたかを二度話した。二度目のほうが、細かかった。': '{name} tells you twice where the sword was lost, the second time in more detail.',
   '{name}は剣帯をしてこなかった。吊るすものを、失くしたからだという。': '{name} has come without a sword belt. There is nothing left to hang on it: the sword is lost.',
   '手入れか、と訊くと、{name}は下を向いた。その剣を、失くしたのだ。': 'You ask whether the sword wants sharpening. {name} looks at the floor. It is lost.',
