@@ -50,11 +50,12 @@ export function ForgeScreen({ onClose, onAppraise, onBirth, initialMode }: Forge
   const show = (next: ForgeTab) => {
     setTab(next);
     setOfferedJob(null);
+    setPreset([]);
   };
   const showRunning = () => show('running');
   const combine = (materials: readonly MaterialNeed[]) => {
-    setPreset(materials);
     show('free');
+    setPreset(materials);
   };
 
   const finishWithMagicStone = (jobId: number) => {
@@ -96,7 +97,6 @@ export function ForgeScreen({ onClose, onAppraise, onBirth, initialMode }: Forge
     free: () => (
       <CombinationWorkbench
         preset={preset}
-        onPresetUsed={() => setPreset([])}
         onForged={() => {
           if (!craft.canStartForging()) showRunning();
         }}

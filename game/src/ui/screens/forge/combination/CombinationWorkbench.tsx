@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { logMoment } from '../../../../app/moment.ts';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
@@ -42,9 +42,8 @@ import { MastersFirstBlade } from './MastersFirstBlade.tsx';
 import './CombinationWorkbench.css';
 
 export interface CombinationWorkbenchProps {
-  /** Materials to lay out at once. */
+  /** Materials that lie there from the start. */
   preset: readonly MaterialNeed[];
-  onPresetUsed: () => void;
   onForged: () => void;
   onShowRunning: () => void;
   pouch: ReactNode;
@@ -53,19 +52,12 @@ export interface CombinationWorkbenchProps {
 const LEADS_SHOWN = 8;
 
 export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactElement {
-  const { preset, onPresetUsed, onForged, onShowRunning, pouch } = props;
+  const { preset, onForged, onShowRunning, pouch } = props;
   const { game, refresh, pushToast } = useGame();
   const { craft } = game;
-  const [table, setTable] = useState<CombinationTable>(EMPTY_COMBINATION_PRESET);
+  const [table, setTable] = useState<CombinationTable>(() => loadMaterialPreset(preset));
   const [effort, setEffort] = useState<ForgeEffort>('steady');
   const [side, setSide] = useState<'verdict' | 'leads'>('verdict');
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each preset is laid out once
-  useEffect(() => {
-    if (preset.length === 0) return;
-    setTable(loadMaterialPreset(preset));
-    onPresetUsed();
-  }, [preset]);
 
   const main = mainOf(table);
   const inputs = combinationInputs(table);
