@@ -412,6 +412,21 @@ it('goes to a card beside the scene as a whole, and to nothing beneath it', asyn
   expect(way).toEqual(['open', 'fold', 'menu', 'open', 'bar']);
 });
 
+it('goes past a card that reaches under a tall thing in the scene', async () => {
+  const page = await openWindow();
+  await page.evaluate(() => {
+    document.body.innerHTML = `
+      <button style="position:fixed;left:700px;top:40px;height:180px">shelf</button>
+      <button style="position:fixed;left:1000px;top:100px">menu</button>
+      <div class="guide-card--beside" style="position:fixed;left:500px;top:200px;width:700px;height:200px">
+        <button class="px-btn--gold">open</button>
+      </div>`;
+    document.querySelector('button')!.focus();
+  });
+  await page.keyboard.press('ArrowRight');
+  expect(await focusedText(page)).toBe('menu');
+});
+
 it('does not pass over a row for what floats behind it', async () => {
   const page = await openWindow();
   await page.evaluate(() => {

@@ -38,13 +38,23 @@ export function stepAmong(
   const actsOn = (part: Element) => targets.filter((target) => part.contains(target));
   // To the side, what can only be folded away stands in nobody's way.
   const [pickMet, onTheWay] = isSideways(direction)
-    ? [pickInLine, floating.filter((part) => !actsOn(part).every(isWayOut))]
+    ? [
+        pickInLine,
+        floating.filter((part) => beginsAside(part, from, direction) && !actsOn(part).every(isWayOut)),
+      ]
     : [pickStep, floating];
   const boxes = [...onTheWay, ...(next ? [next] : [])].map((part) => part.getBoundingClientRect());
   const met = onTheWay[pickMet(from, boxes, direction)];
   if (!met || (next && isRowBefore(next, met, from, direction))) return next;
   // It is gone to as a whole, wherever its buttons stand.
   return findMainAct(actsOn(met));
+}
+
+/** What reaches under the focused thing as well lies below rather than beside it. */
+function beginsAside(part: Element, { x, width }: Box, direction: Direction): boolean {
+  const { left, right } = part.getBoundingClientRect();
+  const middle = x + width / 2;
+  return direction === 'right' ? left >= middle : right <= middle;
 }
 
 /** A row that lies far aside is still not passed over for what floats behind it. */

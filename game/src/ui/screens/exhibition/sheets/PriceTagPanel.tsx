@@ -153,7 +153,6 @@ function PriceForm({ listing, onPlace }: PriceFormProps): ReactElement {
           step={1}
           value={text}
           className="px-input num"
-          onFocus={(event) => event.target.select()}
           onChange={(event) => setText(event.target.value)}
         />
         <PixelButton

@@ -50,7 +50,6 @@ export function CountField({
         value={text}
         // biome-ignore lint/a11y/noAutofocus: the field appears where the player has just pressed
         autoFocus={autoFocus}
-        onFocus={(event) => event.target.select()}
         onChange={(event) => onChange(event.target.value)}
       />
       <PixelButton
