@@ -183,10 +183,12 @@ it('tells once of a material that was heard of before it came to the market', ()
       { materialId: 3, name: '銀鉱石', rarity: 'Common', source: 'talk', sourced: false },
       { materialId: 2, name: '鋼', rarity: 'Common', source: 'trade', sourced: true },
       { materialId: 3, name: '銀鉱石', rarity: 'Common', source: 'trade', sourced: true },
+      { materialId: 4, name: '毒晶', rarity: 'Rare', source: 'handled', sourced: false },
     ],
   });
   expect(news.items.map(({ text }) => text)).toEqual([
     '以前に鉱石商と取り決めた荷が届いた —「鋼」が棚に並んだ（鉱石商の荷は、これで最後）',
     '素材の名を知った —「銀鉱石」（市場に並ぶようになった）',
+    '素材の名を知った —「毒晶」',
   ]);
 });
