@@ -31,7 +31,6 @@ export const texts: Record<string, string> = {
   '・終戦まで ': ' · Kriegsende in ',
   'この半月 ': 'Dieser Halbmonat: ',
   ' 人接客・残り ': ' bedient · noch ',
-  '人物章 ': 'Personenkapitel ',
   ' 研ぎ ': ' Schleifen ',
   ' 振り': ' Klingen',
   ' 回・最高品質 ': ' Mal · beste Qualität ',

@@ -31,7 +31,6 @@ export const texts: Record<string, string> = {
   '・終戦まで ': ' · war’s end in ',
   'この半月 ': 'This half-month ',
   ' 人接客・残り ': ' served · ',
-  '人物章 ': 'Character Chapter ',
   ' 研ぎ ': ' Hone ',
   ' 振り': ' blades',
   ' 回・最高品質 ': ' times · best quality ',

@@ -86,7 +86,7 @@ export const texts: Record<string, string> = {
   '^([\\d,]+) (無名|危うい噂の鍛冶師|闇市の常連|禁忌の鍛冶師|死の商人|魔王の鍛冶師)$': '‹1› ‹2›',
   '^(.+?)（([\\d,]+ G)）$': '‹1› (‹2›)',
   '^鑑定眼が成長した — Lv\\.(.+?)$': 'Dein Kennerblick ist schärfer – St. ‹1›',
-  '^ユニークスキル《(.+?)》が宿っている$': 'Darin wohnt die einzigartige Fertigkeit 《‹1›》',
+  '^ユニークスキル《(.+?)》が宿っている$': 'In der Klinge wohnt die einzigartige Fertigkeit 《‹1›》',
   '^製法の魂《(.+?)》が宿った$': 'Die Seele des Rezepts ist eingekehrt: 《‹1›》',
   '^新しい製法を会得した —「(.+?)」$': 'Neues Rezept gelernt – „‹1›“',
   '^《(.+?)》は、この銘に宿ると決まっていた魂だ。$': '《‹1›》 war die Seele, die diesem Namen versprochen war.',

@@ -109,7 +109,7 @@ export const rules: Record<string, string | RuleText> = {
 
   // News, adventurers, materials and loans
   '^鑑定眼が成長した — Lv\\.(.+?)$': 'Appraisal Eye grew — Lv.‹1›',
-  '^ユニークスキル《(.+?)》が宿っている$': 'A unique skill 《‹1›》 dwells within',
+  '^ユニークスキル《(.+?)》が宿っている$': 'A unique skill 《‹1›》 dwells in the blade',
   '^製法の魂《(.+?)》が宿った$': 'The soul of the method 《‹1›》 has taken hold',
   '^新しい製法を会得した —「(.+?)」$': 'You have learned a new method — “‹1›”',
   '^《(.+?)》は、この銘に宿ると決まっていた魂だ。$': '《‹1›》 was the soul promised to this name.',

@@ -21,6 +21,7 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
     ...game.getTodayCustomerForecast(FORECAST_QUEUE),
     ...game.getUpcomingCustomerForecast(FORECAST_TURNS),
   ]);
+  const isOpen = useGameView((game) => game.isDayOpen());
   return (
     <OverlayWindow
       title="来店予告"
@@ -29,7 +30,11 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
       onClose={onClose}
     >
       {visits.length === 0 && (
-        <EmptyHint>まだ確かな噂はない。店を開けると、この半月の先頭客が分かる。</EmptyHint>
+        <EmptyHint>
+          {isOpen
+            ? 'この半月はもう誰も来ない。次に誰が来るかは、また店を開ければ分かる。'
+            : 'まだ確かな噂はない。店を開けると、この半月の先頭客が分かる。'}
+        </EmptyHint>
       )}
       <ol className="forecast">
         {visits.map((visit, index) => (
@@ -67,7 +72,7 @@ function ForecastRow({ visit }: { visit: CustomerForecast }): ReactElement {
         <b>{desiredCategory || 'まだ読めない'}</b>
       </p>
       <p className="muted">
-        <b>人物章 {arcStage}</b>
+        <b>{`人物章 ${arcStage}`}</b>
         {' — '}
         {arcText}
       </p>

@@ -68,12 +68,14 @@ interface SwordChoiceProps {
 }
 
 function SwordChoice({ label, act, swords, onChoose }: SwordChoiceProps): ReactElement {
+  // Of several that read alike nobody could choose.
+  const unlike = new Map(swords.map((sword) => [act(sword), sword]));
   return (
     <div className="demand__swords">
       <span>{label}</span>
-      {swords.map((sword) => (
-        <PixelButton key={sword.id} once variant="wood" size="sm" onClick={() => onChoose(sword.id)}>
-          {act(sword)}
+      {[...unlike].map(([words, { id }]) => (
+        <PixelButton key={id} once variant="wood" size="sm" onClick={() => onChoose(id)}>
+          {words}
         </PixelButton>
       ))}
     </div>

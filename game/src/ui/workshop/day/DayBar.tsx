@@ -106,7 +106,7 @@ function OpenShop(props: DayBarProps): ReactElement {
         {`この半月 ${served} / ${game.getTodayCustomerCount()} 人接客・残り ${remaining} 人`}
       </span>
       <ServeButton {...props} />
-      <Slot descriptions={descriptions} target={{ place: 'forge' }}>
+      <Slot descriptions={descriptions} target={{ place: 'forge', isInBar: true }}>
         <PixelButton
           first={isForgeNext}
           variant={isForgeNext ? 'gold' : 'wood'}

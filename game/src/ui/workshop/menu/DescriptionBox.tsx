@@ -45,8 +45,9 @@ function useDescription(target: DescriptionTarget): Description {
 
 export function DescriptionBox({ target }: { target: DescriptionTarget }): ReactElement {
   const { name, detail, state, badge } = useDescription(target);
+  const isOfDay = 'time' in target || target.isInBar;
   return (
-    <div className={classNames('describe on-parch', 'time' in target && 'is-of-day')} role="status">
+    <div className={classNames('describe on-parch', isOfDay && 'is-of-day')} role="status">
       <b>{name}</b>
       <p>{detail}</p>
       {state && <p className="soft">{state}</p>}

@@ -2,7 +2,7 @@ import { type FocusEvent, useEffect, useRef, useState } from 'react';
 import type { ScreenId, TimeActionId } from '../../../guide/screen-catalogue.ts';
 
 /** What the description box explains. */
-export type DescriptionTarget = { place: ScreenId } | { time: TimeActionId };
+export type DescriptionTarget = { place: ScreenId; isInBar?: true } | { time: TimeActionId };
 
 export const HOVER_DESCRIPTION_DELAY_MS = 600;
 

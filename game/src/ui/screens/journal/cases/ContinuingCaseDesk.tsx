@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { classNames } from '../../../kit/class-names.ts';
 import { GrowingList } from '../../../kit/GrowingList.tsx';
+import { pressProps } from '../../../kit/press.ts';
 import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { ContinuingCaseDetail } from './ContinuingCaseDetail.tsx';
@@ -57,9 +58,8 @@ export function ContinuingCaseDesk({ initialCaseId }: { initialCaseId?: number }
                 <button
                   key={record.id}
                   type="button"
-                  aria-pressed={record === shown}
                   className={classNames('row', 'is-clickable', 'case-row', record === shown && 'is-selected')}
-                  onClick={() => select(record.id)}
+                  {...pressProps(() => select(record.id), record === shown)}
                 >
                   <span className="soft">
                     {record.tracked && '◆ '}
