@@ -18,14 +18,17 @@ function isSaidBy(owner: Element, text: string): boolean {
 }
 
 /** What is chosen among, and so compared. */
-const neighboursOf = (owner: Element): Element[] =>
-  [...(owner.parentElement?.querySelectorAll('button') ?? [])].filter((button) => button !== owner);
+function neighboursOf(owner: Element): Element[] {
+  const isRow = owner.matches('.row');
+  const group = isRow ? owner.closest('.scroll, .rows') : owner.parentElement;
+  return [...(group?.querySelectorAll(isRow ? '.row' : 'button') ?? [])].filter((one) => one !== owner);
+}
 
-/** Of a price that is about to be agreed to, say. Who steers by keys cannot point elsewhere to read it. */
-function hidesAmount(tip: Element): boolean {
+/** Another row, say, or a price that is about to be agreed to. Who steers by keys cannot point elsewhere to read it. */
+function hidesChoice(tip: Element, neighbours: readonly Element[]): boolean {
   const edges = tip.getBoundingClientRect();
-  return [...document.querySelectorAll(`[${QUICK_ATTRIBUTE}]`)].some((amount) =>
-    overlap(amount.getBoundingClientRect(), edges),
+  return [...document.querySelectorAll(`[${QUICK_ATTRIBUTE}]`), ...neighbours].some((one) =>
+    overlap(one.getBoundingClientRect(), edges),
   );
 }
 
@@ -68,8 +71,9 @@ function followTitles(): () => void {
       // Nobody asked about a control to which the focus was handed.
       if (!owner.isConnected || wasHandedFocus(owner) || isSaidBy(owner, text)) return;
       tip.textContent = text;
-      openNear(owner, tip, neighboursOf(owner));
-      if (type === 'focusin' && hidesAmount(tip)) tip.hidePopover();
+      const neighbours = neighboursOf(owner);
+      openNear(owner, tip, neighbours);
+      if (type === 'focusin' && hidesChoice(tip, neighbours)) tip.hidePopover();
     };
     lent = { owner, text, timer: setTimeout(show, DELAY_MS) };
   };

@@ -331,7 +331,7 @@ export const texts: Record<string, string> = {
   '^(.+?) — 指定なし$': '‹1› – kein besonderer Wunsch',
   '^品質が器を (.+?) 上回る$': 'Qualität ‹1› über dem Gefäß',
   '^器に収まる（余裕 (.+?)）$': 'Passt ins Gefäß (‹1› Spielraum)',
-  '^不明 — 品質(.+?)を託す賭け$': 'Ungewiss – Qualität ‹1› anzuvertrauen ist ein Wagnis',
+  '^不明 — 品質(.+?)を託す賭け$': 'Ungewiss – Qualität ‹1› ist ein Wagnis',
   '^発注は幾月かけて届く。 倉庫 (.+?)\\/(.+?) 枠（素材×品質ごとに1枠）$': 'Lieferungen dauern Monate. Lager ‹1›/‹2› (ein Platz je Material und Qualität)',
   '^所持 (.+?)$': 'Vorrat ‹1›',
   '^品質(.+?)〜(.+?)$': 'Qualität ‹1›–‹2›',

@@ -358,7 +358,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?) — 指定なし$': '‹1› — no preference',
   '^品質が器を (.+?) 上回る$': 'Quality exceeds capacity by ‹1›',
   '^器に収まる（余裕 (.+?)）$': 'Within capacity (‹1› spare)',
-  '^不明 — 品質(.+?)を託す賭け$': 'Unknown — entrusting quality ‹1› is a gamble',
+  '^不明 — 品質(.+?)を託す賭け$': 'Unknown — quality ‹1› is a gamble',
   '^発注は幾月かけて届く。 倉庫 (.+?)\\/(.+?) 枠（素材×品質ごとに1枠）$': 'Orders take months to arrive. Warehouse ‹1›/‹2› slots (one per material × quality)',
   '^所持 (.+?)$': 'Owned ‹1›',
   '^品質(.+?)〜(.+?)$': 'Quality ‹1›–‹2›',

@@ -17,18 +17,19 @@ import { REQUEST_STATUS_LABELS } from './status-labels.ts';
 interface DemandCardProps {
   who: ReactNode;
   badge: string;
-  isReady?: boolean;
+  /** The customer knows, and will come. */
+  isSettled?: boolean;
   /** Ways out, at the foot. */
   actions: ReactNode;
   children: ReactNode;
 }
 
-function DemandCard({ who, badge, isReady, actions, children }: DemandCardProps): ReactElement {
+function DemandCard({ who, badge, isSettled, actions, children }: DemandCardProps): ReactElement {
   return (
     <Panel variant="parch" corners={false} className="demand">
       <header data-first className="demand__head">
         <b>{who}</b>
-        <span className={isReady ? 'tag tag--good' : 'tag'}>{badge}</span>
+        <span className={isSettled ? 'tag tag--good' : 'tag'}>{badge}</span>
       </header>
       {children}
       <footer className="demand__foot">{actions}</footer>
@@ -99,7 +100,6 @@ export function AncientCard({ entry, onDeliver, onDecline }: AncientCardProps): 
     <DemandCard
       who="古老の依頼"
       badge="伝説"
-      isReady={swords.length > 0}
       actions={
         <DeclineButton label="この依頼を辞退する" onDecline={onDecline} subject={`『${swordName}』`} />
       }
@@ -146,7 +146,7 @@ export function RequestCard({ entry, onInvite, onDecline }: RequestCardProps): R
     <DemandCard
       who={AdventurerName}
       badge={isScheduled ? '来店予定' : REQUEST_STATUS_LABELS[Status]}
-      isReady={swords.length > 0}
+      isSettled={Status === 'Invited'}
       actions={<DeclineButton label="この要望を断る" onDecline={onDecline} subject={AdventurerName} />}
     >
       <p className="demand__wish">
@@ -204,7 +204,7 @@ export function WishCard({ entry, onCallBack, onCancelReservation, onDecline }: 
         </>
       }
       badge={status === 'Open' ? '未連絡' : REQUEST_STATUS_LABELS[status]}
-      isReady={swords.length > 0}
+      isSettled={isWaiting}
       actions={
         <>
           {isWaiting && (
