@@ -109,7 +109,9 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
         openPlace(destination);
       } else {
         logScreen(destination);
-        overlay.open(destination, focus, isAtCounter ? 'counter' : undefined);
+        // In the roster people are only looked up.
+        const comesBack = isAtCounter || (destination === 'roster' && overlay.id !== 'roster');
+        overlay.open(destination, focus, (comesBack && overlay.id) || undefined);
       }
     },
   };
