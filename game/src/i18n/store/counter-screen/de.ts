@@ -25,6 +25,7 @@ export const texts: Record<string, string> = {
   '危険': 'Gefährlich',
   '不明（鑑定眼が足りない）': 'Unbekannt (Kennerblick zu schwach)',
   '先に素材の話をする約束だ（「素材を頼む」）。': 'Ihr wolltet zuerst über Material reden („Um Material bitten“).',
+  'この剣の価値は {value}。この値の倍を超える。': 'Diese Klinge ist {value} wert, mehr als das Doppelte.',
   'まず断られない': 'Sehr gute Aussichten',
   '乗ってきそうだ': 'Stimmt wohl zu',
   '五分と見た': 'Halb und halb',

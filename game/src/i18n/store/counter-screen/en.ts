@@ -25,6 +25,7 @@ export const texts: Record<string, string> = {
   '危険': 'Dangerous',
   '不明（鑑定眼が足りない）': 'Unknown (your Appraisal Eye falls short)',
   '先に素材の話をする約束だ（「素材を頼む」）。': 'You agreed to speak of materials first (“Ask for Material”).',
+  'この剣の価値は {value}。この値の倍を超える。': 'This blade is worth {value}, more than twice as much.',
   'まず断られない': 'Very likely to agree',
   '乗ってきそうだ': 'Likely to agree',
   '五分と見た': 'Even odds',

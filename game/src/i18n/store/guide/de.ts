@@ -22,7 +22,7 @@ export const texts: Record<string, string> = {
   'この半月の先頭の客と、約束した来店が分かる。いま何を打っておくかを決める手がかりになる。': 'Wer in diesem Halbmonat zuerst kommt und wer einen Besuch versprochen hat. Das hilft dir zu entscheiden, was du schmiedest.',
   '縁のできた人・冒険者・勢力の一覧。会った人の事情、託した剣、人物章をここで読み返せる。': 'Bekannte, Abenteurer und Fraktionen. Lies nach, was Menschen bewegt, welche Klingen sie tragen und ihre Personenkapitel.',
   'いまの章と次の節目。読んだ場面はここから読み返せる。': 'Das laufende Kapitel und der nächste Meilenstein. Gelesene Szenen findest du hier wieder.',
-  '売った剣を誰が帯び、どう生きているかを映す。罅割れているうちは何も映らない（普請で修復する）。': 'Zeigt, wer deine verkauften Klingen trägt und wie es ihm ergeht. Gesprungen zeigt er nichts (repariere ihn unter „Ausbau“).',
+  '売った剣を誰が帯び、どう生きているかを映す。罅割れているうちは何も映らない（普請で修復する）。': 'Im Ausbau instand gesetzt, zeigt er, wer deine verkauften Klingen trägt und wie es ihnen ergeht.',
   '魔剣図鑑・素材図鑑・掘り当てた配合・所有する魔剣・伝説を収めた蔵の書棚。': 'Das Archivregal: Schwertkodex, Materialkodex, entdeckte Kombinationen, eigene Klingen und Legenden.',
   '売上・制作・依頼の履歴と、名声・称号。工房がどう歩んできたかを数字で見る。': 'Umsatz, geschmiedete Klingen und Aufträge, dazu Ruhm und Titel. Der Weg der Werkstatt in Zahlen.',
   '取引と歳月で積んだ熟練点で、鍛冶師としての技を身につける。点は貯めておいてもよい。': 'Mit Meisterschaftspunkten aus Handel und Jahren lernst du die Künste eines Schmieds. Du kannst sie auch aufsparen.',

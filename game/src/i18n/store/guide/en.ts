@@ -22,7 +22,7 @@ export const texts: Record<string, string> = {
   'この半月の先頭の客と、約束した来店が分かる。いま何を打っておくかを決める手がかりになる。': 'Who comes first this half-month, and who has promised to come. It helps you decide what to forge now.',
   '縁のできた人・冒険者・勢力の一覧。会った人の事情、託した剣、人物章をここで読み返せる。': 'Acquaintances, adventurers and factions. Read up on the people you have met, the blades you entrusted and their character chapters.',
   'いまの章と次の節目。読んだ場面はここから読み返せる。': 'The current chapter and the next milestone. Scenes you have read can be read again here.',
-  '売った剣を誰が帯び、どう生きているかを映す。罅割れているうちは何も映らない（普請で修復する）。': 'Shows who carries the blades you sold, and how they live. While it is cracked, it shows nothing (repair it under Improve).',
+  '売った剣を誰が帯び、どう生きているかを映す。罅割れているうちは何も映らない（普請で修復する）。': 'Once repaired under Improve, it shows who carries the blades you sold, and how they live.',
   '魔剣図鑑・素材図鑑・掘り当てた配合・所有する魔剣・伝説を収めた蔵の書棚。': 'The archive shelf: sword codex, material codex, unearthed combinations, owned blades and legends.',
   '売上・制作・依頼の履歴と、名声・称号。工房がどう歩んできたかを数字で見る。': 'Sales, crafting and request history, with fame and titles. See in figures how the workshop has fared.',
   '取引と歳月で積んだ熟練点で、鍛冶師としての技を身につける。点は貯めておいてもよい。': 'Spend the mastery points that trade and time have brought, and learn a smith’s techniques. You can also save them up.',

@@ -12,6 +12,9 @@ import type { DealView } from './deal-view.ts';
 import { PriceTuning } from './PriceTuning.tsx';
 import { SALE_RISK_LABELS } from './readout-words.ts';
 
+/** Of a sword's worth. Nobody lets it go for less by pressing once too often. */
+const CHEAP_SHARE = 0.5;
+
 export interface DealDecisionProps {
   deal: DealView;
   onSeeOff: () => void;
@@ -24,6 +27,9 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
   const { blocked, donation, proposal } = deal;
   const isPriceFixed = deal.isDisplayed && !proposal;
   const [isGiving, setGiving] = useState(false);
+  const [isUnderselling, setUnderselling] = useState(false);
+  const isCheap = !deal.isPriceLocked && deal.terms.price < deal.value * CHEAP_SHARE;
+  const sellLabel = proposal ? 'この条件で引き渡す' : 'この値で売る';
   const gift = donation && (
     <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
   );
@@ -76,11 +82,26 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             coach="counter-sell"
             disabled={blocked !== undefined}
             title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
-            onClick={onSell}
+            onClick={isCheap ? () => setUnderselling(true) : onSell}
           >
-            {proposal ? 'この条件で引き渡す' : 'この値で売る'}
+            {sellLabel}
           </PixelButton>
         </span>
+        {isUnderselling && (
+          <Confirmation
+            title={deal.sword.SwordName}
+            confirm={sellLabel}
+            variant="gold"
+            onConfirm={() => {
+              setUnderselling(false);
+              onSell();
+            }}
+            onCancel={() => setUnderselling(false)}
+          >
+            <p className="num price">{formatGold(deal.terms.price)}</p>
+            <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>
+          </Confirmation>
+        )}
       </div>
     </div>
   );
