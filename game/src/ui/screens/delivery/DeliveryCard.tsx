@@ -15,6 +15,7 @@ import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { Stepper } from '../../kit/Stepper.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
 import { useNavigation } from '../../window/navigation-context.ts';
+import { PaidButton } from '../parts/PaidButton.tsx';
 import { isUnderOffer, magicStoneWords, offerStep } from './delivery-offer.ts';
 
 export interface DeliveryCardProps {
@@ -57,9 +58,12 @@ export function DeliveryCard(props: DeliveryCardProps): ReactElement {
   );
 }
 
+const goodsLabel = ({ MaterialName, Quantity, Quality }: CommissionDelivery): string =>
+  `「${MaterialName}」×${Quantity}（品質${Quality}）`;
+
 function DeliveredGoods({ delivery }: { delivery: CommissionDelivery }): ReactElement {
   const { game } = useGame();
-  const { MaterialID, MaterialName, Quantity, Quality, MagicStone, Discovery, WasUnknown } = delivery;
+  const { MaterialID, MaterialName, MagicStone, Discovery, WasUnknown } = delivery;
   const material = game.craft.materialManager.getMaterialData(MaterialID);
   const isUnknown = Discovery === true && WasUnknown !== false;
   const rarity = isUnknown ? 'common' : normalizeRarity(material?.Rarity);
@@ -75,7 +79,7 @@ function DeliveredGoods({ delivery }: { delivery: CommissionDelivery }): ReactEl
           )
         }
       />
-      <b>{MagicStone ? '魔石 ×1' : `「${MaterialName}」×${Quantity}（品質${Quality}）`}</b>
+      <b>{MagicStone ? '魔石 ×1' : goodsLabel(delivery)}</b>
       {material && !isUnknown && <RarityBadge rarity={rarity} size="sm" pips={false} />}
     </div>
   );
@@ -133,14 +137,16 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton
+        <PaidButton
           variant="gold"
           quiet
           disabled={chance <= 0 || obstacle !== null}
+          cost={offer}
+          subject={goodsLabel(delivery)}
           onClick={() => onSettle(offer)}
         >
           {isUnder ? 'この額を提案する' : '言い値で買い取る'}
-        </PixelButton>
+        </PaidButton>
       </Answers>
     </>
   );
@@ -205,9 +211,16 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton variant="gold" quiet disabled={obstacle !== null} onClick={() => onSettle(offer)}>
+        <PaidButton
+          variant="gold"
+          quiet
+          disabled={obstacle !== null}
+          cost={offer}
+          subject={goodsLabel(delivery)}
+          onClick={() => onSettle(offer)}
+        >
           {isUnder ? 'この額を提案する' : offer === AgreedReward ? '約束どおり払う' : '支払って受け取る'}
-        </PixelButton>
+        </PaidButton>
       </Answers>
     </>
   );

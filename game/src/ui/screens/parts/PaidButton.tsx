@@ -5,7 +5,7 @@ import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton, type PixelButtonProps } from '../../kit/PixelButton.tsx';
 
 /** Of the gold at hand. Nobody spends more by pressing once too often. */
-const DEAR_SHARE = 0.5;
+const DEAR_SHARE = 0.2;
 
 export interface PaidButtonProps extends PixelButtonProps {
   cost: number;

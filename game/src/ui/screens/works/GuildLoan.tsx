@@ -7,6 +7,7 @@ import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { Stepper } from '../../kit/Stepper.tsx';
+import { PaidButton } from '../parts/PaidButton.tsx';
 import { useWorks } from './use-works.ts';
 
 const STEP = 1000;
@@ -61,9 +62,15 @@ export function GuildLoan(): ReactElement {
           借りる
         </PixelButton>
         {outstanding > 0 && (
-          <PixelButton variant="gold" size="sm" onClick={() => finish(game.repayLoan())}>
+          <PaidButton
+            variant="gold"
+            size="sm"
+            cost={Math.min(outstanding, game.getGold())}
+            subject="商人ギルドの融資"
+            onClick={() => finish(game.repayLoan())}
+          >
             まとめて返済
-          </PixelButton>
+          </PaidButton>
         )}
       </span>
     </div>
