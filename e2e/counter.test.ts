@@ -41,8 +41,12 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
   expect(await price.innerText()).toBe('1 G');
 
   // Even at this price a visitor says no once in a hundred times.
-  const sell = page.getByRole('button', { name: 'この値で売る' });
-  while (await sell.isVisible()) await sell.click();
+  const sell = page.locator('.deal-actions > span > button');
+  while (await sell.isVisible()) {
+    await sell.click();
+    // So far below its worth nothing is sold without a question.
+    await page.locator('.dialog').getByRole('button', { name: 'この値で売る' }).click();
+  }
   await press(page, '客を見送る');
   await page.locator('.counter').waitFor({ state: 'detached' });
   expect(await gold.innerText()).not.toBe(before);
