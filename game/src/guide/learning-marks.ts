@@ -49,12 +49,16 @@ export function markExpeditionSupplied(
   if (materialId === learningShortageMaterial(game)) mark(game, 'supplied');
 }
 
-/** True when the player has just looked up the owner whom the guide follows. */
+/** True when the player has just looked up the owner whom the guide follows, or anybody else of whom a deed is told. */
 export function markOwnerFollowed(game: GameSession, customerId: CustomerId, recordId?: number): boolean {
   if (!isLearningEnabled(game) || hasLearningMark(game, 'followed')) return false;
   const report = findFollowUpReport(game);
-  if (report?.customerId !== customerId) return false;
-  if (recordId !== undefined && recordId !== report.recordId) return false;
+  if (!report) return false;
+  const isFollowed =
+    customerId === report.customerId
+      ? recordId === undefined || recordId === report.recordId
+      : game.getSwordDeeds({ customerId, recordId }).length > 0;
+  if (!isFollowed) return false;
   mark(game, 'followed');
   return true;
 }
