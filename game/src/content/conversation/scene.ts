@@ -16,7 +16,7 @@ export interface ConversationScene {
   weight: number;
   /** The visitor has news in it, or a name to give: once seen, it is told again only when there is nothing else. */
   isToldOnce?: true;
-  /** What the visitor turns out to be. Nobody is an actor today and a widow tomorrow. */
+  /** What the visitor turns out to be. Nobody is an actor today and a gambler tomorrow. */
   walkOfLife?: string;
   /** One person at a time brings this up: for years nobody else does. */
   topic?: string;

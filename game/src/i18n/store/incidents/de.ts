@@ -81,7 +81,7 @@ export const texts: Record<string, string> = {
   '「これにします。下げ緒の青が、あの子の好きな色なんです」': '„Dieses hier. Das Blau der Schnur ist ihre Lieblingsfarbe.“',
   '「飾りでも、ですか。……嫁ぎ先は山あいですし、そのほうがいいのかもしれません」': '„Auch zur Zierde? … Sie zieht in die Berge. Vielleicht ist es besser so.“',
   '布の中から、使い込まれた剣が出てきた。刃は錆び、柄の革だけが握った手の形に減っている。': 'Aus dem Tuch kommt ein Schwert, das viel gedient hat. Die Klinge ist verrostet, das Griffleder abgewetzt in der Form einer Hand.',
-  '「売るつもりはないんです。手入れだけ、お願いできませんか」': '„Verkaufen will ich es nicht. Könntest du es nur pflegen?“',
+  '「父の剣です。売るつもりはないんです。手入れだけ、お願いできませんか」': '„Das war das Schwert meines Vaters. Verkaufen will ich es nicht. Könntest du es nur pflegen?“',
   '「もちろんです。払わせてください。あの人も、つけを嫌いましたから」': '„Natürlich. Lass mich zahlen. Er hat auch nie gern angeschrieben.“',
   '卓の向こうに、額だけが見えた。{name}の連れてきた子が、爪先立ちをしている。': 'Über dem Tisch sieht man nur eine Stirn. Das Kind, das mit {name} kam, steht auf Zehenspitzen.',
   'その子は言った。「剣は、ここで生まれるって聞いた。見たかっただけ」': '„Hier werden Schwerter geboren, hat man mir gesagt“, sagt das Kind. „Ich wollte bloß gucken.“',

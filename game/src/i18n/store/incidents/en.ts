@@ -81,7 +81,7 @@ export const texts: Record<string, string> = {
   '「これにします。下げ緒の青が、あの子の好きな色なんです」': '“This one. The blue of the cord is her favourite colour.”',
   '「飾りでも、ですか。……嫁ぎ先は山あいですし、そのほうがいいのかもしれません」': '“Even for show? ……She’ll be living up in the hills. Perhaps that is wiser.”',
   '布の中から、使い込まれた剣が出てきた。刃は錆び、柄の革だけが握った手の形に減っている。': 'A well-used sword comes out of the cloth. The blade has rusted; the grip leather is worn to the shape of one hand.',
-  '「売るつもりはないんです。手入れだけ、お願いできませんか」': '“It isn’t for sale. Could you only look after it for me?”',
+  '「父の剣です。売るつもりはないんです。手入れだけ、お願いできませんか」': '“It was my father’s. It isn’t for sale. Could you only look after it for me?”',
   '「もちろんです。払わせてください。あの人も、つけを嫌いましたから」': '“Of course. Please let me pay. He never liked owing money either.”',
   '卓の向こうに、額だけが見えた。{name}の連れてきた子が、爪先立ちをしている。': 'Only a forehead shows over the counter. The child that came with {name} is standing on tiptoe.',
   'その子は言った。「剣は、ここで生まれるって聞いた。見たかっただけ」': '“They say swords get born here,” says the child. “I only wanted to see.”',

@@ -52,14 +52,13 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_widow',
     titleKey: '形見の手入れ',
-    walkOfLife: 'widow',
     when: { maxAmbition: 45, minEthics: 55 },
     weight: 11,
     buysNothing: true,
     turns: [
       turn('open', [
         tell('布の中から、使い込まれた剣が出てきた。刃は錆び、柄の革だけが握った手の形に減っている。'),
-        say('「売るつもりはないんです。手入れだけ、お願いできませんか」', 'pained'),
+        say('「父の剣です。売るつもりはないんです。手入れだけ、お願いできませんか」', 'pained'),
       ], [
         choice('free', 'honest',
           '無償で引き受ける',
