@@ -3,6 +3,7 @@ import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../cor
 import type { CustomerId, Turn } from '../../core/rules/ids.ts';
 import type { ReputationDeedKind } from '../../core/rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
+import type { ArcStageKey } from '../people/customer-life.ts';
 
 /** A talk at the counter: what a visitor says, and what the smith may answer. */
 export interface ConversationScene {
@@ -187,6 +188,8 @@ export interface SceneCondition {
   hasYourSword?: boolean;
   /** Ever, also a sword that is gone. */
   hasBought?: boolean;
+  /** How far the visitor's story with the shop has come. */
+  arcStage?: ArcStageKey;
   /** Whether the shelf holds a sword that could be sold to the visitor. */
   hasWares?: boolean;
   /** Whether the purse is enough for any of those. Neither fits while there is none. */

@@ -14,6 +14,8 @@ export interface Life {
   chronicle: Chronicle | null;
 }
 
+export type ArcStageKey = keyof CharacterArc;
+
 /** How a unique customer's bond with the shop reads, from the first meeting to the fate of the sword. */
 export interface CharacterArc {
   stage1: ArcStageText;

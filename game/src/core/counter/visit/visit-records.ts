@@ -72,6 +72,8 @@ export interface CustomerForecast {
   affiliation: string;
   desiredCategory: string;
   reason: string;
+  /** Of strangers there is no story to tell. */
+  hasMet: boolean;
   arcStage: number;
   arcText: string;
 }

@@ -1,10 +1,9 @@
-import type { ArcStageText, CharacterArc } from '../../../content/people/customer-life.ts';
-import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
+import { personalSceneId } from '../../../content/conversation/line-sheets.ts';
+import type { ArcStageKey, ArcStageText, CharacterArc } from '../../../content/people/customer-life.ts';
+import { CHARACTER_ARC_TEXTS, TOLD_AT_COUNTER } from '../../../content/story/arc-texts.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isEndOfLife } from '../owners/owner-rules.ts';
-
-type ArcStageKey = keyof CharacterArc;
 
 /** How far a customer's story with the shop has come. */
 export interface CustomerArc {
@@ -53,9 +52,7 @@ const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
 
 function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc {
   const key = stageOf(this, customerId);
-  const own =
-    key === 'stage2' && !hasComeBackWithSword(this, customerId) ? undefined : ownTexts(this, customerId);
-  const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : (own?.[key] ?? EVERYBODYS_ARC[key]);
+  const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : textsFor(this, customerId, key)[key];
   return {
     stage: key === 'lookedInAgain' ? 2 : STAGES[key],
     title,
@@ -63,18 +60,18 @@ function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc 
   };
 }
 
-/** They know nothing of an heir under the same number, nor of a life that ended early. */
-function ownTexts(session: GameSession, customerId: CustomerId): CharacterArc | undefined {
+/** Their own know nothing of an heir under the same number, nor of a life that ended early, nor of visits to come. */
+function textsFor(session: GameSession, customerId: CustomerId, stage: ArcStageKey): CharacterArc {
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
-  return isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
+  const isToCome = TOLD_AT_COUNTER.includes(stage) && !hasHappened(session, customerId, stage);
+  const own = isAnothers || endedEarly || isToCome ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
+  return own ?? EVERYBODYS_ARC;
 }
 
-/** Their own words then tell what has become of it. */
-function hasComeBackWithSword(session: GameSession, customerId: CustomerId): boolean {
-  const [first] = session.getOwnRecords(customerId);
-  const lastVisit = session.lastCustomerVisitDays.get(customerId);
-  return !first || lastVisit === undefined || lastVisit > first.SoldDay;
+function hasHappened({ conversation }: GameSession, customerId: CustomerId, stage: ArcStageKey): boolean {
+  const scene = personalSceneId(customerId, stage);
+  return conversation.hasMemory(customerId) && conversation.memory(customerId).seenScenes.includes(scene);
 }
 
 /** How many swords the shop has handed to the person. A gift counts like a sale. */
@@ -101,4 +98,10 @@ function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'l
   return visits >= 2 ? 'lookedInAgain' : 'stage1';
 }
 
-export const customerArcOperations = { getCustomerArc };
+/** Absent for somebody who only looks in now and then. */
+function getArcStage(this: GameSession, customerId: CustomerId): ArcStageKey | undefined {
+  const stage = stageOf(this, customerId);
+  return stage === 'lookedInAgain' ? undefined : stage;
+}
+
+export const customerArcOperations = { getCustomerArc, getArcStage };

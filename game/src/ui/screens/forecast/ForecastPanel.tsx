@@ -49,7 +49,7 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
 }
 
 function ForecastRow({ visit }: { visit: CustomerForecast }): ReactElement {
-  const { day, name, nickname, reason, affiliation, desiredCategory, arcStage, arcText } = visit;
+  const { day, name, nickname, reason, affiliation, desiredCategory, hasMet, arcStage, arcText } = visit;
   return (
     <Panel variant="parch" corners={false}>
       <div className="forecast__head">
@@ -71,11 +71,13 @@ function ForecastRow({ visit }: { visit: CustomerForecast }): ReactElement {
         求める剣：
         <b>{desiredCategory || 'まだ読めない'}</b>
       </p>
-      <p className="muted">
-        <b>{`人物章 ${arcStage}`}</b>
-        {' — '}
-        {arcText}
-      </p>
+      {hasMet && (
+        <p className="muted">
+          <b>{`人物章 ${arcStage}`}</b>
+          {' — '}
+          {arcText}
+        </p>
+      )}
     </Panel>
   );
 }

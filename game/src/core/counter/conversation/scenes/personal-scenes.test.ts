@@ -13,7 +13,7 @@ it('gives every customer, and every heir, the same events', () => {
     expect(events.join(' ')).toBe(
       'visit visit_2 visit_3 visit_4 visit_5 visit_6 visit_7 name_blade named_blade_spread confront_deceit ' +
         'thanks_for_truth material commission reserved reserved_2 reserved_3 reserved_4 refund buyback trophy ' +
-        'reprisal_deceived reprisal_broke retire_heir retire_alone',
+        'reprisal_deceived reprisal_broke retire_heir retire_alone stage2 stage3Ambition stage3Ethics',
     );
     const matters =
       customerVoice(id) === 'rough'

@@ -1,3 +1,4 @@
+import { personalSceneId } from '../../../../content/conversation/line-sheets.ts';
 import type {
   ChoiceEffects,
   ConversationScene,
@@ -19,6 +20,7 @@ import { STILL_SEARCHING } from '../../../../content/conversation/scenes/visits/
 import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
+import { CHARACTER_ARC_TEXTS, TOLD_AT_COUNTER } from '../../../../content/story/arc-texts.ts';
 
 type PersonalScene = Omit<ConversationScene, 'id' | 'weight' | 'turns'> & {
   pages: readonly ScenePage[];
@@ -434,6 +436,24 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
   };
 }
 
+/** Where the customer's story with the shop moves on. Nobody hears of it before it has happened here. */
+function storySteps({ id }: CustomerWords): Record<string, PersonalScene> {
+  const arc = CHARACTER_ARC_TEXTS.get(id)!;
+  return Object.fromEntries(
+    TOLD_AT_COUNTER.map((arcStage, index) => [
+      arcStage,
+      {
+        titleKey: arc[arcStage].title,
+        when: { visit: 'return', arcStage, hasYourSword: true, minHeldTurns: 1 },
+        priority: 2,
+        isToldOnce: true,
+        pages: [tell(arc[arcStage].text)],
+        answers: quietAnswers(index),
+      },
+    ]),
+  );
+}
+
 /** The order is that of the draw. */
 const EVENTS = [
   visits,
@@ -445,13 +465,14 @@ const EVENTS = [
   spoils,
   reprisals,
   retirement,
+  storySteps,
 ];
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(
     ([kind, { when, pages, answers, ...scene }]) => ({
       ...scene,
-      id: `personal_${words.id}_${kind}`,
+      id: personalSceneId(words.id, kind),
       when: { customerId: words.id, ...when },
       weight: 12,
       turns: [turn('open', pages, answers)],

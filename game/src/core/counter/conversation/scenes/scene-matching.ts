@@ -5,6 +5,7 @@ import type {
   SceneCondition,
   SpeechRegister,
 } from '../../../../content/conversation/scene.ts';
+import type { ArcStageKey } from '../../../../content/people/customer-life.ts';
 import type { DeedTie } from '../../../lives/hearsay/reputation-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { ReputationDeedKind } from '../../../rules/people/deed-kinds.ts';
@@ -51,6 +52,7 @@ export interface SceneContext {
   desiredCategory?: string;
   hasYourSword: boolean;
   hasBought?: boolean;
+  arcStage?: ArcStageKey;
   hasWares?: boolean;
   /** Absent while no sword would do. */
   canAfford?: boolean;
@@ -138,6 +140,7 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
     equals(when.hasBought, visitor.hasBought) &&
+    (when.arcStage ?? visitor.arcStage) === visitor.arcStage &&
     equals(when.hasWares, visitor.hasWares) &&
     equals(when.canAfford, visitor.canAfford) &&
     !when.notPending?.some((kind) => visitor.pending?.includes(kind)) &&
