@@ -122,7 +122,11 @@ function chooseRow(row: HTMLElement): boolean {
 export function goOverToDetails(row: HTMLElement): void {
   if (row !== document.activeElement || !row.closest(`[${DETAILED_ATTRIBUTE}]`)) return;
   stepFrom(row, 'right');
-  if (document.activeElement) noteFocusArrival(document.activeElement, true);
+  const reached = document.activeElement;
+  if (!(reached instanceof HTMLElement)) return;
+  // Past the steps that change an amount.
+  if (reached.closest(`[${QUICK_ATTRIBUTE}]`)) goOnToMainAct(reached);
+  else noteFocusArrival(reached, true);
 }
 
 /** Where what is chosen only waits for the main act beside it. */
