@@ -56,6 +56,13 @@ export interface Visit {
 const asksFirst = (game: GameSession, customerId: CustomerId, view: CounterView): boolean =>
   game.getTradeProposal(customerId)?.action === 'material' || (view.canAsk && !hasBuyer(view));
 
+/** Whoever comes back to a visitor who has a sword already does not begin again. */
+function recallSettlement(game: GameSession, customerId: CustomerId): Settlement | null {
+  const visit = game.counterVisit;
+  if (visit?.customerId !== customerId || !visit.tookSword) return null;
+  return { kind: 'sale', message: 'この来店の商談は終わっている。', impact: null };
+}
+
 export function useVisit(props: CounterScreenProps): Visit {
   const { customerId, initialSwordId, onClose, play } = props;
   const { game, pushToast, refresh } = useGame();
@@ -64,10 +71,13 @@ export function useVisit(props: CounterScreenProps): Visit {
   const [canAsk, setCanAsk] = useState(view.canAsk);
   const [dealTab, setDealTab] = useState<DealTab>(asksFirst(game, customerId, view) ? 'ask' : 'sell');
   const [filter, setFilter] = useState(ALL_STOCK);
-  const [selected, setSelected] = useState(() =>
-    view.stock.some(({ sword }) => sword.SwordID === initialSwordId) ? initialSwordId! : firstSword(view),
-  );
-  const [settlement, setSettlement] = useState<Settlement | null>(null);
+  const [settlement, setSettlement] = useState(() => recallSettlement(game, customerId));
+  const [selected, setSelected] = useState(() => {
+    if (settlement) return null;
+    return view.stock.some(({ sword }) => sword.SwordID === initialSwordId)
+      ? initialSwordId!
+      : firstSword(view);
+  });
   const [answers, setAnswers] = useState(0);
   const [errandAnswer, setErrandAnswer] = useState<string | null>(null);
   // One errand a visit: the tab then stays, to say so.
