@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import type { GameSession } from '../game/src/core/session/game-session.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
+import type { Sword } from '../game/src/core/workshop/swords/sword.ts';
 import { stockTestSword } from '../game/src/core/workshop/test-workshop.ts';
 import { withBrowser } from './browser-page.ts';
 
@@ -9,9 +11,9 @@ const openPage = withBrowser();
 const press = (page: Page, text: string) => page.getByRole('button', { name: text }).first().click();
 
 /** A morning with the door open and one blade in stock. */
-function openedShop(): string {
+function openedShop(prepare: (game: GameSession, sword: Sword) => void = () => {}): string {
   const game = startGame({ worldSeed: 4 });
-  stockTestSword(game.craft, { SwordName: '鉄の剣', Quality: 60 });
+  prepare(game, stockTestSword(game.craft, { SwordName: '鉄の剣', Quality: 60 }));
   game.beginDay();
   return JSON.stringify(game.save());
 }
@@ -50,6 +52,33 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
   await press(page, '客を見送る');
   await page.locator('.counter').waitFor({ state: 'detached' });
   expect(await gold.innerText()).not.toBe(before);
+});
+
+it('asks before a blade goes to somebody else than the one it was promised to', async () => {
+  const save = openedShop((game, sword) => {
+    const emma = { customerId: game.customer.addNewCustomer('エマ'), customerName: 'エマ', adventurerId: 0 };
+    const tooth = {
+      materialId: 10,
+      materialName: '牙',
+      rarity: 'Epic',
+      quantity: 1,
+      quality: 70,
+      trueValue: 1,
+    };
+    game.trophyVisit = { ...emma, ...tooth, foeName: '竜', desiredCategory: '両手剣', day: 1 };
+    game.resolveTrophy('commission');
+    sword.MaterialIDs = [tooth.materialId];
+  });
+  const page = await openPage({ storage: { 'thv.save.auto.v1': save } });
+  await press(page, '続きから');
+  await page.locator('[data-coach="nextCustomer"]').click();
+  await page.locator('.counter').waitFor();
+  await hearOut(page);
+  await page.locator('.sword-row', { hasText: 'エマとの約束' }).waitFor();
+  await press(page, 'この値で売る');
+  await page.getByRole('dialog').getByText('約束の剣を待つ（両手剣・品質60以上）').waitFor();
+  await press(page, 'やめる');
+  expect(await page.locator('.sword-row').count()).toBe(1);
 });
 
 it('neither sells nor sends anybody away to a hand that only ever presses Enter', async () => {

@@ -125,6 +125,7 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
         levy={deal.terms.paidLevy}
         bid={agreed.isBid}
         blocked={deal.blocked}
+        promise={deal.promise}
         onSell={visit.sell}
         onDecline={visit.withdraw}
       />

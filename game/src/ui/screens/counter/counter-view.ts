@@ -37,7 +37,8 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
       if (!sword?.Appraised) return [];
       const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
       const refusal = game.getCustomerPurchaseBlockReason(swordId, customerId);
-      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, refusal }];
+      const promise = game.getPromiseOfSword(swordId);
+      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, refusal, promise }];
     }),
   );
   const requested = game.getExhibitionRequest(customerId);

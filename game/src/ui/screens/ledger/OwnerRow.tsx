@@ -10,6 +10,7 @@ import { Confirmation } from '../../kit/Confirmation.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { StatMeter } from '../../kit/StatMeter.tsx';
 import { FATE_LEANINGS } from '../parts/fate-leanings.ts';
+import { PromiseNote } from '../parts/SwordPromise.tsx';
 import { Badge } from './Badge.tsx';
 import { carriesSword, ownerBadge } from './ledger-labels.ts';
 
@@ -152,6 +153,7 @@ function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOff
             <span className="soft">交換品</span> <b>{offered.name}</b>
           </p>
           <p>{preview.message}</p>
+          <PromiseNote promise={game.getPromiseOfSword(offered.id)} />
         </Confirmation>
       )}
     </footer>

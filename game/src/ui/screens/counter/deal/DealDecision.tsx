@@ -7,6 +7,7 @@ import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { caseText } from '../../parts/case-text.ts';
+import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { withPlusSign } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
 import { PriceTuning } from './PriceTuning.tsx';
@@ -24,10 +25,10 @@ export interface DealDecisionProps {
 
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
-  const { blocked, donation, proposal } = deal;
+  const { blocked, donation, proposal, promise } = deal;
   const isPriceFixed = deal.isDisplayed && !proposal;
   const [isGiving, setGiving] = useState(false);
-  const [isUnderselling, setUnderselling] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   const isCheap = !deal.isPriceLocked && deal.terms.price < deal.value * CHEAP_SHARE;
   const sellLabel = proposal ? 'この条件で引き渡す' : 'この値で売る';
   const gift = donation && (
@@ -70,7 +71,8 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             onConfirm={onDonate}
             onCancel={() => setGiving(false)}
           >
-            {giftTerms}
+            <p>{giftTerms}</p>
+            <PromiseNote promise={promise} />
           </Confirmation>
         )}
         {/* At a fixed price there is nothing to do before. */}
@@ -82,24 +84,25 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             coach="counter-sell"
             disabled={blocked !== undefined}
             title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
-            onClick={isCheap ? () => setUnderselling(true) : onSell}
+            onClick={isCheap || promise ? () => setAsking(true) : onSell}
           >
             {sellLabel}
           </PixelButton>
         </span>
-        {isUnderselling && (
+        {isAsking && (
           <Confirmation
             title={deal.sword.SwordName}
             confirm={sellLabel}
             variant="gold"
             onConfirm={() => {
-              setUnderselling(false);
+              setAsking(false);
               onSell();
             }}
-            onCancel={() => setUnderselling(false)}
+            onCancel={() => setAsking(false)}
           >
             <p className="num price">{formatGold(deal.terms.price)}</p>
-            <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>
+            {isCheap && <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>}
+            <PromiseNote promise={promise} />
           </Confirmation>
         )}
       </div>

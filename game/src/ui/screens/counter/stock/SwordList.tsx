@@ -7,6 +7,7 @@ import { ChoiceList } from '../../../kit/ChoiceList.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { SwordRow } from '../../../swords/SwordRow.tsx';
+import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import {
   filterStock,
   isInTab,
@@ -66,6 +67,7 @@ export function SwordList(props: SwordListProps): ReactElement {
         selected={SwordID === selected}
         onClick={() => onSelect(SwordID)}
         dim={one.refusal !== null}
+        mark={one.promise && <PromiseTag promise={one.promise} />}
         right={one !== reserved && stockTag(one)}
       />
     );

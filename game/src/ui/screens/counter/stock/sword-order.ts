@@ -1,3 +1,4 @@
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 
@@ -8,6 +9,7 @@ export interface StockSword {
   isDisplayed: boolean;
   /** Why this customer will not have it, at whatever price. */
   refusal: string | null;
+  promise?: CustomerWish | undefined;
 }
 
 export type StockTab = 'all' | 'display' | 'stock';

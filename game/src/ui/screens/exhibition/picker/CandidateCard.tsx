@@ -10,6 +10,7 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { displayedRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { swordArt } from '../../../swords/sword-art.ts';
+import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import type { PickerCandidate } from './picker-filter.ts';
 
 function describe({ sword, name, title, price }: PickerCandidate): string {
@@ -31,7 +32,7 @@ export interface CandidateCardProps {
 }
 
 export function CandidateCard({ candidate, selected, isFirst, onSelect }: CandidateCardProps): ReactElement {
-  const { sword, name, title, price, displayed, forSale } = candidate;
+  const { sword, name, title, price, displayed, forSale, promise } = candidate;
   const { SwordID, Quality, Category } = sword;
   return (
     <button
@@ -52,13 +53,19 @@ export function CandidateCard({ candidate, selected, isFirst, onSelect }: Candid
         <b>
           <RawText text={title ? `${name} — ${title}` : name} />
         </b>
-        <span className="soft">
-          #{SwordID}
-          {' · '}
-          品質 {Quality}
-          {' · '}
-          {Category}
-        </span>
+        {promise ? (
+          <span>
+            <PromiseTag promise={promise} />
+          </span>
+        ) : (
+          <span className="soft">
+            #{SwordID}
+            {' · '}
+            品質 {Quality}
+            {' · '}
+            {Category}
+          </span>
+        )}
         <span className="exhibition-candidate__line">
           <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
           <span className="num price">{formatGold(price)}</span>

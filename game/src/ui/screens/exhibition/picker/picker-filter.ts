@@ -1,3 +1,4 @@
+import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
@@ -43,12 +44,15 @@ export interface PickerCandidate {
   rarity: string;
   displayed: boolean;
   forSale: boolean;
+  /** Somebody waits for it. */
+  promise?: CustomerWish | undefined;
   price: number;
   searchText: string;
 }
 
 /** The swords that may stand in the shop, in the order of the stock. */
-export function readCandidates({ craft }: GameSession): PickerCandidate[] {
+export function readCandidates(game: GameSession): PickerCandidate[] {
+  const { craft } = game;
   return craft.craftingSystem
     .getSwordsInStock()
     .filter((sword) => sword.Appraised && !craft.isSwordInGallery(sword.SwordID))
@@ -63,6 +67,7 @@ export function readCandidates({ craft }: GameSession): PickerCandidate[] {
         rarity: sword.AppraisalResult?.Rarity || sword.Rarity,
         displayed: craft.isSwordDisplayed(SwordID) !== 0,
         forSale: craft.isForSale(SwordID),
+        promise: game.getPromiseOfSword(SwordID),
         price: craft.getCurrentPrice(SwordID),
         searchText: searchTextOf([SwordName, Title, `${SwordID}`]),
       };
