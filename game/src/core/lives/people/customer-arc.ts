@@ -1,5 +1,5 @@
 import { personalSceneId } from '../../../content/conversation/line-sheets.ts';
-import type { ArcStageKey, ArcStageText, CharacterArc } from '../../../content/people/customer-life.ts';
+import type { ArcStageKey, ArcStageText } from '../../../content/people/customer-life.ts';
 import { CHARACTER_ARC_TEXTS, TOLD_AT_COUNTER } from '../../../content/story/arc-texts.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -40,6 +40,11 @@ const LOOKED_IN_AGAIN: ArcStageText = {
   text: '{name}がまた訪ねてきた。まだこの工房の剣は渡していない——それでも、足は向いている。',
 };
 
+const HERO_BY_HEARSAY: ArcStageText = {
+  title: '英雄となった',
+  text: '{name}は、あなたの剣で武勲を立てたという。本人の口からは、まだ聞いていない。',
+};
+
 const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
   stage1: 1,
   stage2: 2,
@@ -52,7 +57,7 @@ const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
 
 function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc {
   const key = stageOf(this, customerId);
-  const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : textsFor(this, customerId, key)[key];
+  const { title, text } = key === 'lookedInAgain' ? LOOKED_IN_AGAIN : textFor(this, customerId, key);
   return {
     stage: key === 'lookedInAgain' ? 2 : STAGES[key],
     title,
@@ -61,12 +66,19 @@ function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc 
 }
 
 /** Their own know nothing of an heir under the same number, nor of a life that ended early, nor of visits to come. */
-function textsFor(session: GameSession, customerId: CustomerId, stage: ArcStageKey): CharacterArc {
+function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKey): ArcStageText {
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
   const isToCome = TOLD_AT_COUNTER.includes(stage) && !hasHappened(session, customerId, stage);
   const own = isAnothers || endedEarly || isToCome ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
-  return own ?? EVERYBODYS_ARC;
+  if (!own && stage === 'hero' && isStillAway(session, customerId)) return HERO_BY_HEARSAY;
+  return (own ?? EVERYBODYS_ARC)[stage];
+}
+
+/** Since the deeds that made a hero. */
+function isStillAway(session: GameSession, customerId: CustomerId): boolean {
+  const { OutcomeDay = 0 } = session.getOwnRecords(customerId).at(-1) ?? {};
+  return (session.lastCustomerVisitDays.get(customerId) ?? OutcomeDay) < OutcomeDay;
 }
 
 function hasHappened({ conversation }: GameSession, customerId: CustomerId, stage: ArcStageKey): boolean {

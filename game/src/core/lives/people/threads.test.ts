@@ -1,7 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
 import { allConversationScenes } from '../../counter/conversation/scenes/scene-list.ts';
-import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../../counter/test-counter.ts';
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
@@ -52,6 +52,17 @@ describe('the arc of a customer', () => {
     const arc = session.getCustomerArc(customerId);
     expect(arc).toMatchObject({ stage, title });
     expect(arc.text).toContain(session.customer.getCustomerName(customerId));
+  });
+
+  it('has a hero come back to tell of the deeds only when that has happened', () => {
+    const session = openTestShop();
+    const hero = receiveCustomer(session);
+    entrust(session, hero, 'Hero');
+    session.craft.currentDay += 3;
+    session.getOwnRecords(hero)[0]!.OutcomeDay = session.getDay();
+    expect(session.getCustomerArc(hero)).toMatchObject({ stage: 4, title: '英雄となった' });
+    session.registerCustomerArrival(hero);
+    expect(session.getCustomerArc(hero)).toMatchObject({ stage: 4, title: '英雄の帰還' });
   });
 
   it('tells of a visit when it has come about, and what was crowded out comes next time', () => {
