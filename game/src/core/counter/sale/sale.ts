@@ -9,7 +9,6 @@ import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/facti
 import { AWAY_ON_CASE } from '../purchase/purchase-blocks.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
-import { swordsHeldFor } from '../wishes/reservations.ts';
 import type { TradeTerms } from './trade-terms.ts';
 
 export interface SaleOptions {
@@ -163,9 +162,7 @@ function whyDeclined(
   if (!withinBudget) return '値が高すぎた';
   const wanted = session.getPreferredCategory(customerId);
   const offered = session.craft.craftingSystem.getSword(swordId)!.Category;
-  // Whoever came for this very sword wants no other.
-  const wantsOther = wanted && wanted !== offered && !swordsHeldFor(session, customerId).includes(swordId);
-  return wantsOther ? '別の種別の剣のほうが欲しいようだ' : '気が進まないようだ';
+  return wanted && wanted !== offered ? '別の種別の剣のほうが欲しいようだ' : '気が進まないようだ';
 }
 
 /** The buyer shakes the head: once more and the visit is over. */

@@ -87,7 +87,7 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId, asksAnew 
   if (!nature.desiredCategory) return null;
   const roll = this.customerRng.nextInt(100);
   if (roll >= recordChancePercent) return null;
-  return writeWish(this, customerId, nature, nature.desiredCategory);
+  return writeWish(this, customerId, nature, this.getPreferredCategory(customerId)!);
 }
 
 /** Whoever has bought a sword lately, and still carries it, asks for no other. */

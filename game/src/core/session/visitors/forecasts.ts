@@ -34,7 +34,7 @@ function forecast(session: GameSession, customerId: CustomerId, day: Turn, reaso
     name: session.customer.getCustomerName(customerId),
     nickname: nature.nickname ?? '',
     affiliation: nature.affiliation ?? '',
-    desiredCategory: nature.desiredCategory ?? '',
+    desiredCategory: session.getPreferredCategory(customerId) ?? '',
     reason,
     hasMet: session.hasMet(customerId),
     arcStage: arc.stage,
