@@ -70,5 +70,5 @@ export const texts: Record<string, string> = {
   '「正直なお答えですね。また、お持ちします」': '«Честный ответ. Я принесу ещё».',
   '「正直でいい。なら、また来るさ」': '«Честно. Это хорошо. Тогда приду ещё».',
   '{name}との約束': 'Обещан: {name}',
-  '{name}は「{material}」で打つ約束の剣を待つ（{category}・品質{quality}以上）。': '{name} ждёт меч, обещанный за материал «{material}» ({category}, качество от {quality}).',
+  '{name}は「{material}」で打つ約束の剣を待つ（{category}・品質{quality}以上）。': '{name} ждёт меч, обещанный за материал «{material}». {category}, качество от {quality}.',
 };

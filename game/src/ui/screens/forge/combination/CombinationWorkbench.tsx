@@ -114,10 +114,7 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
             ]}
           />
           {side === 'verdict' ? (
-            <>
-              <CombinationVerdict preview={preview} hasMain={main !== undefined} />
-              <PromiseNote promise={promise} />
-            </>
+            <CombinationVerdict preview={preview} hasMain={main !== undefined} />
           ) : (
             <CombinationLeads
               leads={leads}
@@ -138,6 +135,7 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
           {obstacle?.blocker && (
             <ForgeBlockerRemedy blocker={obstacle.blocker} onShowRunning={onShowRunning} />
           )}
+          <PromiseNote promise={promise} />
           {canGoAllOut && <MishapChance />}
         </>
       }

@@ -9,18 +9,16 @@ import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
-import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { BladeShowcase } from '../BladeShowcase.tsx';
 import { Fact, Facts } from '../Facts.tsx';
 import { recipeNeeds } from './start-check.ts';
 
 /** All that is known of a recipe before it is forged. */
 export function RecipeCard({ recipe, children }: { recipe: Recipe; children?: ReactNode }): ReactElement {
-  const { span, needs, promise } = useGameView(
-    (game) => ({
-      span: formatSpan(game.craft.getPlannedForgeDays(recipe.RecipeID)),
-      needs: recipeNeeds(game.craft, recipe),
-      promise: game.getTrophyPromise(recipe.Materials.map(({ MaterialID }) => MaterialID)),
+  const { span, needs } = useGameView(
+    ({ craft }) => ({
+      span: formatSpan(craft.getPlannedForgeDays(recipe.RecipeID)),
+      needs: recipeNeeds(craft, recipe),
     }),
     [recipe],
   );
@@ -55,7 +53,6 @@ export function RecipeCard({ recipe, children }: { recipe: Recipe; children?: Re
           </li>
         ))}
       </ul>
-      <PromiseNote promise={promise} />
       <p className="muted">※打ち上がったその瞬間、鉄が産声をあげて姿を決める（鑑定は要らない）。</p>
       {children}
     </Panel>
