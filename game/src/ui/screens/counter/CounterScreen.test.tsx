@@ -53,11 +53,13 @@ it('shows no sword to a visitor who has come for something else', () => {
   expect(shown).not.toContain('剣を見せる');
 });
 
-it('tells at once which swords the visitor will not have', () => {
+it('sells one sword a visit, and tells at once which ones the visitor will not have', () => {
   const game = openTestShop({ scenes: TEST_SCENES });
   const customerId = receiveCustomer(game);
   game.sellSwordToCustomerEx(offerSword(game, { Quality: 60 }), customerId, { force: true });
   offerSword(game, { Quality: 50 });
+  expect(textOf(draw(game))).toContain('この来店の商談は終わっている。');
+  game.registerCustomerArrival(customerId);
   expect(textOf(draw(game))).toMatch(/買わない .*今の剣より強くない .*この値で売る/);
   offerSword(game, { Quality: 70, SwordName: '鋼の剣' });
   const shown = draw(game);
