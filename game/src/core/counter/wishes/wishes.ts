@@ -236,12 +236,16 @@ export function wishesMetBy(session: GameSession, customerId: CustomerId, sword:
   );
 }
 
+/** Trophies may come from deeds that the shop has heard of, or by chance. */
+const isForTrophy = ({ deedId, trophyId }: CustomerWish): boolean =>
+  deedId !== undefined || trophyId !== undefined;
+
 /**
  * Whoever has come by a better sword asks more of the next one. What is held was promised as it is, and so was the
  * sword that is to be forged from a trophy.
  */
 function keepAboveCarried(session: GameSession, wish: CustomerWish): void {
-  if (wish.status !== 'Open' || wish.deedId !== undefined) return;
+  if (wish.status !== 'Open' || isForTrophy(wish)) return;
   const own = session.getCarriedSword(wish.customerId);
   if (own) wish.minQuality = Math.max(wish.minQuality, own.Quality + 1);
 }
@@ -249,7 +253,7 @@ function keepAboveCarried(session: GameSession, wish: CustomerWish): void {
 /** With a new sword at their side people bear no grudge when another one never comes. */
 function outgrowWishes(session: GameSession, customerId: CustomerId): void {
   for (const wish of session.customerWishes) {
-    if (wish.customerId !== customerId || !isPending(wish) || wish.deedId !== undefined) continue;
+    if (wish.customerId !== customerId || !isPending(wish) || isForTrophy(wish)) continue;
     wish.wasAnswered = true;
     keepAboveCarried(session, wish);
   }
