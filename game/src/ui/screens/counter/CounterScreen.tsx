@@ -3,6 +3,7 @@ import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
+import { findFirst, takeFocus } from '../../input/focus.ts';
 import { Confirmation } from '../../kit/Confirmation.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { type ButtonVariant, PixelButton } from '../../kit/PixelButton.tsx';
@@ -206,7 +207,7 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
   useEffect(() => {
     if (answers === 0) return;
     const summary = area.current!.querySelector<HTMLElement>('.trade-sword-summary');
-    (summary ?? area.current!).focus({ preventScroll: true });
+    takeFocus(summary ?? findFirst(area.current!) ?? area.current!);
   }, [answers]);
 
   const isAsking = hasAskTab && dealTab === 'ask';
