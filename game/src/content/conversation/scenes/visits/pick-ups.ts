@@ -1,6 +1,7 @@
-import type { ConversationScene, SpeechRegister } from '../../scene.ts';
+import type { ConversationScene } from '../../scene.ts';
 import { HAS_COLLECTED } from '../people/quiet-visits.ts';
-import { choice, say, tell, turn } from '../rows.ts';
+import { choice } from '../rows.ts';
+import { type BusinessWords, shortBusiness } from './short-business.ts';
 
 /** The named customers open with these as well. */
 export const AT_THE_RESERVED_SWORD = [
@@ -11,9 +12,7 @@ export const AT_THE_RESERVED_SWORD = [
 
 /** Several times a year somebody comes for a sword, and wants to get to it. */
 // biome-ignore format: what is said stands line by line
-const PICK_UPS: Readonly<
-  Record<SpeechRegister, readonly (readonly [narration: string, opening: string, firstSight: string])[]>
-> = {
+const PICK_UPS: BusinessWords = {
   rough: [
     [
       AT_THE_RESERVED_SWORD[0],
@@ -177,27 +176,13 @@ const PICK_UPS: Readonly<
   ],
 };
 
-/** For whoever has no words of their own. */
-export const PICK_UP_SCENES: readonly ConversationScene[] = (['rough', 'polite', 'noble'] as const).flatMap(
-  (register) =>
-    PICK_UPS[register].map(([narration, opening, firstSight], index) => ({
-      id: `reserved_visit_${register}${index === 0 ? '' : `_${index + 1}`}`,
-      titleKey: '取り置きの剣',
-      when: { hasReservation: true, voice: [register] },
-      priority: 5,
-      weight: 1,
-      turns: [
-        turn(
-          'open',
-          [tell(narration), say(opening)],
-          [
-            choice('show', 'honest', '約束の剣を見せる', firstSight, {
-              impression: 5,
-              setFlag: HAS_COLLECTED,
-              end: true,
-            }),
-          ],
-        ),
-      ],
-    })),
+export const PICK_UP_SCENES: readonly ConversationScene[] = shortBusiness(
+  { id: 'reserved_visit', titleKey: '取り置きの剣', when: { hasReservation: true } },
+  PICK_UPS,
+  (firstSight) =>
+    choice('show', 'honest', '約束の剣を見せる', firstSight, {
+      impression: 5,
+      setFlag: HAS_COLLECTED,
+      end: true,
+    }),
 );
