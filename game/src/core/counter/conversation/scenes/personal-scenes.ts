@@ -39,8 +39,6 @@ const QUIET_PICK_UPS = [
 const BUNDLE = '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。';
 const QUIET_STEPS = '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。';
 const IN_BOTH_ARMS = '{name}は剣を鞘ごと両腕に抱えて入ってきた。腰に何も下げていない姿は、初めて見る。';
-/** Nobody goes through the swords of an empty shelf. */
-const AT_THE_SHELF = /棚の/;
 const STRAIGHT_LOOK = '{name}は戸口で足を止め、まっすぐこちらを見た。いつもなら、先に棚を見る人だ。';
 
 /** An answer that ends the talk. */
@@ -451,7 +449,7 @@ function storySteps({ id }: CustomerWords): Record<string, PersonalScene> {
           arcStage,
           hasYourSword: true,
           minHeldTurns: 1,
-          ...(AT_THE_SHELF.test(arc[arcStage].text) && { hasWares: true }),
+          ...(arc[arcStage].hasWares && { hasWares: true }),
         },
         priority: 2,
         isToldOnce: true,
