@@ -276,6 +276,7 @@ export class GameSession {
       getLastVisit: (customerId) => this.lastCustomerVisitDays.get(customerId) ?? this.getDay(),
       getLatelyDead: () => new Set([...this.deceasedCustomers].slice(-DEAD_WHOSE_NAMES_REST)),
       getOtherNames: () => this.craft.questSystem.getAllAdventurers().map(({ Name }) => Name),
+      getNamesAtTheDoor: () => this.materialCommissions.getDelivererNames(),
       laterNames: LATER_NAMES,
     });
     this.statistics = options.statistics ?? new StatisticsSystem();

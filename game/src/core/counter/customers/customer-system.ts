@@ -104,6 +104,7 @@ export class CustomerSystem {
   private getLastVisit: (id: CustomerId) => Turn = () => 0;
   private getLatelyDead: () => ReadonlySet<CustomerId> = () => new Set();
   private getOtherNames: () => readonly string[] = () => [];
+  private getNamesAtTheDoor: () => readonly string[] = () => [];
 
   constructor(rng: Rng = new SystemRng()) {
     this.rng = rng;
@@ -399,7 +400,7 @@ export class CustomerSystem {
     const id = this.nextAvailableMobId();
     const seed = this.rng.nextInt(this.getNames().length);
     const near = [...excluded].filter(this.isAlive).map((other) => this.getCustomerName(other));
-    this.addCustomer(id, this.pickUnusedName(seed, near), 'Normal');
+    this.addCustomer(id, this.pickUnusedName(seed, [...near, ...this.getNamesAtTheDoor()]), 'Normal');
     return id;
   }
 
@@ -430,6 +431,7 @@ export class CustomerSystem {
     getLastVisit?: (id: CustomerId) => Turn;
     getLatelyDead?: () => ReadonlySet<CustomerId>;
     getOtherNames?: () => readonly string[];
+    getNamesAtTheDoor?: () => readonly string[];
     laterNames?: readonly string[];
   }): void {
     Object.assign(this, rules);

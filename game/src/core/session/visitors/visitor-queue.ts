@@ -208,16 +208,11 @@ function isNameOfDeliverer(session: GameSession, customerId: CustomerId): boolea
   });
 }
 
-/** They wait at the counter as long as nobody takes what they bring. */
-function delivererNames({ materialCommissions }: GameSession): string[] {
-  return materialCommissions.getPendingDeliveries().map(({ AdventurerName }) => AdventurerName);
-}
-
 /** Whom chance must not pick: today’s guests and their namesakes, whoever was here lately, the dead and the travellers. */
 function unavailableCustomers(session: GameSession): Set<CustomerId> {
   const today = session.getDay();
   const { customer } = session;
-  const names = new Set(delivererNames(session));
+  const names = new Set(session.materialCommissions.getDelivererNames());
   const excluded = new Set(session.todayCustomerQueue);
   for (const guest of excluded) names.add(customer.getCustomerName(guest));
   for (const [customerId, lastVisit] of session.lastCustomerVisitDays) {
