@@ -202,6 +202,19 @@ function bookNextTurn(session: GameSession, { customerId, wishId }: CustomerWish
   session.scheduledCustomers.push({ day: session.getDay() + 1, customerId, reason: 'Promise', wishId });
 }
 
+function isCalledForWish(this: GameSession, customerId: CustomerId): boolean {
+  return this.customerWishes.some((wish) => wish.customerId === customerId && wish.status === 'CalledBack');
+}
+
+/** While the smith lets time pass, no wish runs out on those who were called. */
+function putOffCalledCustomers(this: GameSession): void {
+  for (const wish of this.customerWishes) {
+    if (wish.status === 'CalledBack' && this.todayCustomerQueue.includes(wish.customerId)) {
+      bookNextTurn(this, wish);
+    }
+  }
+}
+
 /** Whoever was called and not let in comes again, as long as the wish lasts. */
 function expectCalledCustomers(this: GameSession): void {
   for (const wish of this.customerWishes) {
@@ -337,6 +350,8 @@ export const wishOperations = {
   canCallBackWishId,
   getFulfillableCustomerWishes,
   callBackWishCustomer,
+  isCalledForWish,
+  putOffCalledCustomers,
   expectCalledCustomers,
   cancelWishReservation,
   declineCustomerWish,

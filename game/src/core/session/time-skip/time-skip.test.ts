@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { meetCustomer, offerSword } from '../../counter/test-counter.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import { SeededRng } from '../../rules/random.ts';
+import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../game-session.ts';
 import { startGame } from '../start-game.ts';
 import { DEFAULT_TIME_SKIP_OPTIONS, type TimeSkipOptions } from './skip-stops.ts';
@@ -62,6 +65,43 @@ test('changing one option keeps them all', () => {
   expect(session.save().timeSkipOptions).toEqual({});
   session.setTimeSkipOptions({ stopOnCustomer: false });
   expect(session.save().timeSkipOptions).toEqual({ ...DEFAULT_TIME_SKIP_OPTIONS, stopOnCustomer: false });
+});
+
+test.each<[string, (session: GameSession) => CustomerId]>([
+  [
+    'was called for a wish',
+    (session) => {
+      const customerId = meetCustomer(session);
+      Object.assign(session, { customerRng: new ScriptedRng(0) });
+      const { wishId } = session.recordCustomerWish(customerId)!;
+      session.callBackWishCustomer(wishId, offerSword(session));
+      return customerId;
+    },
+  ],
+  [
+    'was invited as an adventurer',
+    (session) => {
+      const { AdventurerID, Name } = session.craft.questSystem.getAllAdventurers().find((a) => !a.IsUnique)!;
+      const { RequestID } = session.requests.addRequest({
+        adventurerId: AdventurerID,
+        adventurerName: Name,
+        desiredCategory: '片手剣',
+        createdDay: 1,
+      });
+      return session.contactRequestedAdventurer(RequestID, offerSword(session)).customerId;
+    },
+  ],
+])('who %s comes again after a skip, and the sword is still held', (_, call) => {
+  const session = openShop();
+  session.continuingCases.needsAttention = () => false;
+  const customerId = call(session);
+  Object.assign(session, { customerRng: new SeededRng(2) });
+  const held = session.getReservedSwordForCustomer(customerId);
+  const fame = session.getReputation();
+  expect(session.skipDays(20, NO_STOPS).stops).toEqual(['MaxDays']);
+  session.beginDay();
+  expect(session.serveCustomer()).toBe(customerId);
+  expect([session.getReservedSwordForCustomer(customerId), session.getReputation()]).toEqual([held, fame]);
 });
 
 test('tired adventurers go to rest by themselves', () => {

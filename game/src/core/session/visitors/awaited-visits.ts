@@ -8,7 +8,6 @@ import type { GameSession } from '../game-session.ts';
 
 /** Whoever still waits goes home. */
 function sendQueueHome(this: GameSession): void {
-  // Nobody swallows anger, or carries a trophy home for good, for having found the door shut.
   const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
   if (this.trophyVisit) insistent.push(this.trophyVisit.customerId);
   this.expectInvitedAdventurers();
@@ -16,6 +15,16 @@ function sendQueueHome(this: GameSession): void {
   this.expectCalledCustomers();
   for (const customerId of insistent) this.scheduleGuest(customerId, 1);
   this.expectAwaitedPeople();
+}
+
+/** Nobody swallows anger, carries a trophy home for good or misses a held sword for having found the door shut. */
+function isInsistent(this: GameSession, customerId: CustomerId): boolean {
+  return (
+    this.isCalledForWish(customerId) ||
+    this.getInvitedRequestForCustomer(customerId) !== null ||
+    this.trophyVisit?.customerId === customerId ||
+    this.comesForWrongedFriend(customerId)
+  );
 }
 
 /** Books a visit on the next turn for everybody who has to come and is not expected. */
@@ -59,4 +68,4 @@ function peopleWithBusiness(session: GameSession): CustomerId[] {
   ];
 }
 
-export const awaitedVisitOperations = { sendQueueHome, expectAwaitedPeople };
+export const awaitedVisitOperations = { sendQueueHome, isInsistent, expectAwaitedPeople };
