@@ -7,7 +7,7 @@ import type { FaultTally } from './tally.ts';
 
 /** Said only of swords that can be seen, or handed over. */
 const SWORDS_AT_HAND =
-  /棚の剣|値札を|剣を見せ(?!びらか)|売ろう|売る(?:$|」)|一振りを選ぶ|剣を出す|と一本出す|原価で譲る/;
+  /棚の剣|値札を|(?<!前の)剣を見せ(?!びらか)|売ろう|売る(?:$|」)|一振りを選ぶ|剣を出す|と一本出す|原価で譲る/;
 const NO_SALE = /売らない」/;
 const GIVEN_BACK = /を返した|で買い戻した/;
 
