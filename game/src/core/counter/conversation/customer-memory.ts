@@ -28,6 +28,8 @@ export interface MemoryEvent {
   subject?: string;
   /** Gold. */
   amount?: number;
+  /** The material that was brought for a sword, if the promise was about one. */
+  trophy?: string;
 }
 
 /** What passed between the smith and one person. Handed out live and changed in place. */

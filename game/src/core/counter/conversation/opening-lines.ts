@@ -129,11 +129,16 @@ function getRecallLine(this: GameSession, customerId: CustomerId, hasGoodsToSell
           this,
           customerId,
           // These lines only name a thing. Before goods are laid out, a material would be taken for them.
-          hasGoodsToSell ? events.filter(({ subject }) => !isMaterial(this, subject)) : events,
+          hasGoodsToSell ? events.filter((event) => !isMaterial(this, nameOfMatter(event))) : events,
           own.filter((line) => line !== undefined),
         )
       : commonRecall(this, customerId, events);
   return recall ?? { key: '', vars: {} };
+}
+
+/** Of a sword that never came they remember what they gave for it. */
+function nameOfMatter({ subject, trophy }: MemoryEvent): string | undefined {
+  return trophy ?? subject;
 }
 
 function isMaterial({ craft }: GameSession, name: string | undefined): boolean {
@@ -159,7 +164,9 @@ function ownRecall(
     return !isWornOut && !isSaidLately(told, prefix, today);
   });
   const weightiestFirst = [...events].sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
-  for (const { kind, subject } of weightiestFirst) {
+  for (const event of weightiestFirst) {
+    const { kind } = event;
+    const subject = nameOfMatter(event);
     // They speak of what they have had in hand, and a wish is not a sword yet.
     if (!subject || kind === 'promised' || SWORD_KINDS.has(subject)) continue;
     if (hasLostSword(session, customerId, subject)) continue;

@@ -320,8 +320,10 @@ function expireCustomerWishes(this: GameSession): CustomerWish[] {
     end(this, wish, 'Expired');
     if (wish.wasAnswered) continue;
     if (wasCalledBack) this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
-    this.conversation.remember(wish.customerId, { kind: 'broke', day: today, subject: wish.desiredCategory });
-    this.recordDeed('broke', wish.customerId, wish.desiredCategory);
+    const { customerId, desiredCategory: subject, trophyId } = wish;
+    const trophy = trophyId && this.craft.materialManager.getMaterialName(trophyId);
+    this.conversation.remember(customerId, { kind: 'broke', day: today, subject, ...(trophy && { trophy }) });
+    this.recordDeed('broke', customerId, subject);
   }
   // Swords are also inherited and exchanged.
   for (const wish of this.customerWishes) keepAboveCarried(this, wish);

@@ -6,6 +6,7 @@ import type { GameSession } from '../../session/game-session.ts';
 import type { SwordDeed, TrophyVisit } from './deed-records.ts';
 
 const HUNTER = 40;
+const GALEON = 1001;
 let session: GameSession;
 
 beforeEach(() => {
@@ -149,6 +150,17 @@ describe('the smith’s answer', () => {
     expect(session.getPromiseOfSword(other)).toBeUndefined();
     session.declineCustomerWish(session.getActiveCustomerWishes()[0]!.wishId);
     expect(session.getPromiseOfSword(promised)).toBeUndefined();
+  });
+
+  it('is not forgotten by a named customer whose sword never came', () => {
+    session.customer.generateUniqueCustomer(GALEON);
+    session.trophyVisit = { ...callHunter(), customerId: GALEON };
+    const { materialName } = session.trophyVisit;
+    session.resolveTrophy('commission');
+    expect(session.getRecallLine(GALEON).key).toBe('');
+    session.craft.currentDay = 59;
+    session.expireCustomerWishes();
+    expect(session.getRecallLine(GALEON).vars).toEqual({ subject: materialName });
   });
 
   it.each(['buy', 'commission'] as const)('cannot be %s with a full store', (choice) => {
