@@ -14,19 +14,27 @@ export function useCoachCalloutPosition(
   const names = targets.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the targets
   useEffect(() => {
-    /** What it takes once it is unfolded, also while it waits to be. */
     let size: Size | null = null;
     return watchPlace(
       () => {
         const box = callout.current;
         if (!box) return null;
-        if (!size || box.dataset.side) size = { width: box.offsetWidth, height: box.offsetHeight };
+        if (!size || box.dataset.side) size = measureUnfolded(box);
         return measure(targets, size);
       },
       (seen) => setPlace(seen && placeCoachCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
     );
   }, [names, callout]);
   return place;
+}
+
+/** Without a side it is folded, and would find room where it fits no longer once it is read. */
+function measureUnfolded(callout: HTMLElement): Size {
+  const { side } = callout.dataset;
+  callout.dataset.side = side ?? 'over';
+  const size = { width: callout.offsetWidth, height: callout.offsetHeight };
+  if (!side) delete callout.dataset.side;
+  return size;
 }
 
 interface Surroundings {
