@@ -400,7 +400,6 @@ export const texts: Record<string, string> = {
   '^素材の名を知る（(.+?)\\/(.+?)）$': 'Namen von Material lernen (‹1›/‹2›)',
   '^師トマスの打った剣を超える——真の価値 (.+?)G 以上の魔剣を仕上げる。$': 'Übertriff die Klinge deines Meisters Tomas – vollende ein Magieschwert mit einem wahren Wert ab ‹1› G.',
   '^素材の名を知った —「(.+?)」（市場に並ぶようになった）$': 'Du kennst nun den Namen eines Materials: „‹1›“ (nun am Markt)',
-  '^素材の名を知った —「(.+?)」（手に入れる当てはまだない）$': 'Du kennst nun den Namen eines Materials: „‹1›“ (noch kein Weg dorthin)',
   '^以前に(.+?)と取り決めた荷が届いた —「(.+?)」が棚に並んだ。初めて見る素材だ（(.+?)の荷、あと(.+?)種）$': 'Vereinbarte Lieferung (‹1›): „‹2›“ ist zum ersten Mal am Markt (‹3›: noch ‹4›)',
   '^以前に(.+?)と取り決めた荷が届いた —「(.+?)」が棚に並んだ。初めて見る素材だ（(.+?)の荷は、これで最後）$': 'Vereinbarte Lieferung (‹1›): „‹2›“ ist zum ersten Mal am Markt (‹3›: die letzte)',
   '^以前に(.+?)と取り決めた荷が届いた —「(.+?)」が棚に並んだ（(.+?)の荷、あと(.+?)種）$': 'Vereinbarte Lieferung (‹1›): „‹2›“ ist nun am Markt (‹3›: noch ‹4›)',

@@ -429,7 +429,6 @@ export const rules: Record<string, string | RuleText> = {
   '^素材の名を知る（(.+?)\\/(.+?)）$': 'Learn the names of materials (‹1›/‹2›)',
   '^師トマスの打った剣を超える——真の価値 (.+?)G 以上の魔剣を仕上げる。$': 'Surpass the blade Master Tomas made — finish a magic sword worth ‹1› G or more in true value.',
   '^素材の名を知った —「(.+?)」（市場に並ぶようになった）$': 'You learned a material’s name — “‹1›” (it now appears on the market)',
-  '^素材の名を知った —「(.+?)」（手に入れる当てはまだない）$': 'You learned a material’s name — “‹1›” (no way to obtain it yet)',
   '^以前に(.+?)と取り決めた荷が届いた —「(.+?)」が棚に並んだ。初めて見る素材だ（(.+?)の荷、あと(.+?)種）$': 'A delivery previously arranged with ‹1› arrived — “‹2›” is now on the market. You have never seen it before (‹4› more to come from ‹3›)',
   '^以前に(.+?)と取り決めた荷が届いた —「(.+?)」が棚に並んだ。初めて見る素材だ（(.+?)の荷は、これで最後）$': 'A delivery previously arranged with ‹1› arrived — “‹2›” is now on the market. You have never seen it before (the last of what ‹3› will bring)',
   '^以前に(.+?)と取り決めた荷が届いた —「(.+?)」が棚に並んだ（(.+?)の荷、あと(.+?)種）$': 'A delivery previously arranged with ‹1› arrived — “‹2›” is now on the market (‹4› more to come from ‹3›)',
