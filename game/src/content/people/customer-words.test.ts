@@ -27,6 +27,8 @@ const SLOTS: Readonly<Record<string, string>> = {
   'laterPickUps.2.0': 'reservedSword',
   'sheet.commission.0': 'commissionMaterial',
   'sheet.material.0': 'material qty',
+  'sheet.find.0': 'material',
+  'sheet.find.1': 'material',
   'sheet.recall': 'subject',
   secondRecall: 'subject',
   'buyback.0': 'buybackSword',

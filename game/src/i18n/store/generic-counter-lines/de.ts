@@ -99,4 +99,5 @@ export const texts: Record<string, string> = {
   '「それだ。もそっと近くで見せていただこう」': '„Das ist es. Ein wenig näher, wenn ich bitten darf.“',
   '「案ずるには及ばぬ。急ぎはせぬ」': '„Sorge ist unnötig. Wir überstürzen nichts.“',
   '近況を聞く': 'Fragen, wie es geht',
+  '「{material}を見つけてきました。使えますか」': '„Ich habe etwas gefunden: {material}. Kannst du es brauchen?“',
 };

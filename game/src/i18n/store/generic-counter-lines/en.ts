@@ -98,4 +98,5 @@ export const texts: Record<string, string> = {
   '「それだ。もそっと近くで見せていただこう」': '“That is it. Bring it a little closer, if you please.”',
   '「案ずるには及ばぬ。急ぎはせぬ」': '“There is no need for concern. We shall not hurry.”',
   '近況を聞く': 'Ask how they are',
+  '「{material}を見つけてきました。使えますか」': '“I have found some {material}. Can you use it?”',
 };

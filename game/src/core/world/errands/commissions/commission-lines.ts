@@ -14,11 +14,9 @@ interface Speaker {
   isCourteous: boolean;
 }
 
-/** A unique customer has the same words for every find. */
 function linesOf({ adventurerId, customerId, isCourteous }: Speaker): Readonly<CommissionLines> {
   const sheet = UNIQUE_CUSTOMER_LINES.get(customerId);
-  if (sheet)
-    return { accept: sheet.commission[1], delivery: sheet.material[0], nothingNew: sheet.material[0] };
+  if (sheet) return { accept: sheet.commission[1], delivery: sheet.find[0], nothingNew: sheet.find[1] };
   const anybody = isCourteous ? POLITE_COMMISSION_LINES : PLAIN_COMMISSION_LINES;
   return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? anybody;
 }

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「残していたか。柄をこっちへ向けてくれ」': '„Du hast es behalten. Dreh mir den Griff her.“',
   '「{commissionMaterial}はまだ見つからない。道は三つ潰した。残りを当たる」': '„{commissionMaterial}: noch nichts. Drei Wege sind abgehakt. Ich nehme mir die übrigen vor.“',
   '「引き受けた。持ってくるまでは倒れない」': '„Übernommen. Bis ich es bringe, falle ich nicht.“',
-  '「{material}を{qty}つ持ってきた。鎧の下では、ただの重りだ」': '„Ich bringe {material}, {qty} Stück. Unter der Rüstung ist das nur Gewicht.“',
+  '「{material}を{qty}つ持ってきた。俺が持っていても、何も斬れない」': '„Ich bringe {material}, {qty} Stück. In meiner Hand schneidet das nichts.“',
   '「見てくれ。値はあんたが決めていい」': '„Sieh es dir an. Den Preis kannst du bestimmen.“',
   '「この剣を握ると、手が痺れる。斬る前に柄を放しそうになる。引き取れるか」': '„Bei diesem Schwert wird mir die Hand taub. Fast lasse ich vor dem Hieb los. Nimmst du es zurück?“',
   '「指が戻った。次は、握れるものを選ぶ」': '„Die Finger sind wieder da. Das nächste Mal nehme ich eins, das ich halten kann.“',
@@ -71,4 +71,6 @@ export const texts: Record<string, string> = {
   '「俺の兜が隊で一番重いと笑われた。量ったら、本当だった。煤の分だ」': '„Man lachte, mein Helm sei der schwerste im Trupp. Wir haben gewogen. Er ist es. Das macht der Ruß.“',
   '「野盗をひとり、斬らずに帰した。理由は訊くな。俺も探している」': '„Ich habe einen Räuber laufen lassen. Frag nicht, warum. Den Grund suche ich selbst noch.“',
   '「若いのが、俺の粥を取っておいた。冷めて、固まっていた。全部食った」': '„Einer der Jungen hatte mir meinen Brei aufgehoben. Kalt und hart wie Mörtel. Ich habe ihn aufgegessen.“',
+  '「{material}という。初めて見た。刃になるかは、あんたが決めろ」': '„{material} heißt das. Ich hatte es nie gesehen. Ob eine Klinge daraus wird, entscheidest du.“',
+  '「{material}だ。探した割に、珍しくもない。……斬れるようになるなら、それでいい」': '„{material}. Lange gesucht und nichts Seltenes. … Wenn es schneiden lernt, genügt das.“',
 };

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「残していたか。柄をこっちへ向けてくれ」': '“You kept it. Turn the hilt my way.”',
   '「{commissionMaterial}はまだ見つからない。道は三つ潰した。残りを当たる」': '“No {commissionMaterial} yet. Three roads are ruled out. I’ll try the rest.”',
   '「引き受けた。持ってくるまでは倒れない」': '“I’ve taken it on. I won’t fall before I bring it.”',
-  '「{material}を{qty}つ持ってきた。鎧の下では、ただの重りだ」': '“I’ve brought {material}, {qty} {qty|piece|pieces}. Under the armour it’s only weight.”',
+  '「{material}を{qty}つ持ってきた。俺が持っていても、何も斬れない」': '“I’ve brought {material}, {qty} {qty|piece|pieces}. In my hands it cuts nothing.”',
   '「見てくれ。値はあんたが決めていい」': '“Take a look. You can set the price.”',
   '「この剣を握ると、手が痺れる。斬る前に柄を放しそうになる。引き取れるか」': '“My hand goes numb on this sword. I nearly let go before the cut. Can you take it back?”',
   '「指が戻った。次は、握れるものを選ぶ」': '“I can feel my fingers. Next time I’ll choose one I can hold.”',
@@ -71,4 +71,6 @@ export const texts: Record<string, string> = {
   '「俺の兜が隊で一番重いと笑われた。量ったら、本当だった。煤の分だ」': '“They laughed that my helmet is the heaviest in the troop. We weighed it. It is. That’s the soot.”',
   '「野盗をひとり、斬らずに帰した。理由は訊くな。俺も探している」': '“I let a bandit walk home. Don’t ask why. I’m still looking for the reason.”',
   '「若いのが、俺の粥を取っておいた。冷めて、固まっていた。全部食った」': '“One of the young ones had kept my porridge for me. Cold, and set like mortar. I ate all of it.”',
+  '「{material}という。初めて見た。刃になるかは、あんたが決めろ」': '“{material}, it’s called. I had never seen it. Whether it makes a blade is for you to say.”',
+  '「{material}だ。探した割に、珍しくもない。……斬れるようになるなら、それでいい」': '“{material}. A long search for nothing rare. …If it can be made to cut, that will do.”',
 };

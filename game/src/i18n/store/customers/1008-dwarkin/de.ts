@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「うむ、錆一つない。だが、油の塗りすぎだわい」': '„Hm, kein Fleckchen Rost. Aber mit dem Öl hast du’s übertrieben.“',
   '「{commissionMaterial}は、まだ出てこん。坑夫どもの尻を叩いとるところだ」': '„{commissionMaterial} will noch nicht auftauchen. Ich mach den Bergleuten schon Beine.“',
   '「任せとけ。年は食ったが、物を見つける鼻は減っとらん」': '„Lass mich nur machen. Alt bin ich, aber die Nase fürs Finden ist nicht abgenutzt.“',
-  '「{material}を{qty}つ、持ってきた。わしが叩くには、もう骨が負けるんでな」': '„Hab was mitgebracht: {material}, {qty} Stück. Schlag ich drauf, geben meine Knochen eher nach.“',
+  '「{material}を{qty}つ、持ってきた。わしの炉には、もったいない。だが、遠慮はせんぞ。金は取る」': '„Hab was mitgebracht: {material}, {qty} Stück. Zu schade für meine alte Esse. Aber geschenkt gibt’s nichts.“',
   '「よう見ろ。見んで買う奴は好かん。だが、見すぎる奴は金を出さん」': '„Schau’s dir gut an. Wer ungesehen kauft, taugt nichts. Aber wer zu lang schaut, der zahlt nicht.“',
   '「この剣を握ると、手が痺れおる。槌だこのせいかと思うたが、違うわい。引き取らんか」': '„Von dem Schwert wird mir die Hand taub. Ich dacht, das sind die Hammerschwielen. Sind’s nicht. Nimmst du’s zurück?“',
   '「すまんな。出来は良い。だが、わしには若すぎる剣だ」': '„Dank dir. Gut gemacht ist es. Aber für mich ist das Schwert zu jung.“',
@@ -64,4 +64,6 @@ export const texts: Record<string, string> = {
   '「歯が一本抜けてな。鉄を噛んで確かめる癖も、これで直るわい」': '„Hab einen Zahn verloren. Jetzt gewöhn ich mir ab, auf Eisen zu beißen, um es zu prüfen.“',
   '「酒場で、四十年前の蝶番を見つけた。わしの仕事だ。鳴りもせん。……一番の出来かもしれん。便所の戸だがな」': '„Hab in der Schenke ein Scharnier von mir gefunden. Vierzig Jahre alt, quietscht nicht. … Vielleicht mein bestes Stück. Es ist die Tür vom Abort.“',
   '「小さい娘が、わしの炉を半日黙って見とった。何が面白いと訊いたら、色だと言う。……うむ」': '„Ein kleines Mädchen hat einen halben Tag in mein Feuer geschaut und kein Wort gesagt. Was so spannend sei, frag ich. Die Farbe, sagt sie. … Hm.“',
+  '「{material}だとよ。わしも初めて見た。年寄りを驚かす物が、まだあるとはな」': '„{material} heißt das. Hab ich auch noch nie gesehen. Dass es noch was gibt, was einen Alten wundert.“',
+  '「{material}だ。珍しくはない。だが、あるだけ並べて、一番ましなのを選ってきた」': '„{material}. Nichts Seltenes. Aber ich hab mir alles zeigen lassen und das Beste genommen.“',
 };

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「うむ、錆一つない。だが、油の塗りすぎだわい」': '“Mm, not a speck of rust. But you’ve been heavy with the oil.”',
   '「{commissionMaterial}は、まだ出てこん。坑夫どもの尻を叩いとるところだ」': '“No {commissionMaterial} yet. I’m still kicking the miners along.”',
   '「任せとけ。年は食ったが、物を見つける鼻は減っとらん」': '“Leave it to me. I’m old, but my nose for finding things hasn’t worn down.”',
-  '「{material}を{qty}つ、持ってきた。わしが叩くには、もう骨が負けるんでな」': '“I’ve brought {material}, {qty} {qty|piece|pieces}. My bones lose to it these days.”',
+  '「{material}を{qty}つ、持ってきた。わしの炉には、もったいない。だが、遠慮はせんぞ。金は取る」': '“I’ve brought {material}, {qty} {qty|piece|pieces}. Too good for my old fire. But I’m not shy. You’ll pay.”',
   '「よう見ろ。見んで買う奴は好かん。だが、見すぎる奴は金を出さん」': '“Look well. I can’t abide a man who buys unseen. But one who looks too long never pays.”',
   '「この剣を握ると、手が痺れおる。槌だこのせいかと思うたが、違うわい。引き取らんか」': '“My hand goes numb on this sword. I blamed my hammer calluses, but it’s not them. Will you take it back?”',
   '「すまんな。出来は良い。だが、わしには若すぎる剣だ」': '“Much obliged. It’s well made. But it’s too young a sword for me.”',
@@ -64,4 +64,6 @@ export const texts: Record<string, string> = {
   '「歯が一本抜けてな。鉄を噛んで確かめる癖も、これで直るわい」': '“Lost a tooth. That’ll cure me of biting iron to see what it’s worth.”',
   '「酒場で、四十年前の蝶番を見つけた。わしの仕事だ。鳴りもせん。……一番の出来かもしれん。便所の戸だがな」': '“Found a hinge of mine on a tavern door. Forty years old, and not a squeak. …May be the best thing I’ve made. It’s the privy.”',
   '「小さい娘が、わしの炉を半日黙って見とった。何が面白いと訊いたら、色だと言う。……うむ」': '“A little girl watched my fire half a day and never said a word. I asked what was so interesting. The colour, she says. …Hm.”',
+  '「{material}だとよ。わしも初めて見た。年寄りを驚かす物が、まだあるとはな」': '“{material}, they call it. First I’ve seen, too. So there’s still something to surprise an old man.”',
+  '「{material}だ。珍しくはない。だが、あるだけ並べて、一番ましなのを選ってきた」': '“{material}. Nothing rare. But I had them lay out all they’d got, and took the best.”',
 };

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「手間をかけた。まず、鞘ごと持たせてもらおう」': '„Ich habe Euch Mühe gemacht. Lasst es mich zuerst mitsamt der Scheide halten.“',
   '「{commissionMaterial}は、まだ見つからぬ。一歩ずつだ。止まってはいない」': '„{commissionMaterial} ist noch nicht gefunden. Schritt um Schritt. Stehen geblieben bin ich nicht.“',
   '「引き受けた以上は、果たす。時はかかっても、違えはせぬ」': '„Was ich übernehme, erfülle ich. Es mag dauern. Ausbleiben wird es nicht.“',
-  '「{material}を{qty}つ運んできた。私には軽いが、貴殿の台が持つかどうか」': '„Ich habe Euch etwas hergetragen: {material}, {qty} Stück. Für mich ist es leicht. Ob Eure Theke es trägt, weiß ich nicht.“',
+  '「{material}を{qty}つ持参した。壊さずに運ぶのは、私の手には難しい仕事だった」': '„Ich bringe Euch {material}, {qty} Stück. Das heil hierherzutragen, war für Hände wie meine nicht leicht.“',
   '「存分に確かめられよ。私は、ここに立っている」': '„Prüft es in aller Ruhe. Ich stehe hier.“',
   '「この剣を握ると、手が痺れる。部下には告げておらぬ。引き取ってもらえるだろうか」': '„Halte ich dieses Schwert, wird mir die Hand taub. Meinen Leuten habe ich es nicht gesagt. Würdet Ihr es zurücknehmen?“',
   '「かたじけない。これで、部下の手も握ってやれる」': '„Ich bin Euch verbunden. Nun kann ich meinen Leuten wieder die Hand reichen.“',
@@ -73,4 +73,6 @@ export const texts: Record<string, string> = {
   '「馬が老いて、もう私を乗せられぬ。近ごろは並んで歩いている。話の合う相手だ」': '„Mein Pferd ist alt und trägt mich nicht mehr. Wir gehen jetzt nebeneinander. In den meisten Dingen sind wir uns einig.“',
   '「見習いたちに、盾を磨かせた。裏まで磨いた者が一人いた。その名は、覚えておく」': '„Ich ließ die Knappen die Schilde putzen. Einer hat auch die Innenseite geputzt. Den Namen merke ich mir.“',
   '「詰所の椅子を、また一つ壊した。大工が、次は石で作ると言う。冬の朝が思いやられる」': '„In der Wachstube habe ich wieder einen Stuhl zerbrochen. Der Zimmermann will den nächsten aus Stein machen. Ich denke an die Wintermorgen.“',
+  '「{material}という。私も見るのは初めてだ。急がずに、確かめていただきたい」': '„Man nennt es {material}. Auch ich sehe es zum ersten Mal. Bitte prüft es, ohne Eile.“',
+  '「{material}だ。探していた物ではない。だが、空の手で戻るのは約束に反すると思った」': '„{material}. Es ist nicht, was ich suchte. Doch mit leeren Händen zurückzukehren, schien mir gegen mein Wort.“',
 };

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「手間をかけた。まず、鞘ごと持たせてもらおう」': '“I have put you to trouble. Let me first hold it in its scabbard.”',
   '「{commissionMaterial}は、まだ見つからぬ。一歩ずつだ。止まってはいない」': '“The {commissionMaterial} is not yet found. One step at a time. I have not stopped.”',
   '「引き受けた以上は、果たす。時はかかっても、違えはせぬ」': '“What I have undertaken, I shall do. It may take time. It will not fail.”',
-  '「{material}を{qty}つ運んできた。私には軽いが、貴殿の台が持つかどうか」': '“I have carried here {material}, {qty} {qty|piece|pieces}. To me it is light. I am less sure of your counter.”',
+  '「{material}を{qty}つ持参した。壊さずに運ぶのは、私の手には難しい仕事だった」': '“I have brought {material}, {qty} {qty|piece|pieces}. To carry it here unbroken was hard work for hands like mine.”',
   '「存分に確かめられよ。私は、ここに立っている」': '“Examine it at your leisure. I shall be standing here.”',
   '「この剣を握ると、手が痺れる。部下には告げておらぬ。引き取ってもらえるだろうか」': '“My hand goes numb when I hold this sword. I have not told my men. Would you take it back?”',
   '「かたじけない。これで、部下の手も握ってやれる」': '“I am obliged. Now I can take my men by the hand again.”',
@@ -73,4 +73,6 @@ export const texts: Record<string, string> = {
   '「馬が老いて、もう私を乗せられぬ。近ごろは並んで歩いている。話の合う相手だ」': '“My horse is too old to carry me. These days we walk side by side. We agree on most things.”',
   '「見習いたちに、盾を磨かせた。裏まで磨いた者が一人いた。その名は、覚えておく」': '“I had the squires polish the shields. One of them polished the inside as well. I shall remember the name.”',
   '「詰所の椅子を、また一つ壊した。大工が、次は石で作ると言う。冬の朝が思いやられる」': '“I have broken another chair in the guardroom. The carpenter says the next one will be stone. I think of winter mornings.”',
+  '「{material}という。私も見るのは初めてだ。急がずに、確かめていただきたい」': '“It is called {material}. I too see it for the first time. Please examine it, and take your time.”',
+  '「{material}だ。探していた物ではない。だが、空の手で戻るのは約束に反すると思った」': '“{material}. It is not what I was looking for. But to return with empty hands would, I thought, be to break my word.”',
 };

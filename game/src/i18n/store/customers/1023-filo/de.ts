@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「ありました！　これで今日の晩ごはん、味がします」': '„Da ist es! Jetzt schmeckt auch das Abendessen wieder.“',
   '「{commissionMaterial}は、六軒回って五軒が「ない」、一軒が「見せるだけ」です。その一軒、口説いてきますね」': '„{commissionMaterial}: sechs Läden, fünfmal ‚gibt’s nicht‘, einmal ‚nur gucken‘. Den einen rede ich jetzt weich.“',
   '「まいど！　約束は、荷の一番上に積んどきます」': '„Immer gern! Versprechen kommen im Gepäck ganz nach oben.“',
-  '「今日の目玉は{material}、{qty}つです！　重いですよ。うちの肩が言うんだから、本当です」': '„Das Angebot des Tages: {material}, {qty} Stück! Schwer ist es. Das sagen meine Schultern, und die lügen nicht.“',
+  '「今日の目玉は{material}、{qty}つです！　ほかの店には、まだ見せてませんよ。本当です」': '„Das Angebot des Tages: {material}, {qty} Stück! Das hat noch kein anderer Laden gesehen. Ehrlich.“',
   '「裏も見てくださいね。傷は先に、三か所とも印をつけときました」': '„Sieh dir auch die Rückseite an. Drei Macken, alle schon angezeichnet.“',
   '「この剣、握ると手が痺れて、お釣りを二回間違えました。商いになりません。引き取れますか？」': '„Von dem Schwert wird mir die Hand taub, und ich habe zweimal falsch herausgegeben. So kann man nicht handeln. Nimmst du es zurück?“',
   '「助かります！　少なく渡したほうのお客さん、探してきますね」': '„Das hilft mir! Jetzt suche ich den Kunden, der zu wenig bekommen hat.“',
@@ -64,4 +64,6 @@ export const texts: Record<string, string> = {
   '「雨で足止めの隊商に、豆の煮込みを四十杯売りました！　豆は売れ残り、薪は借り物、雨はただです」': '„Einer Karawane, die im Regen festsaß, hab ich vierzig Schalen Bohneneintopf verkauft! Die Bohnen waren übrig, das Holz geliehen, der Regen umsonst.“',
   '「うちの猫が、値札の上で寝るんです。寝た品だけ、四日で売り切れました。次はどこに寝てもらいましょう」': '„Meine Katze schläft auf den Preisschildern. Worauf sie lag, das war in vier Tagen ausverkauft. Wo leg ich sie als Nächstes hin?“',
   '「おつりを銅貨二枚、多く渡しちゃって。追いかけて隣の村まで行ったら、そこで鍋が六つ売れました」': '„Ich hab zwei Kupferstücke zu viel herausgegeben. Bin dem Mann ins nächste Dorf nachgelaufen und hab dort sechs Töpfe verkauft.“',
+  '「親方、新顔ですよ！　{material}です。うちの帳面でも、今日が初登場です！」': '„Ein neues Gesicht, Chef! {material}. Steht auch bei mir heute zum ersten Mal im Buch!“',
+  '「{material}です。新顔は空振りでした。すり減った靴の分は、値段に入れてませんからね」': '„Das ist {material}. Neue Gesichter: Fehlanzeige. Die Schuhsohlen sind im Preis nicht drin, Chef.“',
 };

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「ありました！　これで今日の晩ごはん、味がします」': '“There it is! Now I’ll be able to taste my supper.”',
   '「{commissionMaterial}は、六軒回って五軒が「ない」、一軒が「見せるだけ」です。その一軒、口説いてきますね」': '“{commissionMaterial}: six shops, five say no, one says I may look. I’ll go and talk that one round.”',
   '「まいど！　約束は、荷の一番上に積んどきます」': '“Done! Promises go on the very top of the pack.”',
-  '「今日の目玉は{material}、{qty}つです！　重いですよ。うちの肩が言うんだから、本当です」': '“Today’s special: {material}, {qty} {qty|piece|pieces}! It’s heavy. My shoulders say so, and they don’t lie.”',
+  '「今日の目玉は{material}、{qty}つです！　ほかの店には、まだ見せてませんよ。本当です」': '“Today’s special: {material}, {qty} {qty|piece|pieces}! No other shop has seen it yet. Honest.”',
   '「裏も見てくださいね。傷は先に、三か所とも印をつけときました」': '“Do look at the back. There are three flaws. I’ve marked them for you.”',
   '「この剣、握ると手が痺れて、お釣りを二回間違えました。商いになりません。引き取れますか？」': '“My hand goes numb on this sword. I’ve given the wrong change twice. I can’t trade like that. Will you take it back?”',
   '「助かります！　少なく渡したほうのお客さん、探してきますね」': '“You’re a help! Now to find the customer I short-changed.”',
@@ -64,4 +64,6 @@ export const texts: Record<string, string> = {
   '「雨で足止めの隊商に、豆の煮込みを四十杯売りました！　豆は売れ残り、薪は借り物、雨はただです」': '“I sold forty bowls of bean stew to a caravan stuck in the rain! The beans were leftovers, the firewood was borrowed and the rain was free.”',
   '「うちの猫が、値札の上で寝るんです。寝た品だけ、四日で売り切れました。次はどこに寝てもらいましょう」': '“My cat sleeps on the price tags. Whatever she slept on was gone in four days. Now, where shall I put her next?”',
   '「おつりを銅貨二枚、多く渡しちゃって。追いかけて隣の村まで行ったら、そこで鍋が六つ売れました」': '“I gave two coppers too much change. Ran after the man as far as the next village, and sold six pots there.”',
+  '「親方、新顔ですよ！　{material}です。うちの帳面でも、今日が初登場です！」': '“A new face, boss! {material}. It’s in my ledger for the first time today!”',
+  '「{material}です。新顔は空振りでした。すり減った靴の分は、値段に入れてませんからね」': '“It’s {material}. No luck with new faces. And the shoe leather isn’t in the price, mind.”',
 };
