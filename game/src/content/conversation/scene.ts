@@ -197,6 +197,8 @@ export interface SceneCondition {
   minFame?: number;
   maxFame?: number;
   minInfamy?: number;
+  /** In the shop's till. */
+  maxGold?: number;
   atWar?: boolean;
   /** 0 spring to 3 winter. */
   season?: readonly number[];

@@ -89,7 +89,7 @@ export const texts: Record<string, string> = {
   '「{referrer}に聞いて来ました。……ここなら、間違いないと」': '„{referrer} schickt mich. … Hier sei ich richtig.“',
   '宿命の客': 'Ein Gast des Schicksals',
   '「そういえば——最近、あんたの噂をよく聞くようになった。悪い気はしないだろ」': '„Übrigens hört man deinen Namen jetzt öfter. Das freut dich doch.“',
-  '「その人は、あなたのことを『売る相手を選ぶ鍛冶屋だ』と言っていました」': '„Du seist ein Schmied, der sich seine Käufer aussucht, hieß es.“',
+  '「その人は、あなたのことを『売る相手を選ぶ鍛冶屋だ』と言っていました」': '„Hier suche sich die Schmiede ihre Käufer aus, hieß es.“',
   '「鉄を打つ音がしたんだが……ここ、何の店だ？」': '„Ich hab Eisen klingen hören … Was ist das hier für ein Laden?“',
   '「……冗談だろ？」': '„… Ein Scherz, oder?“',
   '「冗談……って顔じゃねえな」': '„Ein Scherz … nein, nicht mit dem Gesicht.“',

@@ -89,7 +89,7 @@ export const texts: Record<string, string> = {
   '「{referrer}に聞いて来ました。……ここなら、間違いないと」': '“{referrer} sent me. ……Said this was the place, no question.”',
   '宿命の客': 'A Customer of Fate',
   '「そういえば——最近、あんたの噂をよく聞くようになった。悪い気はしないだろ」': '“Come to think of it — I hear your name around more and more lately. Can’t say that displeases you.”',
-  '「その人は、あなたのことを『売る相手を選ぶ鍛冶屋だ』と言っていました」': '“They said you are a smith who chooses who he sells to.”',
+  '「その人は、あなたのことを『売る相手を選ぶ鍛冶屋だ』と言っていました」': '“‘A smith who chooses the buyer’: that is what you were called.”',
   '「鉄を打つ音がしたんだが……ここ、何の店だ？」': '“I heard iron being struck……What sort of shop is this?”',
   '「……冗談だろ？」': '“……You’re joking.”',
   '「冗談……って顔じゃねえな」': '“A joke……no, not with that face.”',

@@ -38,7 +38,7 @@ export const texts: Record<string, string> = {
   '証言：「{place}で見た」という話を聞いた。発言は記録したが、現物は未確認。': 'Testimony: someone “saw it at {place}”. Their words are on record; the thing itself is unconfirmed.',
   '{place}では今回、対応する痕跡が見つからなかった。この土地に永久に無いとまでは言えない。': 'No matching trace was found at {place} this time. That does not mean it will never be found there.',
   '{place}で噂に合う痕跡を確認した。現物回収を頼める。まだ素材は工房にない。': 'Traces that fit the rumour were confirmed at {place}. You can now ask someone to recover the thing itself. The material is not in the workshop yet.',
-  '{name}が現物を持ち帰った。今回の産地は{place}。買い取るまでは本人の品だ。': '{name} brought back the thing itself, this time from {place}. It is theirs until you buy it.',
+  '{name}が現物を持ち帰った。今回の産地は{place}。買い取るまでは本人の品だ。': '{name} brought back the thing itself, this time from {place}. It is not yours until you buy it.',
   '痕跡はあったが、持ち帰れる現物は得られなかった。証拠は残る。別の規模・相手・季節で再調査できる。': 'There were traces, but nothing that could be brought back. The evidence remains. Try again on another scale, with someone else or in another season.',
 
   // Transport

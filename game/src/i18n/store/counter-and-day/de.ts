@@ -276,7 +276,7 @@ export const texts: Record<string, string> = {
   '（鑑定眼）掌の傷を読む': '(Kennerblick) Die Narben der Hand lesen',
   '「目だけは一人前か。なら、{heard}という名を覚えとけ」': '„Das Auge taugt also was. Dann merk dir den Namen {heard}.“',
   '扉の鈴は鳴らなかった。黒衣の女が、もう店の中に立っている。': 'Die Türglocke blieb stumm. Eine Frau in Schwarz steht schon im Laden.',
-  '「いい炉ですこと。買い手を選ぶ鍛冶師がいると聞いて、お顔を見に参りましたの」': '„Welch schöne Esse. Man sprach von einem Schmied, der seine Käufer wählt, da wollte ich sein Gesicht sehen.“',
+  '「いい炉ですこと。買い手を選ぶ鍛冶師がいると聞いて、お顔を見に参りましたの」': '„Welch schöne Esse. Man sprach von einer Schmiede, die sich ihre Käufer wählt. Da wollte ich sehen, wer dahintersteckt.“',
   '「選ぶのは私だ。あなたに売らないこともある」': '„Ich wähle. Vielleicht verkaufe ich dir auch nichts.“',
   '「いいお返事。断られるかもしれない品ほど、高く売れるものはありませんわ」': '„Eine gute Antwort. Nichts bringt mehr ein als das, was einem verweigert werden könnte.“',
   '「払いのいい客は断らない」': '„Wer gut zahlt, wird nicht abgewiesen.“',

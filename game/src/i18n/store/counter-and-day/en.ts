@@ -276,7 +276,7 @@ export const texts: Record<string, string> = {
   '（鑑定眼）掌の傷を読む': '(Appraisal Eye) Read the scars on his palm',
   '「目だけは一人前か。なら、{heard}という名を覚えとけ」': '“So the eye’s sound, at least. Then remember the name {heard}.”',
   '扉の鈴は鳴らなかった。黒衣の女が、もう店の中に立っている。': 'The bell on the door never rang. A woman in black is already standing inside the shop.',
-  '「いい炉ですこと。買い手を選ぶ鍛冶師がいると聞いて、お顔を見に参りましたの」': '“What a fine forge. I heard there was a smith who chooses his buyers, so I came to see his face.”',
+  '「いい炉ですこと。買い手を選ぶ鍛冶師がいると聞いて、お顔を見に参りましたの」': '“What a fine forge. They told me of a smith who chooses the buyers, and I wished to see the face that goes with it.”',
   '「選ぶのは私だ。あなたに売らないこともある」': '“I choose. It may be that I will not sell to you.”',
   '「いいお返事。断られるかもしれない品ほど、高く売れるものはありませんわ」': '“A good answer. Nothing fetches more than what one might be refused.”',
   '「払いのいい客は断らない」': '“I never turn away a customer who pays well.”',

@@ -3,7 +3,7 @@ export const texts: Record<string, string> = {
   '何を集めてもらう？': 'What should they gather?',
   '遠征': 'Expedition',
   '遠征でしか手に入らない（命の危険がある）': 'Only found on expeditions (lives are at risk)',
-  '{name}が行ける土地で素材を探す。未知素材が見つからなければ、知っている素材を持ち帰ることもある。': '{name} searches the lands within reach. If no unknown material turns up, they may bring one you know.',
+  '{name}が行ける土地で素材を探す。未知素材が見つからなければ、知っている素材を持ち帰ることもある。': '{name} searches the lands within reach. If no unknown material turns up, it may be one you know.',
   '品名も値段も今は決めない。持ち帰ったときに相手の言い値を聞き、こちらから額を提案できる。': 'Neither goods nor price are settled now. When they return, you hear their price and can make your own offer.',
   '命を落とす確率': 'Chance of death',
   '遠征の条件': 'Expedition terms',

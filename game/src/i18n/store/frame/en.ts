@@ -65,7 +65,7 @@ export const texts: Record<string, string> = {
   'この半月の来店は終わった。': 'No more customers are expected this half-month.',
   '今はもう客がいない。店を閉めるか、鍛冶を進めよう。': 'There are no customers left. Close the shop or continue forging.',
   'その冒険者は今いない': 'That adventurer is not here right now.',
-  '{name}がカウンターで待っている。先に応対を終えよう。': '{name} is waiting at the counter. See them off first.',
+  '{name}がカウンターで待っている。先に応対を終えよう。': '{name} is waiting at the counter. Finish that visit first.',
   '連絡できなかった': 'Could not make contact.',
   '鉄の産声': 'The Cry of Iron',
   '製法を、掘り当てた': 'A Method, Unearthed',

@@ -140,7 +140,7 @@ export const texts: Record<string, string> = {
   '「決めるのが早いな。次の仕入れは、この店から回る」': '„Du entscheidest schnell. Den nächsten Einkauf fange ich hier an.“',
   '「はらいの向きが逆か。くそ、偽物を掴まされた。……誰の仕業だ？」': '„Der letzte Strich geht andersherum. Mist, man hat mir eine Fälschung angedreht. … Wer macht so was?“',
   '「……手の火傷で、分かるんですね。師に、見てこいと言われました」': '„… Die Brandnarben an den Händen. Mein Meister hat gesagt, ich soll mich hier umsehen.“',
-  '「じゃあ見せてくれ。ずいぶん埃をかぶってるな」': '„Dann zeig mal. Ganz schön verstaubt.“',
+  '「……前金の札が付いてるじゃないか。人が待ってる剣は要らない。ほかのを見る」': '„… Da hängt ja ein Zettel dran: angezahlt. Ein Schwert, auf das jemand wartet, will ich nicht. Ich seh mir die anderen an.“',
   '「こんな良い物を、その値で？　村の者にも、店の場所を教えておきます」': '„Etwas so Gutes, für den Preis? Ich sage im Dorf, wo dein Laden ist.“',
   '「ありがとうございます。物を大事にする人でした。私の櫛まで、自分で直して」': '„Danke. Er ist mit allem sorgsam umgegangen. Sogar meinen Kamm hat er selbst geflickt.“',
   '「まず、抜いてみせてください。値段も、なるべく後ろの席くらいで」': '„Erst einmal ziehen, bitte. Und beim Preis wäre mir die letzte Reihe recht.“',

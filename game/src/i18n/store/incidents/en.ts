@@ -140,7 +140,7 @@ export const texts: Record<string, string> = {
   '「決めるのが早いな。次の仕入れは、この店から回る」': '“You decide fast. Next buying trip I’ll start with this shop.”',
   '「はらいの向きが逆か。くそ、偽物を掴まされた。……誰の仕業だ？」': '“The last stroke runs the other way. Damn it, they sold me a fake. ……Whose work is it?”',
   '「……手の火傷で、分かるんですね。師に、見てこいと言われました」': '“……The burns on my hands gave me away. My master sent me to look.”',
-  '「じゃあ見せてくれ。ずいぶん埃をかぶってるな」': '“Let’s see it, then. That’s a good deal of dust.”',
+  '「……前金の札が付いてるじゃないか。人が待ってる剣は要らない。ほかのを見る」': '“…There’s a deposit tag on it. I don’t want a sword somebody’s waiting for. I’ll look at the others.”',
   '「こんな良い物を、その値で？　村の者にも、店の場所を教えておきます」': '“One this good, for that? I’ll tell the village where to find you.”',
   '「ありがとうございます。物を大事にする人でした。私の櫛まで、自分で直して」': '“Thank you. He took care of things. He even mended my comb himself.”',
   '「まず、抜いてみせてください。値段も、なるべく後ろの席くらいで」': '“Let me see it drawn first. And a back-row price, if you can.”',

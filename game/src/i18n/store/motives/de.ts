@@ -103,7 +103,7 @@ export const texts: Record<string, string> = {
   '「俺も行く。行かなきゃ守れないものがあるんでな」': '„Ich gehe auch. Manches kann man von hier aus nicht schützen.“',
   '「頼む。死にに行くやつ用の安物は、売ってくれるなよ」': '„Tu das. Nur verkauf mir nichts von dem billigen Zeug für die, die zum Sterben gehen.“',
   '「ああ。約束はできない。やってはみる」': '„Ja. Versprechen kann ich’s nicht. Ich versuch’s.“',
-  '{name}は棚を見て、それから扉のほうへ耳をすませた。客の少ない店は、音で分かる。': '{name} schaut am Regal entlang und horcht dann zur Tür. Dass ein Laden wenig Kundschaft hat, hört man.',
+  '{name}は棚を見て、それから、薪の山を見た。山は低い。買い足していないのだ。': '{name} sieht das Regal entlang, dann zum Brennholz. Der Stapel ist niedrig. Hier wurde lange keins gekauft.',
   '「悪いんだが、商売はうまくいってるのかい？」': '„Nimm’s mir nicht übel, aber läuft das Geschäft?“',
   '「なら、ここで使う金は無駄にならないな」': '„Dann ist mein Geld hier wenigstens nicht verschwendet.“',
   '「そうか。なら、いいんだ」': '„So. Na, dann ist ja gut.“',

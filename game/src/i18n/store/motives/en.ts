@@ -103,7 +103,7 @@ export const texts: Record<string, string> = {
   '「俺も行く。行かなきゃ守れないものがあるんでな」': '“I’m going too. Some things you can’t protect from here.”',
   '「頼む。死にに行くやつ用の安物は、売ってくれるなよ」': '“Do that. Just don’t sell me one of the cheap ones, for people who go to die.”',
   '「ああ。約束はできない。やってはみる」': '“Aye. Can’t promise. I’ll try.”',
-  '{name}は棚を見て、それから扉のほうへ耳をすませた。客の少ない店は、音で分かる。': '{name} looks along the shelf, then listens towards the door. You can hear it when a shop has few customers.',
+  '{name}は棚を見て、それから、薪の山を見た。山は低い。買い足していないのだ。': '{name} looks along the shelf, then at the pile of firewood. It is low. Nobody has been buying any.',
   '「悪いんだが、商売はうまくいってるのかい？」': '“Forgive me, but is business going well?”',
   '「なら、ここで使う金は無駄にならないな」': '“Then money spent here won’t be wasted.”',
   '「そうか。なら、いいんだ」': '“I see. That’s all right, then.”',

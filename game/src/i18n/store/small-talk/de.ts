@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   '「……参ったな。少し、人恋しかっただけだ」': '„… Erwischt. Mir fehlte nur ein wenig Gesellschaft.“',
   '{name}の後ろに、もうひとりいる。扉の外で、入ろうか迷っているらしい。': 'Hinter {name} steht noch jemand, draußen vor der Tür, und weiß nicht recht, ob hinein oder nicht.',
   '「連れだ。あんたの話をしたら、どうしても見たいって言ってな」': '„Gehört zu mir. Ich hab von dir erzählt, da half nichts, das musste man sehen.“',
-  '「ほら、入れって。……な？　こういう人なんだよ」': '„Na los, rein mit dir. … Siehst du? So ist er eben.“',
+  '「ほら、入れって。……な？　こういう人なんだよ」': '„Na los, rein mit dir. … Siehst du? Hab ich’s nicht gesagt?“',
   '「悪い話はしてねえよ。……たぶんな」': '„Nichts Schlimmes. … Glaub ich.“',
   '{name}はしばらく黙り込み、それから、思い切ったように顔を上げた。': '{name} schweigt eine Weile und blickt dann entschlossen auf.',
   '「あんた……いつまで、ここにいる？」': '„Du … wie lange bleibst du noch hier?“',

@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   '「……参ったな。少し、人恋しかっただけだ」': '“……You’ve got me. I was a little short of company, that’s all.”',
   '{name}の後ろに、もうひとりいる。扉の外で、入ろうか迷っているらしい。': 'Someone else stands behind {name}, outside the door, and cannot decide whether to come in.',
   '「連れだ。あんたの話をしたら、どうしても見たいって言ってな」': '“A friend of mine. I told them about you, and nothing would do but to see the place.”',
-  '「ほら、入れって。……な？　こういう人なんだよ」': '“Come on, in with you. ……See? That’s what he’s like.”',
+  '「ほら、入れって。……な？　こういう人なんだよ」': '“Come on, in with you. …See? What did I tell you?”',
   '「悪い話はしてねえよ。……たぶんな」': '“Nothing bad. ……I don’t think.”',
   '{name}はしばらく黙り込み、それから、思い切ったように顔を上げた。': '{name} says nothing for a while, then looks up, having made up their mind.',
   '「あんた……いつまで、ここにいる？」': '“You……how long are you going to be here?”',

@@ -117,7 +117,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
       ], [
         choice('sell_it', 'business',
           '「売り物だ」と布を取る',
-          '「じゃあ見せてくれ。ずいぶん埃をかぶってるな」',
+          '「……前金の札が付いてるじゃないか。人が待ってる剣は要らない。ほかのを見る」',
           { impression: 4, setFlag: 'deposit_settled', aftermath: 'reprisal', aftermathDays: 25, end: true }),
         choice('hold', 'honest',
           '「あれは、待っている剣だ」',

@@ -261,10 +261,10 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「{affiliation}で、あんたの名前が出た。{about}の件でな」'),
-        say('「客に損をさせるくらいなら、自分が損をする鍛冶屋だと。うちは、そういう話に弱いんだ」'),
+        say('「得にならなくても、客に筋を通す鍛冶屋だと。うちは、そういう話に弱いんだ」'),
       ], [
         choice('plain', 'honest',
-          '「損はした。それだけの話だ」',
+          '「当たり前のことをした。それだけの話だ」',
           '「そうやって言われると、かえって本当らしく聞こえるな」',
           { impression: 8, trust: 5, disclosure: 2 }),
         choice('use', 'business',

@@ -48,8 +48,8 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     weight: 12,
     turns: [
       turn('open', [
-        say('「町外れに、変わった鍛冶屋がいると聞いた。あんたのことか？」'),
         tell('{name}は入ってくるなり、扉を後ろ手に閉めた。噂を確かめに来た者の目つきだ。'),
+        say('「町外れに、変わった鍛冶屋がいると聞いた。あんたのことか？」'),
       ], [
         choice('what', 'insight',
           '「どんな噂で聞いた」',

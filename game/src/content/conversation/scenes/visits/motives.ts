@@ -270,11 +270,11 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'shop_indebted',
     titleKey: '静かな店で',
-    when: { maxFame: 40, maxTrust: 60 },
+    when: { maxFame: 40, maxTrust: 60, maxGold: 5000 },
     weight: 9,
     turns: [
       turn('open', [
-        tell('{name}は棚を見て、それから扉のほうへ耳をすませた。客の少ない店は、音で分かる。'),
+        tell('{name}は棚を見て、それから、薪の山を見た。山は低い。買い足していないのだ。'),
         say('「悪いんだが、商売はうまくいってるのかい？」'),
       ], [
         choice('honest', 'honest',

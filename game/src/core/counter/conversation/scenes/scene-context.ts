@@ -106,6 +106,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     pending: this.aftermath.getPending().flatMap((one) => (one.customerId === customerId ? one.kind : [])),
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),
+    gold: this.getGold(),
     atWar: this.isAtWar(),
     season: this.time.getSeasonAsInt(),
     hasReferrer: this.aftermath.getReferrer(customerId) > 0,

@@ -59,6 +59,8 @@ export interface SceneContext {
   pending?: readonly AftermathKind[];
   fame: number;
   infamy: number;
+  /** In the shop's till. */
+  gold: number;
   atWar: boolean;
   season: number;
   hasReferrer: boolean;
@@ -164,6 +166,7 @@ function timesFit(when: SceneCondition, visitor: SceneContext): boolean {
     within(visitor.day, when.minDay) &&
     within(visitor.fame, when.minFame, when.maxFame) &&
     within(visitor.infamy, when.minInfamy) &&
+    within(visitor.gold, undefined, when.maxGold) &&
     equals(when.atWar, visitor.atWar) &&
     allows(when.season, visitor.season)
   );
