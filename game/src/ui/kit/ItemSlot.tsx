@@ -1,4 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
+import { nodeStateIcon } from '../assets/crests.ts';
 import { HUD_ICONS } from '../assets/icons.ts';
 import type { RarityKey } from '../swords/rarity.ts';
 import { classNames } from './class-names.ts';
@@ -48,7 +49,7 @@ export function ItemSlot(props: ItemSlotProps): ReactElement {
     >
       <span className="item-slot__art">{slotArt(props)}</span>
       {count > 1 && <span className="item-slot__count">×{count}</span>}
-      {locked && <span className="item-slot__lock">{'\u{1F512}'}</span>}
+      {locked && <PixelImage src={nodeStateIcon('locked')} size={16} className="item-slot__lock" />}
       {sub && <span className="item-slot__sub">{sub}</span>}
       {label && <span className="item-slot__label">{label}</span>}
     </div>

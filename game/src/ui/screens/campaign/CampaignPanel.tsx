@@ -5,10 +5,12 @@ import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { type SlotValues, translate } from '../../../i18n/translate.ts';
+import { nodeStateIcon } from '../../assets/index.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { firstRows, useGrowingCount } from '../../kit/GrowingList.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
+import { PixelImage } from '../../kit/PixelImage.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { StoryPlayer } from '../story/StoryPlayer.tsx';
 import { groupByChapter } from './chapters.ts';
@@ -134,7 +136,7 @@ function SceneRow({ scene, vars, isUnlocked, isSeen, onRead }: SceneRowProps): R
           {isSeen ? '読み返す' : '読む'}
         </PixelButton>
       ) : (
-        <span className="campaign__lock">{'\u{1F512}'}</span>
+        <PixelImage src={nodeStateIcon('locked')} size={16} className="campaign__lock" />
       )}
     </li>
   );
