@@ -197,6 +197,18 @@ it('scrolls through what stands behind the last control of a list before it leav
   expect(await focusedText(page)).toBe('go');
 });
 
+it('turns to the side what is too wide, and leaves it at its end', async () => {
+  const page = await openWindow();
+  const wide = '<div tabindex="0" style="width:200px;overflow:auto"><p style="width:500px">years</p></div>';
+  await putThere(page, `<div style="display:flex">${wide}${GO}</div>`, '');
+  const way: string[] = [];
+  for (const key of ['Left', 'Left', 'Right', 'Right', 'Right']) {
+    await page.keyboard.press(`Arrow${key}`);
+    const left = await page.evaluate(() => document.querySelector('[tabindex="0"]')!.scrollLeft);
+    way.push(`${await focusedText(page)} ${left}`);
+  }
+  expect(way).toEqual(['years 0', 'years 0', 'years 200', 'years 300', 'go 300']);
+});
 it('goes through the cards of a list that have nothing to press, and keeps what the player reads in sight', async () => {
   const page = await openWindow();
   const card = (name: string) => `<article class="card" style="height:80px">${name}</article>`;

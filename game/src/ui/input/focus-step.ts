@@ -1,3 +1,4 @@
+import { canScrollAside } from '../kit/more-below.ts';
 import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE } from '../markers.ts';
 import { type Direction, isSideways } from './direction.ts';
 import { type Box, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
@@ -76,7 +77,8 @@ function liesUnder(target: Element, part: Element): boolean {
   return isOver(x + width / 2, over.left, over.right) && isOver(y + height / 2, over.top, over.bottom);
 }
 
-const isToRead = (target: Element): boolean => target.matches(EXPLAINS) || isTextToScroll(target);
+const isToRead = (target: Element): boolean =>
+  target.matches(EXPLAINS) || isTextToScroll(target) || canScrollAside(target);
 
 /** Whoever goes straight on from what floats over the page leaves it at its edge. */
 function stepOff(

@@ -27,7 +27,7 @@ import {
   topLayer,
 } from './layers.ts';
 import { noteFocusArrival } from './press-guard.ts';
-import { readOn, scrollStep } from './read-on.ts';
+import { readOn, scrollStep, turnAside } from './read-on.ts';
 
 /*
  * Where the focus goes, for the keyboard and the gamepad alike:
@@ -241,9 +241,10 @@ function announceValue(control: HTMLElement): void {
   control.dispatchEvent(new Event('change', { bubbles: true }));
 }
 
-/** A text that has the focus scrolls to its end before the focus moves on. */
+/** A text that has the focus scrolls to its end before the focus moves on, and what is too wide does so to the side. */
 function scrollText(text: HTMLElement, direction: Direction): boolean {
-  if (isSideways(direction) || !isTextToScroll(text)) return false;
+  if (isSideways(direction)) return turnAside(text, direction);
+  if (!isTextToScroll(text)) return false;
   return scrollStep(text, direction);
 }
 

@@ -1,3 +1,4 @@
+import { canScrollAside } from '../kit/more-below.ts';
 import { type Direction, isSideways } from './direction.ts';
 import { listsAround } from './in-sight.ts';
 import { topLayer } from './layers.ts';
@@ -12,6 +13,14 @@ export function scrollStep(text: Element, direction: Direction): boolean {
   const before = text.scrollTop;
   text.scrollTop += direction === 'up' ? -TEXT_STEP_PX : TEXT_STEP_PX;
   return text.scrollTop !== before;
+}
+
+/** A whole width at once, as a page is turned. */
+export function turnAside(wide: Element, direction: Direction): boolean {
+  if (!canScrollAside(wide)) return false;
+  const before = wide.scrollLeft;
+  wide.scrollLeft += direction === 'left' ? -wide.clientWidth : wide.clientWidth;
+  return wide.scrollLeft !== before;
 }
 
 /**

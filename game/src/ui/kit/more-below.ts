@@ -8,6 +8,10 @@ export const canScroll = (element: Element): boolean =>
   element.scrollHeight > element.clientHeight + ROUNDING_PX &&
   /auto|scroll/.test(getComputedStyle(element).overflowY);
 
+export const canScrollAside = (element: Element): boolean =>
+  element.scrollWidth > element.clientWidth + ROUNDING_PX &&
+  /auto|scroll/.test(getComputedStyle(element).overflowX);
+
 /** A panel scrolls as a whole or through a list that fills it. */
 export const findScroller = (body: HTMLElement): HTMLElement | undefined =>
   [body, ...body.children].find((element) => element instanceof HTMLElement && canScroll(element)) as

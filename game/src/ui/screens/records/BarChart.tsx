@@ -1,4 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { canScrollAside } from '../../kit/more-below.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { scaleBars } from './revenue.ts';
 
@@ -13,7 +14,10 @@ export function BarChart({ bars, showsAmounts }: BarChartProps): ReactElement {
   const { ceiling, heights } = scaleBars(bars.map(({ amount }) => amount));
   const columns = useRef<HTMLOListElement>(null);
   useEffect(() => {
-    columns.current!.scrollLeft = columns.current!.scrollWidth;
+    const list = columns.current!;
+    list.scrollLeft = list.scrollWidth;
+    // Then the directions can scroll it as well.
+    if (canScrollAside(list)) list.tabIndex = 0;
   }, []);
   return (
     <div className={showsAmounts ? 'bar-chart has-amounts' : 'bar-chart'}>
