@@ -136,7 +136,7 @@ function getRecallLine(this: GameSession, customerId: CustomerId, hasGoodsToSell
   return recall ?? { key: '', vars: {} };
 }
 
-/** Of a sword that never came they remember what they gave for it. */
+/** Of a sword that has not come they remember what they gave for it. */
 function nameOfMatter({ subject, trophy }: MemoryEvent): string | undefined {
   return trophy ?? subject;
 }
@@ -165,10 +165,11 @@ function ownRecall(
   });
   const weightiestFirst = [...events].sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
   for (const event of weightiestFirst) {
-    const { kind } = event;
+    const { kind, trophy } = event;
     const subject = nameOfMatter(event);
     // They speak of what they have had in hand, and a wish is not a sword yet.
-    if (!subject || kind === 'promised' || SWORD_KINDS.has(subject)) continue;
+    const isMereWish = kind === 'promised' && !trophy;
+    if (!subject || isMereWish || SWORD_KINDS.has(subject)) continue;
     if (hasLostSword(session, customerId, subject)) continue;
     // The first line remembers, which nobody says of the sword at their side.
     const isAtTheirSide = holdsSword(session, customerId, subject);

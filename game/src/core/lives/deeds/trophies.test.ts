@@ -152,15 +152,17 @@ describe('the smith’s answer', () => {
     expect(session.getPromiseOfSword(promised)).toBeUndefined();
   });
 
-  it('is not forgotten by a named customer whose sword never came', () => {
+  it('is not forgotten by a named customer who waits for the sword, or has waited in vain', () => {
     session.customer.generateUniqueCustomer(GALEON);
     session.trophyVisit = { ...callHunter(), customerId: GALEON };
     const { materialName } = session.trophyVisit;
     session.resolveTrophy('commission');
-    expect(session.getRecallLine(GALEON).key).toBe('');
+    const waiting = session.getRecallLine(GALEON);
     session.craft.currentDay = 59;
     session.expireCustomerWishes();
-    expect(session.getRecallLine(GALEON).vars).toEqual({ subject: materialName });
+    const disappointed = session.getRecallLine(GALEON);
+    expect([waiting.vars, disappointed.vars]).toEqual([{ subject: materialName }, { subject: materialName }]);
+    expect(disappointed.key).not.toBe(waiting.key);
   });
 
   it.each(['buy', 'commission'] as const)('cannot be %s with a full store', (choice) => {

@@ -79,6 +79,7 @@ function promiseSwordFor(session: GameSession, visit: TrophyVisit): TrophyAnswer
     kind: 'promised',
     day: session.getDay(),
     subject: desiredCategory,
+    trophy: materialName,
     amount: Math.round(trueValue * session.trophyBalance.swordRewardRatio),
   });
   const message = `「${materialName}」を託された — ${desiredCategory}を打つ約束が残った`;
