@@ -19,6 +19,9 @@ const visits =
   (session, id) => {
     for (let i = 0; i < count; i++) session.customer.recordVisit(id);
   };
+const talked: Circumstance = (session, id) => {
+  session.conversation.memory(id).talks = 1;
+};
 const fame =
   (amount: number): Circumstance =>
   ({ craft }) =>
@@ -36,7 +39,8 @@ const knight: Circumstance = (session, id) => {
 test.each<[ArrivalKind, string, Circumstance[], number[]]>([
   ['Destiny', 'bought one sword and trusts', [buys(1, 70)], []],
   ['Regular', 'bought one sword', [buys(1, 69)], []],
-  ['Returning', 'came twice, bought nothing', [visits(2), fame(90)], []],
+  ['Returning', 'came twice, bought nothing', [visits(2), talked, fame(90)], []],
+  ['HeardRumor', 'was served before the smith met them', [visits(2), fame(12)], []],
   ['Faction', 'has an errand', [knight, fame(90)], [34]],
   ['HeardRumor', 'has no errand today', [knight, fame(12)], [35]],
   ['Infamy', 'heard ill of the shop', [fame(30), infamy(40)], []],

@@ -57,7 +57,13 @@ function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKi
   if (bought === 1) {
     return session.getCustomerNature(customerId).trust >= DESTINY_TRUST ? 'Destiny' : 'Regular';
   }
-  return countVisits(session, customerId) > 1 ? 'Returning' : undefined;
+  const isKnown = hasMetSmith(session, customerId) || customerId === YURI_CUSTOMER_ID;
+  return isKnown && countVisits(session, customerId) > 1 ? 'Returning' : undefined;
+}
+
+/** Not everybody has who was here: the shop also serves people while the smith lets time pass. */
+export function hasMetSmith({ conversation }: GameSession, customerId: CustomerId): boolean {
+  return conversation.hasMemory(customerId) && conversation.memory(customerId).talks > 0;
 }
 
 /** With today's. The story begins with Yuri at the door. */

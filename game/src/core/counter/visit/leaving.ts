@@ -1,5 +1,6 @@
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { hasMetSmith } from '../conversation/arrival-reasons.ts';
 import type { ConversationEnd } from '../conversation/talk.ts';
 import { reasonToBuyNothing } from './end-of-business.ts';
 import type { CustomerWish } from './visit-records.ts';
@@ -41,9 +42,11 @@ function seeOffVisitor(
 }
 
 /** Unique customers say who they are before the shop holds a sword for them: it would be their first topic. */
-function isStillToIntroduce({ customer, conversation }: GameSession, customerId: CustomerId): boolean {
-  const hasTalked = conversation.hasMemory(customerId) && conversation.memory(customerId).talks > 0;
-  return !hasTalked && customer.getUniqueCustomerDefinition(customerId) !== undefined;
+function isStillToIntroduce(session: GameSession, customerId: CustomerId): boolean {
+  return (
+    !hasMetSmith(session, customerId) &&
+    session.customer.getUniqueCustomerDefinition(customerId) !== undefined
+  );
 }
 
 /** Who was asked to come for a sword is disappointed without it, but not while that visit is still to come. */

@@ -12,6 +12,7 @@ import { activeOwnerRecords, carriedSwordId, isArmed } from '../../customers/act
 import { placeOfGivenUpSword } from '../../offers/given-up-sword.ts';
 import { returnableSwordOf } from '../../offers/sword-buyback.ts';
 import { canAffordAny, waresFor } from '../../visit/wares.ts';
+import { hasMetSmith } from '../arrival-reasons.ts';
 import { turnsKnown } from '../customer-memory.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
@@ -86,7 +87,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     isWoman: speaksAsWoman(this, customerId),
     looksYoung: isYoungFace(this.getCustomerPresentation(customerId).appearanceKey),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
-    visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
+    visits: hasMetSmith(this, customerId) ? this.customer.getCustomerVisitCount(customerId) : 1,
     isExpectedAgain: this.scheduledCustomers.some((visit) => visit.customerId === customerId),
     arrival,
     trust: nature.trust,
