@@ -71,15 +71,16 @@ function pickHeirRelation(
   const named = inherited ? undefined : CAST.find(({ id }) => id === predecessorId);
   const isYoung = inherited
     ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP
-    : (named?.isYoung ?? diedYoung(this, predecessorId));
+    : (named?.isYoung ?? isStillYoung(this, predecessorId));
   const isWoman = named?.isWoman ?? isWomansName(predecessorName);
   return heirRelation(predecessorId, hasBequest, { isWoman, isYoung });
 }
 
 /** Customers have fifteen years at most from the day they first come; adventurers have a whole life. */
-function diedYoung(session: GameSession, customerId: CustomerId): boolean {
-  const isAdventurer = session.resolveAdventurerId(customerId) > 0;
-  return !isAdventurer && isYoungFace(session.customer.getCustomerPresentation(customerId).appearanceKey);
+export function isStillYoung(session: GameSession, customerId: CustomerId): boolean {
+  if (session.resolveAdventurerId(customerId) > 0) return false;
+  const named = CAST.find(({ id }) => id === customerId);
+  return named?.isYoung ?? isYoungFace(session.customer.getCustomerPresentation(customerId).appearanceKey);
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */

@@ -1,5 +1,6 @@
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
+import { isStillYoung } from '../../../lives/lineage/succession.ts';
 import { rarityRank } from '../../../rules/balance/forging.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
@@ -68,8 +69,9 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
   const held = activeOwnerRecords(this, customerId);
   const hasYourSword = isArmed(this, customerId);
-  /** Nobody else's end is ever told of. */
-  const isMortal = hasYourSword || this.resolveAdventurerId(customerId) > 0;
+  /** Nobody else's end is ever told of, and the young do not complain of their age before it. */
+  const feelsAge =
+    (hasYourSword || this.resolveAdventurerId(customerId) > 0) && !isStillYoung(this, customerId);
   return {
     customerId,
     roleCustomerId,
@@ -97,7 +99,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     ambition: nature.ambition,
     ethics: nature.ethics,
     compatibility: nature.swordCompatibility,
-    lifespanDays: isMortal ? this.getLifeLeft(customerId) : nature.lifespanDays,
+    lifespanDays: feelsAge ? this.getLifeLeft(customerId) : nature.lifespanDays,
     desiredCategory: this.getPreferredCategory(customerId),
     hasYourSword,
     hasBought: this.customer.getCustomerTotalItems(customerId) > 0,
