@@ -4,7 +4,7 @@ import { audio } from '../../../audio/bus.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { findFirst, takeFocus } from '../../input/focus.ts';
-import { Confirmation } from '../../kit/Confirmation.tsx';
+import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { type ButtonVariant, PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
@@ -138,7 +138,6 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 function Talk({ visit }: { visit: Visit }): ReactElement {
   const { view, talk, setTalk, finishTalk, hasAskTab, seeOffCustomer } = visit;
   const [canFinish, setCanFinish] = useState(false);
-  const [isLeaving, setLeaving] = useState(false);
   const { refusal } = view;
   // The talk goes straight on to what was asked for, be it a sword on display or an errand.
   const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
@@ -162,26 +161,17 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       endsInFarewell={!leadsOn}
       refusal={refusal ?? (hasBuyer(view) ? null : noSale)}
       leave={
-        <>
-          <PixelButton
-            variant={leadsOn ? 'ghost' : 'gold'}
-            coach={leadsOn ? undefined : 'counter-proceed'}
-            title="この来店の応対を終える"
-            onClick={canFinish ? seeOffCustomer : () => setLeaving(true)}
-          >
-            客を見送る
-          </PixelButton>
-          {isLeaving && (
-            <Confirmation
-              title="客を見送る"
-              confirm="客を見送る"
-              onConfirm={seeOffCustomer}
-              onCancel={() => setLeaving(false)}
-            >
-              まだ話の途中だ。
-            </Confirmation>
-          )}
-        </>
+        <AskingButton
+          variant={leadsOn ? 'ghost' : 'gold'}
+          coach={leadsOn ? undefined : 'counter-proceed'}
+          title="この来店の応対を終える"
+          subject="客を見送る"
+          question={!canFinish && 'まだ話の途中だ。'}
+          answerVariant="danger"
+          onClick={seeOffCustomer}
+        >
+          客を見送る
+        </AskingButton>
       }
       proceed={
         (hasContinuation ? canFinish : canTrade) && (

@@ -1,11 +1,10 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatGold, formatNumber } from '../../kit/numbers.ts';
-import { PixelButton } from '../../kit/PixelButton.tsx';
+import { PaidButton } from '../parts/PaidButton.tsx';
 
 /** How many blades the forge still takes, and how it is. */
 export function ForgeFooter(): ReactElement {
@@ -39,7 +38,6 @@ export function ForgeFooter(): ReactElement {
 function ForgeExpansion(): ReactElement {
   const { game, refresh, pushToast } = useGame();
   const { craft } = game;
-  const [isAsking, setAsking] = useState(false);
   const facility = useGameView(() => craft.getFacilities().find(({ facilityId }) => facilityId === 'forge'));
   const next = facility?.next;
 
@@ -49,7 +47,6 @@ function ForgeExpansion(): ReactElement {
     refresh();
   };
   const expand = () => {
-    setAsking(false);
     if (next) {
       const { ok, message } = craft.upgradeFacility('forge');
       if (ok) succeed(message);
@@ -70,28 +67,19 @@ function ForgeExpansion(): ReactElement {
     ? `${translate(next.actionLabel)}（${formatGold(cost)}）`
     : translate('工房拡張（{cost}）', { cost: formatGold(cost) });
   return (
-    <>
-      <PixelButton
-        variant="wood"
-        size="sm"
-        className="forge-expansion"
-        disabled={isOutOfReach}
-        title={left < 0 ? `資金不足（${formatNumber(cost)}G 必要）` : fame > 0 ? `名声 ${fame}` : undefined}
-        onClick={() => setAsking(true)}
-      >
-        {label}
-      </PixelButton>
-      {isAsking && (
-        <Confirmation
-          title={label}
-          confirm={label}
-          variant="gold"
-          onConfirm={expand}
-          onCancel={() => setAsking(false)}
-        >
-          {`投資後の手元 ${formatGold(left)}`}
-        </Confirmation>
-      )}
-    </>
+    <PaidButton
+      variant="wood"
+      size="sm"
+      className="forge-expansion"
+      disabled={isOutOfReach}
+      title={left < 0 ? `資金不足（${formatNumber(cost)}G 必要）` : fame > 0 ? `名声 ${fame}` : undefined}
+      isForGood
+      cost={cost}
+      subject={label}
+      answerVariant="gold"
+      onClick={expand}
+    >
+      {label}
+    </PaidButton>
   );
 }

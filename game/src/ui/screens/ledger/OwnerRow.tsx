@@ -1,13 +1,12 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import type { OwnerRecord } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { fateLeaning } from '../../../core/rules/people/fate-leaning.ts';
+import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Card } from '../../kit/Card.tsx';
 import { ChoiceList } from '../../kit/ChoiceList.tsx';
-import { Confirmation } from '../../kit/Confirmation.tsx';
-import { PixelButton } from '../../kit/PixelButton.tsx';
 import { StatMeter } from '../../kit/StatMeter.tsx';
 import { FATE_LEANINGS } from '../parts/fate-leanings.ts';
 import { PromiseNote } from '../parts/SwordPromise.tsx';
@@ -91,18 +90,9 @@ export const SwordNumber = ({ id }: { id: SwordId }) => (
 function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOffer }): ReactElement {
   const { game, pushToast, refresh } = useGame();
   const { candidates, chosen, choose } = offer;
-  const [isAsking, setAsking] = useState(false);
   const preview = chosen === null ? null : game.previewExchange(recordId, chosen);
   const offered = candidates.find(({ id }) => id === chosen);
-  const proposal = (
-    <>
-      {'交換を持ちかける '}
-      {preview?.ok && `(${preview.chance}%)`}
-    </>
-  );
-
   const negotiate = (swordId: SwordId) => {
-    setAsking(false);
     const { ok, message } = game.negotiateExchange(recordId, swordId);
     pushToast(message, ok ? 'magic' : 'bad');
     if (ok) choose(null);
@@ -130,31 +120,28 @@ function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOff
         value={chosen ?? 0}
         onChange={choose}
       />
-      {preview && chosen !== null && (
-        <PixelButton
+      {preview && offered && (
+        <AskingButton
           variant="danger"
           size="sm"
           quiet
           disabled={!preview.ok}
           title={preview.message}
-          onClick={() => setAsking(true)}
+          subject="交換交渉"
+          question={
+            <>
+              <p>
+                <span className="soft">交換品</span> <b>{offered.name}</b>
+              </p>
+              <p>{preview.message}</p>
+              <PromiseNote promise={game.getPromiseOfSword(offered.id)} />
+            </>
+          }
+          onClick={() => negotiate(offered.id)}
         >
-          {proposal}
-        </PixelButton>
-      )}
-      {isAsking && preview && offered && (
-        <Confirmation
-          title="交換交渉"
-          confirm={proposal}
-          onConfirm={() => negotiate(offered.id)}
-          onCancel={() => setAsking(false)}
-        >
-          <p>
-            <span className="soft">交換品</span> <b>{offered.name}</b>
-          </p>
-          <p>{preview.message}</p>
-          <PromiseNote promise={game.getPromiseOfSword(offered.id)} />
-        </Confirmation>
+          {'交換を持ちかける '}
+          {preview.ok && `(${preview.chance}%)`}
+        </AskingButton>
       )}
     </footer>
   );

@@ -1,9 +1,9 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { Confirmation } from '../../kit/Confirmation.tsx';
+import { AskingButton } from '../../kit/AskingButton.tsx';
 import { formatNumber } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
@@ -44,21 +44,18 @@ interface DeclineButtonProps {
 }
 
 /** Nobody asks a second time. */
-function DeclineButton({ label, subject, onDecline }: DeclineButtonProps): ReactElement {
-  const [isAsking, setAsking] = useState(false);
-  return (
-    <>
-      <PixelButton variant="ghost" size="sm" onClick={() => setAsking(true)}>
-        {label}
-      </PixelButton>
-      {isAsking && (
-        <Confirmation title={subject} confirm={label} onConfirm={onDecline} onCancel={() => setAsking(false)}>
-          {'この返事は取り消せない。'}
-        </Confirmation>
-      )}
-    </>
-  );
-}
+const DeclineButton = ({ label, subject, onDecline }: DeclineButtonProps): ReactElement => (
+  <AskingButton
+    variant="ghost"
+    size="sm"
+    subject={subject}
+    question="この返事は取り消せない。"
+    answerVariant="danger"
+    onClick={onDecline}
+  >
+    {label}
+  </AskingButton>
+);
 
 interface SwordChoiceProps {
   label: string;

@@ -1,8 +1,7 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { useGame } from '../../../app/use-game.ts';
-import { Confirmation } from '../../kit/Confirmation.tsx';
 import { formatGold, formatNumber } from '../../kit/numbers.ts';
-import { PixelButton } from '../../kit/PixelButton.tsx';
+import { PaidButton } from '../parts/PaidButton.tsx';
 
 export interface InvestmentProps {
   /** Names the work where the button's words do not. */
@@ -27,8 +26,6 @@ export function Investment({
   const gold = craft.getPlayerGold();
   const lacksGold = gold < costGold;
   const lacksFame = craft.getReputation() < costReputation;
-  const [isAsking, setAsking] = useState(false);
-  const rest = `投資後の手元 ${formatGold(gold - costGold)}`;
   return (
     <>
       <span className="works-card__cost">
@@ -36,32 +33,20 @@ export function Investment({
         {costReputation > 0 && (
           <span className={lacksFame ? 'bad' : 'muted'}>{`名声 ${costReputation}`}</span>
         )}
-        <span className="muted">{rest}</span>
+        <span className="muted">{`投資後の手元 ${formatGold(gold - costGold)}`}</span>
       </span>
-      <PixelButton
+      <PaidButton
+        isForGood
         variant="gold"
         size="sm"
         disabled={lacksGold || lacksFame}
         title={lacksGold ? `資金不足（${formatNumber(costGold)}G 必要）` : undefined}
-        onClick={() => setAsking(true)}
+        cost={costGold}
+        subject={actionLabel ?? children}
+        onClick={onInvest}
       >
         {children}
-      </PixelButton>
-      {isAsking && (
-        <Confirmation
-          title={actionLabel ?? children}
-          confirm={children}
-          variant="gold"
-          onConfirm={() => {
-            setAsking(false);
-            onInvest();
-          }}
-          onCancel={() => setAsking(false)}
-        >
-          <p className="num price">{formatGold(costGold)}</p>
-          <p>{rest}</p>
-        </Confirmation>
-      )}
+      </PaidButton>
     </>
   );
 }

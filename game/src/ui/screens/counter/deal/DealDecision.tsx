@@ -1,8 +1,8 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import type { SaleObjection } from '../../../../core/counter/sale/trust.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
-import { Confirmation } from '../../../kit/Confirmation.tsx';
+import { AskingButton } from '../../../kit/AskingButton.tsx';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
@@ -27,13 +27,7 @@ export interface DealDecisionProps {
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
   const { blocked, donation, proposal, promise } = deal;
   const isPriceFixed = deal.isDisplayed && !proposal;
-  const [isGiving, setGiving] = useState(false);
-  const [isAsking, setAsking] = useState(false);
   const isCheap = !deal.isPriceLocked && deal.terms.price < deal.value * CHEAP_SHARE;
-  const sellLabel = proposal ? 'この条件で引き渡す' : 'この値で売る';
-  const gift = donation && (
-    <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
-  );
   const giftTerms = donation
     ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
     : undefined;
@@ -53,58 +47,47 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
           客を見送る
         </PixelButton>
         {donation && (
-          <PixelButton
+          <AskingButton
             variant="magic"
             quiet
             disabled={!donation.permission.ok}
             title={donation.permission.ok ? giftTerms : donation.permission.reason}
-            onClick={() => setGiving(true)}
+            subject={deal.sword.SwordName}
+            question={
+              <>
+                <p>{giftTerms}</p>
+                <PromiseNote promise={promise} />
+              </>
+            }
+            onClick={onDonate}
           >
-            {gift}
-          </PixelButton>
-        )}
-        {isGiving && (
-          <Confirmation
-            title={deal.sword.SwordName}
-            confirm={gift}
-            variant="magic"
-            onConfirm={onDonate}
-            onCancel={() => setGiving(false)}
-          >
-            <p>{giftTerms}</p>
-            <PromiseNote promise={promise} />
-          </Confirmation>
+            <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
+          </AskingButton>
         )}
         {/* At a fixed price there is nothing to do before. */}
         <span data-answers={isPriceFixed || undefined}>
-          <PixelButton
+          <AskingButton
             variant="gold"
             quiet
             once
             coach="counter-sell"
             disabled={blocked !== undefined}
             title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
-            onClick={isCheap || promise ? () => setAsking(true) : onSell}
+            subject={deal.sword.SwordName}
+            question={
+              (isCheap || promise) && (
+                <>
+                  <p className="num price">{formatGold(deal.terms.price)}</p>
+                  {isCheap && <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>}
+                  <PromiseNote promise={promise} />
+                </>
+              )
+            }
+            onClick={onSell}
           >
-            {sellLabel}
-          </PixelButton>
+            {proposal ? 'この条件で引き渡す' : 'この値で売る'}
+          </AskingButton>
         </span>
-        {isAsking && (
-          <Confirmation
-            title={deal.sword.SwordName}
-            confirm={sellLabel}
-            variant="gold"
-            onConfirm={() => {
-              setAsking(false);
-              onSell();
-            }}
-            onCancel={() => setAsking(false)}
-          >
-            <p className="num price">{formatGold(deal.terms.price)}</p>
-            {isCheap && <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>}
-            <PromiseNote promise={promise} />
-          </Confirmation>
-        )}
       </div>
     </div>
   );

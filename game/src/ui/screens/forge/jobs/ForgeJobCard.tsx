@@ -1,11 +1,11 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { ForgeView } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { SPRITES } from '../../../assets/index.ts';
-import { Confirmation } from '../../../kit/Confirmation.tsx';
+import { AskingButton } from '../../../kit/AskingButton.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../../sprites/PixelLoop.tsx';
 import { withPlusSign } from '../../parts/texts.ts';
@@ -32,7 +32,6 @@ export function ForgeJobCard({
   const { game } = useGame();
   const { JobID, SwordName, Category, Revealed, RemainingDays, TendBonus, Effort, Mishaps } = job;
   const percent = Math.round(job.Progress * 100);
-  const [isStopping, setStopping] = useState(false);
   const name = Revealed ? SwordName : namelessBlade(Category);
   return (
     <article className="forge-job" data-magic-stone-job={JobID}>
@@ -74,21 +73,17 @@ export function ForgeJobCard({
                 魔石で仕上げる
               </PixelButton>
             )}
-            <PixelButton variant="danger" size="sm" onClick={() => setStopping(true)}>
+            <AskingButton
+              variant="danger"
+              size="sm"
+              subject={name}
+              question="中止すると素材の一部が戻る。"
+              onClick={() => onCancel(JobID)}
+            >
               中止
-            </PixelButton>
+            </AskingButton>
           </span>
         </div>
-        {isStopping && (
-          <Confirmation
-            title={name}
-            confirm="中止"
-            onConfirm={() => onCancel(JobID)}
-            onCancel={() => setStopping(false)}
-          >
-            中止すると素材の一部が戻る。
-          </Confirmation>
-        )}
         {isOffered && (
           <MagicStoneConfirmation job={job} onClose={() => onOffer(null)} onFinish={() => onFinish(JobID)} />
         )}
