@@ -24,10 +24,13 @@ import { RecipeList } from './RecipeList.tsx';
 import { ALL, arrangeRecipes, type RecipeView } from './recipe-list.ts';
 import { checkRecipeStart, findRecipeBlocker } from './start-check.ts';
 
+/** Where the forge cannot be lit, what is in the way leads on. */
+const WAY_ON = `[${COACH_ATTRIBUTE}="forge-light"]:enabled, .forge-remedy button`;
+
 /** Whoever presses the recipe that is chosen already wants to begin. */
 function goOnToForge(): void {
-  const light = document.querySelector<HTMLElement>(`[${COACH_ATTRIBUTE}="forge-light"]:enabled`);
-  if (light && document.activeElement && showsFocus(document.activeElement)) handFocus(light, true);
+  const next = document.querySelector<HTMLElement>(WAY_ON);
+  if (next && document.activeElement && showsFocus(document.activeElement)) handFocus(next, true);
 }
 
 /** What the player has chosen here, kept while the window is open. */
