@@ -74,9 +74,14 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
               <CaseText text={OBSTACLES[obstacle]} />
             </p>
           )}
-          <PixelButton disabled={obstacle !== null} onClick={() => act(() => game.acceptContinuingCase(id))}>
-            <CaseText text="この相談を引き受ける" />
-          </PixelButton>
+          <div data-answers className="case-choice">
+            <PixelButton
+              disabled={obstacle !== null}
+              onClick={() => act(() => game.acceptContinuingCase(id))}
+            >
+              <CaseText text="この相談を引き受ける" />
+            </PixelButton>
+          </div>
         </>
       )}
       {(stage === 'preparing' || stage === 'decision') && <CasePlan record={record} act={act} />}
