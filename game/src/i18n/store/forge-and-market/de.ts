@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   '1段につき渾身の手滑り率 -2ポイント。下限4%。': 'Je Stufe 2 Prozentpunkte weniger Patzer mit aller Kraft, bis 4 %.',
   '追加支度を選ぶと、1段につき素材遠征の成功率 +2・死亡率 -1ポイント。追加費用は出発前に表示。': 'Mit Zusatzvorrat je Stufe: Erfolg +2, Todesgefahr −1 Prozentpunkte bei Materialexpeditionen. Die Mehrkosten stehen vor dem Aufbruch da.',
   '教会の盟友なら、在庫の剣を有料で浄化できる。1段につき1回の軽減量 +5。品質は変わらない。': 'Ist die Kirche verbündet, läuterst du Klingen auf Lager gegen Gold. Je Stufe weichen 5 Punkte Verderbnis mehr. Die Qualität bleibt.',
-  '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Schmiedeplätze 2 → 6, und beim Anfeuern wird „Mit aller Kraft“ möglich',
+  '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Jede Esse fasst nun zwei Klingen (Schmiedeplätze 2 → 6), und beim Anfeuern wird „Mit aller Kraft“ möglich',
   '同時製作が 6 → 8 枠に増える': 'Schmiedeplätze 6 → 8',
   '同時製作が 8 → 10 枠になり、回収した魔剣を 2 振りまとめて打ち込めるようになる（来歴が重なる）': 'Schmiedeplätze 8 → 10, und zwei heimgekehrte Klingen lassen sich verschmelzen (ihre Chroniken vereinen sich)',
   '同時製作が 10 → 12 枠になり、魔剣を 3 振りまで打ち込めるようになる': 'Schmiedeplätze 10 → 12, und bis zu drei Klingen lassen sich verschmelzen',

@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '教会の盟友なら、在庫の剣を有料で浄化できる。1段につき1回の軽減量 +5。品質は変わらない。': 'As a Sworn Ally of the Church, you can pay to purify blades in stock. Each rank removes 5 more erosion at a time. Quality does not change.',
 
   // Workshop
-  '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Forging slots rise 2 → 6, and the all-out strike is unlocked at lighting',
+  '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Each forge now takes two blades (forging slots 2 → 6), and the all-out strike is unlocked at lighting',
   '同時製作が 6 → 8 枠に増える': 'Forging slots rise 6 → 8',
   '同時製作が 8 → 10 枠になり、回収した魔剣を 2 振りまとめて打ち込めるようになる（来歴が重なる）': 'Forging slots rise 8 → 10, and two recovered blades can be folded into one (their chronicles combine)',
   '同時製作が 10 → 12 枠になり、魔剣を 3 振りまで打ち込めるようになる': 'Forging slots rise 10 → 12, and up to three blades can be folded into one',
