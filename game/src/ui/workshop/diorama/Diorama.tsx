@@ -100,6 +100,7 @@ export function Diorama(props: DioramaProps): ReactElement {
           <SceneLayers
             isDoorOpen={isDoorOpen}
             isCrystalBroken={game.craft.getFacilityLevel('crystal') <= 0}
+            isCaseEmpty={game.craft.getDisplayedSwords().length === 0}
           />
           <SmithFigure walk={walk} />
           <CounterCustomerSprite figure={figure} />

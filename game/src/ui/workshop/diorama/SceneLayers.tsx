@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactElement } from 'react';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import { units } from '../../stage/stage.ts';
-import { layerDepth, type SceneLayer, sceneLayers } from './layers.ts';
+import { layerDepth, type SceneLayer, type SceneState, sceneLayers } from './layers.ts';
 
 function placeOf({ at, baseY }: SceneLayer): CSSProperties {
   const zIndex = layerDepth(baseY);
@@ -9,15 +9,10 @@ function placeOf({ at, baseY }: SceneLayer): CSSProperties {
   return { left: units(at.x), top: units(at.y), width: units(at.width), zIndex };
 }
 
-export interface SceneLayersProps {
-  isDoorOpen: boolean;
-  isCrystalBroken: boolean;
-}
-
-export function SceneLayers({ isDoorOpen, isCrystalBroken }: SceneLayersProps): ReactElement {
+export function SceneLayers(state: SceneState): ReactElement {
   return (
     <>
-      {sceneLayers(isDoorOpen, isCrystalBroken).map((layer) =>
+      {sceneLayers(state).map((layer) =>
         typeof layer.art === 'string' ? (
           <img
             key={layer.key}

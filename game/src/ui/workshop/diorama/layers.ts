@@ -10,11 +10,19 @@ export interface SceneLayer {
   at?: { x: number; y: number; width: number };
 }
 
+/** What changes in the room. */
+export interface SceneState {
+  isDoorOpen: boolean;
+  isCrystalBroken: boolean;
+  /** No sword is on display. */
+  isCaseEmpty: boolean;
+}
+
 const { bg, object } = SPRITES;
 
 /** The things of the workshop. The front edge of the floor lies at 90, its back at 62: in between the smith may pass behind them. */
 // biome-ignore format: one thing a line
-export const sceneLayers = (isDoorOpen: boolean, isCrystalBroken: boolean): SceneLayer[] => [
+export const sceneLayers = ({ isDoorOpen, isCrystalBroken, isCaseEmpty }: SceneState): SceneLayer[] => [
   { key: 'bg', baseY: 0, art: bg.workshop },
   { key: 'forge', baseY: 8, art: object.forge, at: { x: 4, y: 8, width: 102 } },
   { key: 'lantern', baseY: 9, art: object.lantern, at: { x: 163, y: 21, width: 18 } },
@@ -33,7 +41,7 @@ export const sceneLayers = (isDoorOpen: boolean, isCrystalBroken: boolean): Scen
   { key: 'quench', baseY: 73, art: object.quench, at: { x: 59, y: 102, width: 19 } },
   { key: 'anvil', baseY: 74, art: object.anvil, at: { x: 26, y: 93, width: 44 } },
   { key: 'counter', baseY: 96, art: object.counter },
-  { key: 'displaycase', baseY: 98, art: object.displaycase },
+  { key: 'displaycase', baseY: 98, art: isCaseEmpty ? SHOP_OBJECT_ART.displaycaseEmpty : object.displaycase },
   isCrystalBroken
     ? { key: 'crystal-broken', baseY: 99, art: UPGRADE_STAGE_ART.crystalBroken, at: { x: 258, y: 8, width: 30 } }
     : { key: 'crystal', baseY: 99, art: object.crystal, at: { x: 258, y: 8, width: 30 } },
