@@ -1,21 +1,29 @@
 import type { ReactElement } from 'react';
+import { useGameView } from '../../../../app/use-game.ts';
+import type { CustomerId } from '../../../../core/rules/ids.ts';
 import type { Expression } from '../../../assets/people.ts';
-import { characterBlinkFrame, characterPortrait } from '../../../assets/portraits.ts';
+import { characterPortrait } from '../../../assets/portraits.ts';
 import { BlinkingPortrait } from '../../../sprites/BlinkingPortrait.tsx';
+import { threadPortrait } from '../../roster/Portraits.tsx';
 
 export interface TalkPortraitProps {
+  customerId: CustomerId;
   appearanceKey: string;
   name: string;
   expression: Expression;
+  /** The visitor has said everything, and still stands there. */
+  isSilent: boolean;
 }
 
-/** The face of a named character; others have none in a talk. */
-export function TalkPortrait({ appearanceKey, name, expression }: TalkPortraitProps): ReactElement | null {
-  const face = characterPortrait(appearanceKey, expression);
-  if (!face) return null;
+/** The face of a named character. The words of others take its place as long as there are any. */
+export function TalkPortrait(props: TalkPortraitProps): ReactElement | null {
+  const { customerId, appearanceKey, name, expression, isSilent } = props;
+  const face = useGameView((game) => threadPortrait(game, { customerId }), [customerId]);
+  const src = characterPortrait(appearanceKey, expression);
+  if (!src && !isSilent) return null;
   return (
     <span className="talk-portrait" aria-hidden="true">
-      <BlinkingPortrait src={face} blink={characterBlinkFrame(appearanceKey)} alt={name} />
+      <BlinkingPortrait {...face} src={src ?? face.src} alt={name} />
     </span>
   );
 }
