@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   'この値で売る': 'Zu diesem Preis verkaufen',
   '生還したら指定の素材を持参する。受諾の確率は帰還の確率とは別。': 'Wer lebend heimkehrt, bringt das gewünschte Material. Die Aussicht auf Zusage ist etwas anderes als die auf Rückkehr.',
   '数量': 'Menge',
-  '安全': 'Sicher',
+  '安全': 'Vorerst keines',
   '危険含み': 'Etwas gefährlich',
   '危険': 'Gefährlich',
   '不明（鑑定眼が足りない）': 'Unbekannt (Kennerblick zu schwach)',

@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   'この値で売る': 'Sell at this price',
   '生還したら指定の素材を持参する。受諾の確率は帰還の確率とは別。': 'If they return alive, they bring the chosen material. The chance that they accept is separate from the chance that they return.',
   '数量': 'Quantity',
-  '安全': 'Safe',
+  '安全': 'None for now',
   '危険含み': 'Some danger',
   '危険': 'Dangerous',
   '不明（鑑定眼が足りない）': 'Unknown (your Appraisal Eye falls short)',
