@@ -66,4 +66,5 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Aussicht auf Rückkehr ',
   '（命を落とす ': '(Tod ',
   '呑まれる兆しはない': 'Kein Zeichen, dass die Klinge siegt',
+  'おおよそ「{fit}」 — まだ賭けだ': 'Etwa „{fit}“ – ein Wagnis',
 };

@@ -21,12 +21,13 @@ const textOf = (markup: string): string => markup.replace(/<[^>]+>/g, ' ').repla
 
 it.each([
   [1, /野心 人並み .*倫理観 人並み .*器（適合率） ？ 寿命 ？/],
-  [3, /野心 50\/100 .*倫理観 50\/100 .*器（適合率） よく合う .*寿命 ？/],
+  [3, /野心 50\/100 .*倫理観 50\/100 .*器（適合率） よく合う .*寿命 ？.*器との釣合 おおよそ「よく合う」/],
   [4, /器（適合率） 100\/100 .*寿命 まだ長い/],
   [5, /器（適合率） 100\/100 .*寿命 8年4ヶ月/],
 ])('shows at eye level %d only what the smith can read', (eye, shown) => {
   const game = openTestShop({ scenes: [] });
   game.craft.appraisalEyeLevel = eye;
+  offerSword(game);
   game.beginConversation(receiveCustomer(game));
   expect(textOf(draw(game))).toMatch(shown);
 });

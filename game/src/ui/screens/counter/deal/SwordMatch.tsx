@@ -5,7 +5,7 @@ import { translate } from '../../../../i18n/translate.ts';
 import { FATE_LEANINGS } from '../../parts/fate-leanings.ts';
 import { joinTranslated } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
-import { SALE_RISK_LABELS } from './readout-words.ts';
+import { COMPATIBILITY_BAND_WORDS, SALE_RISK_LABELS } from './readout-words.ts';
 
 const toneOfChange = (change: number): string => (change > 0 ? 'ok' : change < 0 ? 'bad' : 'warn');
 
@@ -66,11 +66,13 @@ export function SwordMatch({ deal }: { deal: DealView }): ReactElement {
   );
 }
 
-function Burden({ deal: { sword, risk } }: { deal: DealView }): ReactElement {
+function Burden({ deal: { sword, risk, capacityBand } }: { deal: DealView }): ReactElement {
   const excess = risk?.known ? risk.excess : undefined;
   const quality = sword.AppraisalResult?.Quality ?? sword.Quality;
   let text = `不明 — 品質${quality}を託す賭け`;
-  if (excess !== undefined) {
+  if (capacityBand) {
+    text = `おおよそ「${COMPATIBILITY_BAND_WORDS[capacityBand]}」 — まだ賭けだ`;
+  } else if (excess !== undefined) {
     text = excess > 0 ? `品質が器を ${excess} 上回る` : `器に収まる（余裕 ${Math.abs(excess)}）`;
   }
   return (

@@ -8,6 +8,7 @@ import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { SaleObjection, SaleRisk } from '../../../../core/counter/sale/trust.ts';
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { Band } from '../../../../core/rules/balance/insight.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
@@ -29,6 +30,8 @@ export interface DealView {
   /** Why it cannot be sold to the customer now. */
   blocked: string | undefined;
   risk: SaleRisk | null;
+  /** How well the customer bears magic swords, as long as the eye reads it only roughly. */
+  capacityBand: Band | undefined;
   outcome: SaleOutcomePreview | null;
   comparison: SwordComparison | null;
   skills: SkillInsight[];
@@ -54,6 +57,7 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
   const { craft } = game;
   const sword = craft.craftingSystem.getSword(swordId);
   if (!sword) return null;
+  const nature = game.getVisibleCustomerNature(customerId);
   const proposal = game.getTradeProposal(customerId);
   const terms = game.getTradeTerms(customerId, swordId);
   const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
@@ -76,10 +80,11 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
     readout,
     blocked: proposal?.action === 'material' ? ERRAND_FIRST : readout?.blockedReason,
     risk: game.assessSaleRisk(swordId, customerId),
+    capacityBand: nature.swordCompatibilityBand,
     outcome: game.previewSaleOutcome(swordId, customerId),
     comparison: game.getCustomerSwordComparison(customerId, swordId),
     skills: game.getSwordSkillInsights(swordId),
-    desiredCategory: game.getVisibleCustomerNature(customerId).desiredCategory,
+    desiredCategory: nature.desiredCategory,
     trustChange: game.previewTradeTrustChange(swordId, customerId),
     objection: game.getSaleObjection(swordId, customerId),
     retriesLeft: Math.max(0, game.getHaggleBalance().patience - game.getHaggleRefusals(customerId)),
