@@ -66,5 +66,7 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Aussicht auf Rückkehr ',
   '（命を落とす ': '(Tod ',
   '呑まれる兆しはない': 'Kein Zeichen, dass die Klinge siegt',
+  '注文 {reward}': 'Auftrag {reward}',
+  '依頼掲示板の注文に納めれば {reward}。ほかに合う剣は手元にない。': 'Ein Auftrag am Auftragsbrett bringt dafür {reward}, und du hast keine andere Klinge, die passt.',
   'おおよそ「{fit}」 — まだ賭けだ': 'Etwa „{fit}“ – ein Wagnis',
 };

@@ -66,5 +66,7 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Chance of returning alive ',
   '（命を落とす ': '(death ',
   '呑まれる兆しはない': 'No sign of it',
+  '注文 {reward}': 'Order {reward}',
+  '依頼掲示板の注文に納めれば {reward}。ほかに合う剣は手元にない。': 'An order on the commission board pays {reward} for it, and you have no other blade that fits.',
   'おおよそ「{fit}」 — まだ賭けだ': 'Roughly “{fit}” — a gamble',
 };

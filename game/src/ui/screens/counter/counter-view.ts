@@ -7,6 +7,7 @@ import type { TradeProposal } from '../../../core/lives/ledger/ledger-records.ts
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
+import { bestOrderFor, readOrders } from '../world/order-list.ts';
 import { inBaseOrder, type StockSword } from './stock/sword-order.ts';
 
 /** The customer at the counter, and what could be sold. */
@@ -31,6 +32,7 @@ export interface CounterView {
 
 export function readCounter(game: GameSession, customerId: CustomerId): CounterView {
   const { craft } = game;
+  const orders = readOrders(game);
   const stock = inBaseOrder(
     game.getSaleableItemsFor(customerId).flatMap((swordId): StockSword[] => {
       const sword = craft.craftingSystem.getSword(swordId);
@@ -38,7 +40,8 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
       const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
       const refusal = game.getCustomerPurchaseBlockReason(swordId, customerId);
       const promise = game.getPromiseOfSword(swordId);
-      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, refusal, promise }];
+      const order = bestOrderFor(orders, swordId);
+      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, refusal, promise, order }];
     }),
   );
   const requested = game.getExhibitionRequest(customerId);

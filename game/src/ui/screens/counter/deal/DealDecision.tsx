@@ -7,6 +7,7 @@ import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { caseText } from '../../parts/case-text.ts';
+import { OrderNote } from '../../parts/SwordOrder.tsx';
 import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { withPlusSign } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
@@ -25,7 +26,7 @@ export interface DealDecisionProps {
 
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
-  const { blocked, donation, proposal, promise } = deal;
+  const { blocked, donation, proposal, promise, order } = deal;
   const isPriceFixed = deal.isDisplayed && !proposal;
   const isCheap = !deal.isPriceLocked && deal.terms.price < deal.value * CHEAP_SHARE;
   const giftTerms = donation
@@ -57,6 +58,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
               <>
                 <p>{giftTerms}</p>
                 <PromiseNote promise={promise} />
+                {order && <OrderNote order={order} />}
               </>
             }
             onClick={onDonate}
@@ -75,11 +77,12 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
             subject={deal.sword.SwordName}
             question={
-              (isCheap || promise) && (
+              (isCheap || promise || order) && (
                 <>
                   <p className="num price">{formatGold(deal.terms.price)}</p>
                   {isCheap && <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>}
                   <PromiseNote promise={promise} />
+                  {order && <OrderNote order={order} />}
                 </>
               )
             }

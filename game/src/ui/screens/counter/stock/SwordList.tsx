@@ -7,6 +7,7 @@ import { ChoiceList } from '../../../kit/ChoiceList.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { SwordRow } from '../../../swords/SwordRow.tsx';
+import { OrderTag } from '../../parts/SwordOrder.tsx';
 import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import {
   filterStock,
@@ -67,7 +68,7 @@ export function SwordList(props: SwordListProps): ReactElement {
         selected={SwordID === selected}
         onClick={() => onSelect(SwordID)}
         dim={one.refusal !== null}
-        mark={one.promise && <PromiseTag promise={one.promise} />}
+        mark={markOf(one)}
         right={one !== reserved && stockTag(one)}
       />
     );
@@ -88,6 +89,12 @@ export function SwordList(props: SwordListProps): ReactElement {
       </div>
     </Panel>
   );
+}
+
+/** What was promised answers no order. */
+function markOf({ promise, order }: StockSword): ReactElement | undefined {
+  if (promise) return <PromiseTag promise={promise} />;
+  return order && <OrderTag order={order} />;
 }
 
 function stockTag({ refusal, isDisplayed }: StockSword): ReactElement | false {

@@ -1,5 +1,6 @@
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
+import type { SwordOrder } from '../../../../core/workshop/records.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 
 /** A sword that could be sold to the customer. */
@@ -10,6 +11,8 @@ export interface StockSword {
   /** Why this customer will not have it, at whatever price. */
   refusal: string | null;
   promise?: CustomerWish | undefined;
+  /** What a faction has ordered, and this would be. */
+  order?: SwordOrder | undefined;
 }
 
 export type StockTab = 'all' | 'display' | 'stock';
