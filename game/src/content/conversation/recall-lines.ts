@@ -17,7 +17,7 @@ export interface RecallLine {
   requiresHeldSword?: true;
 }
 
-/** For visitors without a line sheet of their own. Of equal lines the earlier one is said. */
+/** For visitors without a line sheet of their own. Of those that fit, the one least lately heard is said. */
 export const RECALL_LINES: readonly RecallLine[] = [
   {
     id: 'exposed_1',
@@ -75,6 +75,23 @@ export const RECALL_LINES: readonly RecallLine[] = [
     kind: 'kept',
     textKey: '「約束を守る鍛冶屋ってのは、思ってたより少ない。……あんたで二人目だ」',
     minTrust: 60,
+  },
+  {
+    id: 'kept_4',
+    kind: 'kept',
+    textKey: '「約束ってのは、片方だけ覚えてるもんだと思ってた。……あんたは、覚えてたな」',
+  },
+  {
+    id: 'kept_5',
+    kind: 'kept',
+    textKey: '「あんたが約束を守った話を、三人にした。……二人は信じたよ」',
+    minTrust: 50,
+  },
+  {
+    id: 'kept_6',
+    kind: 'kept',
+    textKey: '「約束の日まで、数えるのをやめられなくてな。……数えるものがなくなって、寂しいくらいだ」',
+    withinDays: 12,
   },
   {
     id: 'kept_3',
@@ -157,6 +174,58 @@ export const RECALL_LINES: readonly RecallLine[] = [
     kind: 'sold',
     textKey: '「{subject}は元気だ。……剣に元気もないもんだが、そうとしか言えん」',
     afterDays: 10,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_11',
+    kind: 'sold',
+    textKey: '「{subject}を見た子どもに、抜いてくれとせがまれる。……三回に一回は、抜いてやる」',
+    withinDays: 16,
+    afterDays: 4,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_12',
+    kind: 'sold',
+    textKey: '「{subject}を枕元に置いて寝てる。……寝相が、前よりよくなった」',
+    withinDays: 16,
+    afterDays: 4,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_17',
+    kind: 'sold',
+    textKey: '「{subject}を落としかけて、足で受けた。……足のほうは、もう治ったよ」',
+    withinDays: 16,
+    afterDays: 4,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_14',
+    kind: 'sold',
+    textKey: '「{subject}を賭けろと言われたよ。……断ったら、みんな黙って札を伏せた」',
+    afterDays: 10,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_13',
+    kind: 'sold',
+    textKey: '「{subject}の手入れを、一度だけ人に任せた。……その晩は、眠れなかったよ」',
+    afterDays: 20,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_15',
+    kind: 'sold',
+    textKey: '「{subject}は、研ぐたびに少し軽くなる。……こっちは、年ごとに重くなるのにな」',
+    afterDays: 48,
+    requiresHeldSword: true,
+  },
+  {
+    id: 'sold_16',
+    kind: 'sold',
+    textKey: '「{subject}とは、まだ遠慮があってな。……抜く前に、声をかけてるよ」',
+    withinDays: 4,
     requiresHeldSword: true,
   },
   {
@@ -278,6 +347,11 @@ export const APPEARANCE_NOTES = {
     'あなたの目が腰の剣へ行った。{name}はそれに気づき、少し体を開いて見せた。',
     '{name}は剣を壁に立てかけ、倒れないのを確かめてから手を離した。ここで打った一振りだ。',
     '{name}の帯に、剣を吊るす金具が増えている。手製らしい。吊っているのは、ここの剣だ。',
+    '{name}は椅子に座る前に、剣の位置を直した。あなたの打った剣が、まだ居場所を探している。',
+    '{name}が戸を閉めると、鞘の中で刃が小さく鳴った。聞き違えようのない、この炉の音だ。',
+    '{name}の外套の裾が、片側だけ持ち上がっている。下にあるのは、ここで売った剣だ。',
+    '{name}は台に両手をついた。片方は、すぐに柄へ戻る。剣を渡した日から、ついた癖だろう。',
+    '{name}の剣帯は新しい。提げているのは、この棚にあった一振りだ。',
   ],
   disarmed: ['{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。'],
   lost: [

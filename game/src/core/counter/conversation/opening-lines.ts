@@ -64,9 +64,8 @@ function noteCustomerAppearance(this: GameSession, customerId: CustomerId): void
 function getNewsLine(this: GameSession, customerId: CustomerId): string {
   const change = changeSinceLastTalk(this, customerId);
   if (!change) return '';
-  const sinceTold = (note: string) => this.conversation.turnsSinceTold(note, this.getDay());
   const notes: readonly string[] = APPEARANCE_NOTES[change];
-  const note = notes.reduce((best, other) => (sinceTold(other) > sinceTold(best) ? other : best));
+  const note = leastLatelyTold(this, notes, (one) => one)!;
   this.conversation.noteTold(note, this.getDay());
   return note;
 }
@@ -214,7 +213,11 @@ function commonRecall(
     const age = session.getDay() - event.day;
     const score = weightOf(event) * 100 - Math.min(age, OLDEST_AGE);
     if (score <= highest) continue;
-    const line = RECALL_LINES.find((one) => recallFits(session, customerId, one, event, age));
+    const line = leastLatelyTold(
+      session,
+      RECALL_LINES.filter((one) => recallFits(session, customerId, one, event, age)),
+      commonMark,
+    );
     if (!line) continue;
     best = { line, event };
     highest = score;
@@ -227,6 +230,17 @@ function commonRecall(
     key: line.textKey,
     vars: { subject: event.subject || SOMETHING, amount: formatInt(event.amount ?? 0) },
   };
+}
+
+/** Of lines that nobody has said for years, the first. */
+function leastLatelyTold<T>(
+  session: GameSession,
+  lines: readonly T[],
+  markOf: (line: T) => string,
+): T | undefined {
+  const sinceTold = (line: T) => session.conversation.turnsSinceTold(markOf(line), session.getDay());
+  const longest = Math.max(...lines.map(sinceTold));
+  return lines.find((line) => sinceTold(line) === longest);
 }
 
 /** Under this the shop remembers that it heard the line from somebody. */

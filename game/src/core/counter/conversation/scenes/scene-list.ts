@@ -6,7 +6,7 @@ import { RELIC_SCENES } from '../../../../content/conversation/scenes/blades/rel
 import { TRADE_INCIDENT_SCENES } from '../../../../content/conversation/scenes/blades/trade-incidents.ts';
 import { TRADE_LEAD_SCENES } from '../../../../content/conversation/scenes/blades/trade-leads.ts';
 import { TROPHY_SCENES } from '../../../../content/conversation/scenes/blades/trophies.ts';
-import { OFTEN_HEARD_SCENES } from '../../../../content/conversation/scenes/often-heard.ts';
+import { otherWordingsOf } from '../../../../content/conversation/scenes/often-heard.ts';
 import { CALLBACK_SCENES } from '../../../../content/conversation/scenes/people/callbacks.ts';
 import {
   CHARACTER_ENCOUNTER_SCENES,
@@ -66,13 +66,15 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   SMALL_TALK_SCENES,
   COMMON_VISIT_SCENES,
   QUIET_VISITS,
-  OFTEN_HEARD_SCENES,
 ];
 
 let allScenes: readonly ConversationScene[] | undefined;
 
 /** Their voices are worked out for the first game: the title needs none. */
 export function allConversationScenes(): readonly ConversationScene[] {
-  allScenes ??= annotateSceneVoices(SCENE_LISTS.flat());
+  if (!allScenes) {
+    const scenes = SCENE_LISTS.flat();
+    allScenes = annotateSceneVoices([...scenes, ...otherWordingsOf(scenes)]);
+  }
   return allScenes;
 }
