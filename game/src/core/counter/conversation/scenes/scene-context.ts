@@ -128,17 +128,23 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   };
 }
 
-/** The errand that this customer, or the adventurer behind the number, runs for the shop. */
+/**
+ * The errand that this customer, or the adventurer behind the number, runs for the shop. Whoever takes a standing paper
+ * from the guild's board, as some do every few months for decades, has nothing to say of it.
+ */
 function activeCommissionForCustomer(
   this: GameSession,
   customerId: CustomerId,
 ): MaterialCommission | undefined {
   const adventurerId = this.resolveAdventurerId(customerId);
+  const isBoardStanding = this.getGuildBoardTier()?.standing === true;
   return this.materialCommissions
     .getAllCommissions()
     .find(
-      ({ CustomerID, AdventurerID }) =>
-        (CustomerID > 0 && CustomerID === customerId) || (adventurerId > 0 && AdventurerID === adventurerId),
+      ({ CustomerID, AdventurerID, Guild }) =>
+        !(Guild && isBoardStanding) &&
+        ((CustomerID > 0 && CustomerID === customerId) ||
+          (adventurerId > 0 && AdventurerID === adventurerId)),
     );
 }
 

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ADVENTURERS_GUILD } from '../../../rules/balance/factions.ts';
+import { INVITED_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import { befriend, openErrandShop, passTurns } from '../test-errand-shop.ts';
 
 const RIA = 30;
@@ -48,6 +49,8 @@ describe('the guild’s board', () => {
     session.tickGuildBoard();
     expect(session.materialCommissions.getCommission(id)?.AdventurerID).toBe(31);
     expect(session.drainGuildBoardClaims()).toHaveLength(1);
+    // Some take it for decades, and would speak of nothing else.
+    expect(session.activeCommissionForCustomer(INVITED_CUSTOMER_BASE + 31)).toBeUndefined();
     passTurns(session, session.getCommissionLeadDays(31, IRON));
     expect(session.tickMaterialCommissions()).toHaveLength(1);
     expect(session.materialCommissions.getCommission(id)).toMatchObject({
