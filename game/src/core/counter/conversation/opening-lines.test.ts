@@ -68,13 +68,15 @@ describe('a visitor recalls', () => {
     expect(session.getRecallLine(nina).vars).toEqual({ subject: MaterialName });
   });
 
-  it('no sword that was only wished for', () => {
+  it('no sword that was only wished for, unless it was promised and never came', () => {
     const session = openTestShop();
     session.customer.addCustomer(NINA.id, 'ニナ', 'Unique');
     rememberAll(session, NINA.id, [{ kind: 'promised', day: TODAY, subject: '片手剣' }]);
     expect(session.getRecallLine(NINA.id).key).toBe('');
     rememberAll(session, NINA.id, [{ kind: 'sold', day: TODAY, subject: '鉄の剣' }]);
     expect(session.getRecallLine(NINA.id).vars).toEqual({ subject: '鉄の剣' });
+    rememberAll(session, NINA.id, [{ kind: 'broke', day: TODAY, subject: '片手剣' }]);
+    expect(session.getRecallLine(NINA.id).vars).toEqual({ subject: '片手剣' });
   });
 
   it('the sword at their side by the name it had when they bought it', () => {
@@ -143,7 +145,7 @@ test.each([
   expect(said[0]).not.toBe('');
 });
 
-test('only the young stand firmer from one visit to the next', () => {
+test('only the young stand firmer from one visit to the next, and it is said every four years at most', () => {
   const session = openTestShop();
   session.serveUniqueCustomer(YURI_CUSTOMER_ID);
   session.conversation.setFlag(YURI_CUSTOMER_ID, 'yuri_promise');
@@ -153,9 +155,14 @@ test('only the young stand firmer from one visit to the next', () => {
   session.getCustomerMemory(YURI_CUSTOMER_ID).talks = 1;
   session.noteCustomerAppearance(YURI_CUSTOMER_ID);
   yuri.Level = 4;
-  expect(session.getNewsLine(YURI_CUSTOMER_ID)).toBe(APPEARANCE_NOTES.levelUp[0]);
+  const newsAfter = (turns: number) => {
+    session.craft.currentDay += turns;
+    return session.getNewsLine(YURI_CUSTOMER_ID);
+  };
+  const [note] = APPEARANCE_NOTES.levelUp;
+  expect([newsAfter(0), newsAfter(95), newsAfter(1)]).toEqual([note, '', note]);
   session.training.incAge(yuri.AdventurerID, session.getLifeLeft(YURI_CUSTOMER_ID) - 100);
-  expect(session.getNewsLine(YURI_CUSTOMER_ID)).toBe('');
+  expect(newsAfter(96)).toBe('');
 });
 
 test('an heir who was there that day has not just heard of it', () => {

@@ -24,7 +24,7 @@ import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
-import type { MemoryEvent } from './customer-memory.ts';
+import { LONGEST_REST, type MemoryEvent } from './customer-memory.ts';
 import { speaksAsWoman } from './scenes/scene-context.ts';
 import { isMansLine, type Manner, suitsVoice } from './scenes/scene-voices.ts';
 
@@ -36,6 +36,8 @@ export interface Recall {
 
 const SWORD_KINDS: ReadonlySet<string> = new Set<SwordCategory>(['短剣', '片手剣', '両手剣', '大剣']);
 const GRIEVANCES: readonly string[] = ['deceived', 'deceit_revealed', 'grudge'];
+/** Worth a word now and then; the others are told each time. */
+const GRADUAL_CHANGES: ReadonlySet<keyof typeof APPEARANCE_NOTES> = new Set(['levelUp', 'worked']);
 /** Stands for whatever an event was about that names nothing. */
 const SOMETHING = 'あれ';
 /** Two years, in which a customer does not use the same phrase again. */
@@ -66,6 +68,8 @@ function getNewsLine(this: GameSession, customerId: CustomerId): string {
   if (!change) return '';
   const notes: readonly string[] = APPEARANCE_NOTES[change];
   const note = leastLatelyTold(this, notes, (one) => one)!;
+  const wasSaidLately = this.conversation.turnsSinceTold(note, this.getDay()) < LONGEST_REST;
+  if (wasSaidLately && GRADUAL_CHANGES.has(change)) return '';
   this.conversation.noteTold(note, this.getDay());
   return note;
 }
@@ -166,9 +170,10 @@ function ownRecall(
   for (const event of weightiestFirst) {
     const { kind, trophy } = event;
     const subject = nameOfMatter(event);
-    // They speak of what they have had in hand, and a wish is not a sword yet.
-    const isMereWish = kind === 'promised' && !trophy;
-    if (!subject || isMereWish || SWORD_KINDS.has(subject)) continue;
+    // They speak of what they have had in hand, or were denied. A wish is not a sword yet.
+    const isMereWish =
+      (kind === 'promised' && !trophy) || (kind !== 'broke' && SWORD_KINDS.has(subject ?? ''));
+    if (!subject || isMereWish) continue;
     if (hasLostSword(session, customerId, subject)) continue;
     // The first line remembers, which nobody says of the sword at their side.
     const isAtTheirSide = holdsSword(session, customerId, subject);
