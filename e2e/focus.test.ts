@@ -457,3 +457,24 @@ it('does not pass over a row for what floats behind it', async () => {
   }
   expect(way).toEqual(['tab', 'lesson']);
 });
+
+it('leads from either end of a row that stands free to what lies above it, and Home stays in the window', async () => {
+  const page = await openWindow();
+  await page.evaluate(() => {
+    document.body.innerHTML = `
+      <main style="position:fixed;left:800px;top:340px;height:380px"><button>begin</button></main>
+      <div style="position:absolute;left:10px;top:660px"><button>ja</button><button style="margin-left:400px">en</button></div>`;
+    document.querySelectorAll('button')[1]!.focus();
+  });
+  await page.keyboard.press('ArrowUp');
+  expect(await focusedText(page)).toBe('begin');
+
+  await page.evaluate(() => {
+    document.body.innerHTML = `
+      <div class="coach-callout" style="position:fixed;bottom:0"><button class="px-btn--gold">lesson</button></div>
+      <div class="dialog-scrim" style="position:fixed;inset:0"><button>slip</button><button>refuse</button></div>`;
+    document.querySelectorAll('button')[2]!.focus();
+  });
+  await page.keyboard.press('Home');
+  expect(await focusedText(page)).toBe('slip');
+});

@@ -146,7 +146,8 @@ export function stepThroughParts(
     );
     if (around !== focused && isPlacedFreely(element)) {
       const boxes = others.map(({ box }) => box);
-      const next = others[pickPlace(start, boxes, direction)];
+      // Of a row of buttons its end may lie too far aside, but not the whole row.
+      const next = others[pickPlace(start, boxes, direction)] ?? others[pickPlace(frame, boxes, direction)];
       if (next) return next.target;
     }
     const ahead = partsOf(around, others).filter((part) => liesAhead(frame, start, part, direction));

@@ -14,6 +14,7 @@ import { type Direction, isSideways } from './direction.ts';
 import { pickNearest } from './focus-geometry.ts';
 import { isWayOut, stepAmong } from './focus-step.ts';
 import {
+  CARD_IN_LIST,
   FOCUSABLE_SELECTOR,
   findFocusable,
   focusablesOfTopLayer,
@@ -181,7 +182,10 @@ function leaveText(
   // What speaks beside the layer does not follow its texts.
   const isInside = (element: Element) => topLayer().contains(element);
   const inside = targets.filter((target) => isInside(target) === isInside(text));
-  const staying = inside.filter((target) => !isWayOut(target));
+  // On one card of many, what can be done there comes before anything beyond it.
+  const card = text.closest(CARD_IN_LIST);
+  const onCard = inside.filter((target) => card?.contains(target));
+  const staying = onCard.length > 0 ? onCard : inside.filter((target) => !isWayOut(target));
   const near = besideText(text, staying);
   const next =
     (direction === 'left' ? findRowBeside(from) : undefined) ??
@@ -259,7 +263,7 @@ const findPrimary = (targets: readonly HTMLElement[]): HTMLElement | undefined =
 
 /** Within a part of the screen when one is given, and there at what it marks itself. */
 export function focusPrimary(part?: HTMLElement): HTMLElement | null {
-  const targets = focusablesOfTopLayer().filter((target) => !part || part.contains(target));
+  const targets = focusablesOfTopLayer().filter((target) => (part ?? topLayer()).contains(target));
   const primary = (part && findFirst(part)) ?? findPrimary(targets);
   if (primary) focusAndReveal(primary);
   return primary ?? null;

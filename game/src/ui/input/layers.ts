@@ -14,7 +14,7 @@ export const FOCUSABLE_SELECTOR = [
 /** What may scroll. Where nothing in it takes the focus, it takes it itself, so that directions can scroll it. */
 export const SCROLLER_SELECTOR = '.px-panel__body, .scroll, .overlay__content, .dialog__body';
 
-const CARD_IN_LIST = '.card';
+export const CARD_IN_LIST = '.card';
 
 export function isNavigable(element: Element): boolean {
   for (let closed = findClosed(element); closed; closed = findClosed(closed.parentElement)) {

@@ -4,8 +4,8 @@ import type { SwordId } from '../../../core/rules/ids.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { AskingButton } from '../../kit/AskingButton.tsx';
+import { Card } from '../../kit/Card.tsx';
 import { formatNumber } from '../../kit/numbers.ts';
-import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../kit/rarity.ts';
@@ -26,14 +26,14 @@ interface DemandCardProps {
 
 function DemandCard({ who, badge, isSettled, actions, children }: DemandCardProps): ReactElement {
   return (
-    <Panel variant="parch" corners={false} className="demand">
+    <Card className="demand">
       <header data-first className="demand__head">
         <b>{who}</b>
         <span className={isSettled ? 'tag tag--good' : 'tag'}>{badge}</span>
       </header>
       {children}
       <footer className="demand__foot">{actions}</footer>
-    </Panel>
+    </Card>
   );
 }
 

@@ -21,13 +21,20 @@ export const PLACE_IDS = Object.keys(WALK_TARGETS) as readonly PlaceId[];
 export const isPlace = (id: ScreenId): id is PlaceId => id in WALK_TARGETS;
 
 export const NEAR_HOTSPOT_DISTANCE = 22;
-/** Customers stand further along the counter than the smith does, and he may walk up to them. */
-const COUNTER_END = 170;
+/** Opposite corners of where a wide place is used as well. */
+const REACHES: Partial<Record<PlaceId, Point>> = {
+  /** All along the fire, up to the wall. */
+  forge: { x: 66, y: 112 },
+  /** Customers stand further along it than the smith does, and he may walk up to them. */
+  counter: { x: 170, y: 150 },
+};
 
 function distanceTo(id: PlaceId, { x, y }: Point): number {
   const place = WALK_TARGETS[id];
-  const nearestX = id === 'counter' ? clamp(x, place.x, COUNTER_END) : place.x;
-  return Math.hypot(nearestX - x, place.y - y);
+  const reach = REACHES[id] ?? place;
+  const nearestX = clamp(x, place.x, reach.x);
+  const nearestY = clamp(y, reach.y, place.y);
+  return Math.hypot(nearestX - x, nearestY - y);
 }
 
 /** The place that the smith could use where he stands. */
