@@ -1,6 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { allConversationScenes } from '../conversation/scenes/scene-list.ts';
 import { TEST_SCENES } from '../conversation/scenes/test-scenes.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 import { acceptanceChance, askingPrice, estimatedValue } from './buyback-rules.ts';
@@ -50,6 +51,15 @@ function discuss(...rolls: number[]): { session: GameSession; owner: number; eat
 }
 
 describe('buying a sword back', () => {
+  it('is bargained over wherever it is offered, in all wordings', () => {
+    const session = openTestShop({ scenes: allConversationScenes() });
+    const unpriced = session.conversation
+      .getScenes()
+      .filter(({ turns }) => turns.some(({ choices }) => choices.some(({ id }) => id === 'buy_back')))
+      .filter(({ id }) => !session.isSwordBuybackScene(id));
+    expect(unpriced.map(({ id }) => id)).toEqual([]);
+  });
+
   it('takes the one that erodes its owner, for the price that was named', () => {
     const { session, owner, eaten } = discuss();
     const gold = session.getGold();

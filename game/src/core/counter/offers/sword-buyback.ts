@@ -44,13 +44,18 @@ const EROSION_BUYBACK_SCENES: ReadonlySet<string> = new Set(['omen_voice', 'omen
 const CLINGING_ROUGH = '「……その額じゃ、まだ渡せない」';
 const CLINGING_POLITE = '「……その額では、まだ渡せません」';
 
+/** The scene itself, in whatever words it is told. */
+function sceneBehind({ conversation }: GameSession, sceneId: string): string {
+  return conversation.getScene(sceneId)?.rewords ?? sceneId;
+}
+
 function isErosionSwordBuybackScene(this: GameSession, sceneId: string): boolean {
-  return EROSION_BUYBACK_SCENES.has(sceneId);
+  return EROSION_BUYBACK_SCENES.has(sceneBehind(this, sceneId));
 }
 
 function isSwordBuybackScene(this: GameSession, sceneId: string): boolean {
   return (
-    sceneId === 'relic_own_old_work' ||
+    sceneBehind(this, sceneId) === 'relic_own_old_work' ||
     /^personal_\d+_buyback$/.test(sceneId) ||
     this.isErosionSwordBuybackScene(sceneId)
   );
@@ -185,7 +190,7 @@ function payForSword(session: GameSession, customerId: CustomerId, subject: stri
 
 function clingingReply(session: GameSession, sceneId: string): string | undefined {
   if (!session.isErosionSwordBuybackScene(sceneId)) return undefined;
-  return sceneId === 'omen_changed' ? CLINGING_ROUGH : CLINGING_POLITE;
+  return sceneBehind(session, sceneId) === 'omen_changed' ? CLINGING_ROUGH : CLINGING_POLITE;
 }
 
 export const swordBuybackOperations = {
