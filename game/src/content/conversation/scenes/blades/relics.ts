@@ -69,7 +69,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
       ], [
         choice('buy_back', 'business',
           '剣の買い戻し額を提示する',
-          '「話が早い。いい取引だ」',
+          '「お話が早くて、助かります。……迷わずに済みました」',
           { impression: 4, end: true }),
         choice('pass', 'business',
           '今回は買い戻さない',
@@ -81,7 +81,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
           { impression: 6, disclosure: 2, fame: 3, trust: 5, end: true }),
         choice('let_go', 'insight',
           '買わず、行く末を見送る',
-          '「……買わないんですか。もったいない。{heard}なら、もっと良い値がついたのに」',
+          '「……買ってはいただけませんか。市では、{heard}にさえ良い値がついていましたのに」',
           { impression: 5, trust: 3, hearOfMaterial: true, end: true }, { require: { appraisalEye: 3 } }),
       ]),
     ],
