@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '工房に届いた報せ': 'Nachrichten an die Werkstatt',
   '今号の見出し': 'In dieser Ausgabe',
-  '続いている約束': 'Offene Versprechen',
+  '続いている約束': 'Was Kunden noch schulden',
   'これまでの取引': 'Bisherige Geschäfte',
   '以前の報せを読む': 'Frühere Nachrichten lesen',
   '入金済み': 'Eingegangen',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '工房に届いた報せ': 'News from beyond the forge',
   '今号の見出し': 'In this issue',
-  '続いている約束': 'Open promises',
+  '続いている約束': 'Owed to the workshop',
   'これまでの取引': 'Past dealings',
   '以前の報せを読む': 'Read more news',
   '入金済み': 'Received',

@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   'この頁は、まだ白い。あの剣の便りが来たら、ここへ記そう。': 'Diese Seite ist noch weiß. Kommt Kunde von jener Klinge, schreibst du sie hier auf.',
   '予定日以降の本人の再来店で剣を返してもらう。生還も返却も保証されない。': 'Die Klinge kommt zurück, wenn der Entleiher nach dem Termin wieder vorbeikommt. Weder sein Überleben noch die Rückgabe ist sicher.',
   '予定日以降の本人の再来店で精算する。生還も完済も保証されない。': 'Abgerechnet wird, wenn der Käufer nach dem Termin wieder vorbeikommt. Weder sein Überleben noch die volle Zahlung ist sicher.',
-  '未完了の約束はない。': 'Keine offenen Versprechen.',
+  '未完了の約束はない。': 'Niemand ist der Werkstatt etwas schuldig.',
   '売掛金は未収。手元の資金には含めない。': 'Offene Forderungen sind noch nicht bezahlt und zählen nicht zu deinem Gold.',
   '売上の帳簿は契約総額。後払いの回収時には売上を二重計上しない。': 'Das Umsatzbuch zeigt den vollen Vertragspreis. Spätere Raten zählen nicht noch einmal.',
   '成長と懐の変化を、託した剣とともに辿る。': 'Verfolge Können und Geldbeutel, dazu die Klingen, die du anvertraut hast.',

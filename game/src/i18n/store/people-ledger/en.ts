@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   'この頁は、まだ白い。あの剣の便りが来たら、ここへ記そう。': 'This page is still blank. When word of that blade comes, write it here.',
   '予定日以降の本人の再来店で剣を返してもらう。生還も返却も保証されない。': 'The blade is returned when its borrower next visits on or after the due date. Neither their survival nor the return is certain.',
   '予定日以降の本人の再来店で精算する。生還も完済も保証されない。': 'Payment is settled when the buyer next visits on or after the due date. Neither their survival nor full payment is certain.',
-  '未完了の約束はない。': 'No open promises.',
+  '未完了の約束はない。': 'Nobody owes the workshop anything.',
   '売掛金は未収。手元の資金には含めない。': 'Outstanding payments have not been received. They are not part of your gold on hand.',
   '売上の帳簿は契約総額。後払いの回収時には売上を二重計上しない。': 'The sales ledger shows the full contract price. Later instalments are not counted as sales again.',
   '成長と懐の変化を、託した剣とともに辿る。': 'Follow their growth and their purse, along with the blades you entrusted.',
