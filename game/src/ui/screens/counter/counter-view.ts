@@ -68,14 +68,20 @@ export const isInStock = (stock: readonly StockSword[], swordId: SwordId | null)
 
 /** The sword that lies on the counter when the trade begins. */
 export function firstSword(view: CounterView): SwordId | null {
-  const { proposal, reservedSwordId, isRequestSelected, requestedSwordId, stock, nature } = view;
+  const { proposal, reservedSwordId, isRequestSelected, requestedSwordId, stock } = view;
   if (proposal?.swordId) return proposal.swordId;
   if (isInStock(stock, reservedSwordId)) return reservedSwordId;
   if (isRequestSelected && requestedSwordId) return requestedSwordId;
-  const wanted = stock.find(
+  return wantedSword(view);
+}
+
+/** One of the kind that the customer looks for, if there is any; never the one that was just refused. */
+export function wantedSword({ stock, nature }: CounterView, refused?: SwordId): SwordId | null {
+  const others = stock.filter(({ sword }) => sword.SwordID !== refused);
+  const wanted = others.find(
     ({ sword, refusal }) => sword.Category === nature.desiredCategory && refusal === null,
   );
-  return (wanted ?? stock[0])?.sword.SwordID ?? null;
+  return (wanted ?? others[0])?.sword.SwordID ?? null;
 }
 
 /** The talk leads on to a sword on display, which the customer will ask for. */

@@ -5,7 +5,7 @@ import type { ConversationView } from '../../../core/counter/conversation/talk-v
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import type { TimedEvent } from '../parts/timeline.ts';
-import { type CounterView, firstSword, hasBuyer, readCounter } from './counter-view.ts';
+import { type CounterView, firstSword, hasBuyer, readCounter, wantedSword } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
 import { answerExhibitionRequest, withdrawAnswer } from './trade/request-answers.ts';
 import { donateAtCounter, type Settlement, sellAtCounter, type TradeResult } from './trade/trade.ts';
@@ -84,8 +84,7 @@ export function useVisit(props: CounterScreenProps): Visit {
   if (view.canAsk && !canAsk) setCanAsk(true);
 
   const hands: VisitHands = { game, pushToast, play, customerId, name: view.name };
-  const selectOther = (swordId: SwordId) =>
-    setSelected(view.stock.find(({ sword }) => sword.SwordID !== swordId)?.sword.SwordID ?? null);
+  const selectOther = (refused: SwordId) => setSelected(wantedSword(view, refused));
 
   function settle(result: TradeResult): void {
     if (result === 'customer left') {
