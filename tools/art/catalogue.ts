@@ -58,7 +58,7 @@ add('icons', 'gallery_rack', 48);
 add('materials', MATERIAL_IDS.map((id) => `material_${String(id).padStart(2, '0')}`).join(' '), 16);
 
 const FACTIONS =
-  'knights army dragoons mercenaries assassins mages adventurers frontier thieves church merchants';
+  'knights army dragoons mercenaries assassins mages adventurers frontier thieves church merchants shadows';
 const BRANCHES = 'branch_eye branch_forge branch_trade branch_nego branch_mgmt';
 for (const size of [24, 20, 16]) {
   add(

@@ -104,6 +104,11 @@ const CRESTS: Record<string, Draw> = {
       .poly('brass', 5, '8,4.6 16,4.6 14.4,8 9.6,8')
       .poly('brass', 4, '9.6,9 14.4,9 18,14 15.4,18 8.6,18 6,14', { edge: -1 })
       .disc('brass', 6, 11, 13, 1.6),
+  shadows: (b) =>
+    b
+      .shield('night', 'crimson')
+      .poly('brass', 4.6, '15.6,5.4 11,5 7.4,7.6 6.4,11.6 8,15.6 11.6,17.6 15.6,17 12.4,15 11,11.4 12.4,7.8')
+      .disc('brass', 5.4, 15.2, 11.4, 1.9, { edge: -1.4 }),
   branch_eye: (b) =>
     b
       .medal('night', 'ice')

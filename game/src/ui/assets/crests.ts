@@ -12,6 +12,7 @@ export const FACTION_EMBLEMS: Readonly<Record<string, string>> = {
   盗賊団: picture('crests/thieves_24'),
   教会: picture('crests/church_24'),
   商人ギルド: picture('crests/merchants_24'),
+  闇商会: picture('crests/shadows_24'),
 };
 
 /** Redrawn for the places that show emblems at 16 pixels. */
@@ -27,6 +28,7 @@ export const SMALL_FACTION_EMBLEMS: Readonly<Record<string, string>> = {
   盗賊団: picture('crests/thieves_16'),
   教会: picture('crests/church_16'),
   商人ギルド: picture('crests/merchants_16'),
+  闇商会: picture('crests/shadows_16'),
 };
 
 export const SKILL_BRANCH_ICONS: Readonly<Record<string, string>> = {

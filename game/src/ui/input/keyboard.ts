@@ -19,6 +19,7 @@ import {
   isStoryBarFocused,
   isTypingTarget,
   isWorldInputMode,
+  tabsOfTopLayer,
   topLayer,
 } from './layers.ts';
 
@@ -80,6 +81,7 @@ function actionOf(event: KeyboardEvent): (() => void) | null {
     return walks || reads || findReading() ? null : activateFocused;
   }
   const tab = TAB_KEYS[key.toLowerCase()];
-  if (tab) return () => switchTab(tab === 'next');
+  // Where there is only one page, the browser scrolls it.
+  if (tab) return tabsOfTopLayer().length > 1 ? () => switchTab(tab === 'next') : null;
   return key === 'Home' && !walks ? () => focusPrimary() : null;
 }
