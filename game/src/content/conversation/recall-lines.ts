@@ -94,6 +94,17 @@ export const RECALL_LINES: readonly RecallLine[] = [
     withinDays: 12,
   },
   {
+    id: 'kept_7',
+    kind: 'kept',
+    textKey: '「待つのは嫌いなんだがな。……あんたのを待つのは、悪くなかった」',
+    afterDays: 12,
+  },
+  {
+    id: 'kept_8',
+    kind: 'kept',
+    textKey: '「あんたとの約束は、紙に書かなかったな。……書いてたら、失くしてた」',
+  },
+  {
     id: 'kept_3',
     kind: 'sold',
     textKey: '「あのとき打ってもらった{subject}、いまも現役だ」',
@@ -383,5 +394,9 @@ export const APPEARANCE_NOTES = {
     '{name}の上着は、あなたの知らないものだ。袖口は、もうすり切れている。',
     '{name}は挨拶のあと、何から話そうかという顔になった。話すことが、たまりすぎている。',
     '{name}は扉を引いた。押す扉だ。前は、間違えたりしなかった。',
+    '{name}は戸口で立ち止まり、鈴を見上げた。音が、覚えているより高いという。',
+    '前に{name}が来た日の頁は、帳面のずいぶん前のほうにあった。',
+    '{name}は椅子に座り、立ち、もう一度座った。前に来たときの座り方を、思い出しているらしい。',
+    'あなたが出した茶碗を見て、{name}は目を細めた。前に来たときと、同じ碗だ。',
   ],
 } as const satisfies Readonly<Record<string, readonly string[]>>;

@@ -102,8 +102,8 @@ const OPPOSITES: Readonly<Record<string, string>> = { atoned: 'grudge', grudge: 
 const TURNS_BETWEEN_PEOPLE = 48;
 const TOPIC = 'topic:';
 const WORDING = 'wording:';
-/** Half a year, after which others may use a common line again. */
-const TURNS_TO_FORGET = 12;
+/** A year, after which others may use a common line again. */
+const TURNS_TO_FORGET = 24;
 
 function drawWeight(scene: ConversationScene): number {
   return Math.max(1, scene.weight);

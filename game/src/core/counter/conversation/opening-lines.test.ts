@@ -55,7 +55,7 @@ describe('a visitor recalls', () => {
       ['declined_1'],
       ['declined_2', ''],
     ]);
-    session.craft.currentDay += 12;
+    session.craft.currentDay += 24;
     expect(recalls(session, first, 1)).toEqual(['declined_2']);
   });
 

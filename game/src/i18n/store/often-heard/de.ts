@@ -536,4 +536,13 @@ export const texts: Record<string, string> = {
   '「そうか。鍋屋のほうへ行かなくて、よかったよ」': '„Gut, dass ich damit nicht zum Topfmacher gegangen bin.“',
   '「楽なほうを選ばなかったのは、お互いさまか」': '„Den leichten Weg haben wir also beide nicht genommen.“',
   '「切り替えが早いな。……いや、助かる。そっちの話をしよう」': '„Du fackelst nicht lange. … Nein, das hilft. Reden wir darüber.“',
+  '{name}は値札に手を伸ばし、裏返す前に引っこめた。裏の数字は、もう知っているらしい。': '{name} greift nach einem Preisschild und zieht die Hand zurück, ehe es umgedreht ist. Die Zahl scheint schon bekannt.',
+  '「見てるだけなら、減らないだろ？　……次の払いが入るまでは、見るだけだ」': '„Vom Anschauen werden sie nicht weniger, oder? … Bis zum nächsten Lohn schau ich nur.“',
+  '「じゃあ、次に来るまで、そこにいろよ。……剣に言ったんだ」': '„Dann bleib schön da, bis ich wiederkomme. … Ich meine das Schwert.“',
+  '「ありがたいが、少し引いても、まだ遠いんだ。……かえって惜しくなる」': '„Nett, aber auch mit ein bisschen Nachlass ist es noch weit weg. … Dann tut’s nur mehr weh.“',
+  '「……昼飯を抜いたのも、分かるのか？」': '„… Siehst du auch, dass ich kein Mittagessen hatte?“',
+  '{name}は戸に手をかけたが、開けずに、もう一度こちらを向いた。': '{name} hat die Hand schon an der Tür, öffnet sie aber nicht und dreht sich noch einmal um.',
+  '「払いが入った日だ。……道草をせずに来るよ。パン屋の前だけは、走る」': '„Am Tag, an dem der Lohn kommt. … Ohne Umweg. Am Bäcker renn ich vorbei.“',
+  '「仕事か？　そりゃいい。……{heard}なら、採れる場所を聞いたことがある」': '„Arbeit? Sehr gern. … {heard}: Ich hab mal gehört, wo man das findet.“',
+  '{name}は鈴を鳴らさないように、そっと戸を閉めた。': '{name} schließt die Tür ganz leise, damit die Glocke nicht klingt.',
 };

@@ -536,4 +536,13 @@ export const texts: Record<string, string> = {
   '「そうか。鍋屋のほうへ行かなくて、よかったよ」': '“I see. Then I’m glad I didn’t take this to the pot-maker.”',
   '「楽なほうを選ばなかったのは、お互いさまか」': '“So neither of us took the easy way.”',
   '「切り替えが早いな。……いや、助かる。そっちの話をしよう」': '“You don’t linger, do you. …No, I’m glad of it. Let’s talk about that.”',
+  '{name}は値札に手を伸ばし、裏返す前に引っこめた。裏の数字は、もう知っているらしい。': '{name} reaches for a price tag and draws back before turning it over. The number on it, it seems, is already known.',
+  '「見てるだけなら、減らないだろ？　……次の払いが入るまでは、見るだけだ」': '“Looking doesn’t wear them out, does it? …Till I’m paid again, looking is all I’ll do.”',
+  '「じゃあ、次に来るまで、そこにいろよ。……剣に言ったんだ」': '“Then you stay put till I’m back. …I was talking to the sword.”',
+  '「ありがたいが、少し引いても、まだ遠いんだ。……かえって惜しくなる」': '“Kind of you. But a little off still leaves it far away. …It only makes it harder to leave.”',
+  '「……昼飯を抜いたのも、分かるのか？」': '“…Can you tell I skipped lunch, too?”',
+  '{name}は戸に手をかけたが、開けずに、もう一度こちらを向いた。': '{name} has a hand on the door, but turns back to you before opening it.',
+  '「払いが入った日だ。……道草をせずに来るよ。パン屋の前だけは、走る」': '“The day I’m paid. …I’ll come straight here. I’ll run past the baker’s.”',
+  '「仕事か？　そりゃいい。……{heard}なら、採れる場所を聞いたことがある」': '“Work? That’d be grand. …{heard}, now: I’ve heard where that’s to be had.”',
+  '{name}は鈴を鳴らさないように、そっと戸を閉めた。': '{name} closes the door with care, so that the bell does not ring.',
 };

@@ -95,4 +95,10 @@ export const texts: Record<string, string> = {
   '{name}の外套の裾が、片側だけ持ち上がっている。下にあるのは、ここで売った剣だ。': 'Der Mantel von {name} steht auf einer Seite ab. Darunter steckt ein Schwert aus deinem Laden.',
   '{name}は台に両手をついた。片方は、すぐに柄へ戻る。剣を渡した日から、ついた癖だろう。': '{name} legt beide Hände auf die Theke. Eine kehrt gleich zum Griff zurück. Das hat sie wohl gelernt, seit du das Schwert übergeben hast.',
   '{name}の剣帯は新しい。提げているのは、この棚にあった一振りだ。': 'Der Schwertgurt von {name} ist neu. Was daran hängt, stammt aus deinem Regal.',
+  '「待つのは嫌いなんだがな。……あんたのを待つのは、悪くなかった」': '„Warten kann ich nicht leiden. … Auf dich zu warten, ging.“',
+  '「あんたとの約束は、紙に書かなかったな。……書いてたら、失くしてた」': '„Dein Versprechen stand nie auf Papier. … Das Papier hätt ich verloren.“',
+  '{name}は戸口で立ち止まり、鈴を見上げた。音が、覚えているより高いという。': '{name} bleibt in der Tür stehen und schaut zur Glocke hinauf. Früher habe sie tiefer geklungen.',
+  '前に{name}が来た日の頁は、帳面のずいぶん前のほうにあった。': 'Die Seite mit dem letzten Besuch von {name} liegt weit vorn im Kontobuch.',
+  '{name}は椅子に座り、立ち、もう一度座った。前に来たときの座り方を、思い出しているらしい。': '{name} setzt sich, steht auf und setzt sich wieder, als käme die Erinnerung ans letzte Mal erst zurück.',
+  'あなたが出した茶碗を見て、{name}は目を細めた。前に来たときと、同じ碗だ。': '{name} lächelt über den Becher, den du hinstellst. Es ist derselbe wie beim letzten Mal.',
 };

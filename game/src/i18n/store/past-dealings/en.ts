@@ -95,4 +95,10 @@ export const texts: Record<string, string> = {
   '{name}の外套の裾が、片側だけ持ち上がっている。下にあるのは、ここで売った剣だ。': '{name}’s cloak hangs higher on one side. Under it is a sword that you sold.',
   '{name}は台に両手をついた。片方は、すぐに柄へ戻る。剣を渡した日から、ついた癖だろう。': '{name} puts both hands on the counter. One goes straight back to the hilt. It will have learned that since the day you handed the sword over.',
   '{name}の剣帯は新しい。提げているのは、この棚にあった一振りだ。': '{name}’s sword belt is new. What hangs from it once hung on your shelf.',
+  '「待つのは嫌いなんだがな。……あんたのを待つのは、悪くなかった」': '“I hate waiting. …Waiting on you wasn’t so bad.”',
+  '「あんたとの約束は、紙に書かなかったな。……書いてたら、失くしてた」': '“We never put that promise on paper. …If we had, I’d have lost it.”',
+  '{name}は戸口で立ち止まり、鈴を見上げた。音が、覚えているより高いという。': '{name} stops in the doorway and looks up at the bell. It used to sound lower, says {name}.',
+  '前に{name}が来た日の頁は、帳面のずいぶん前のほうにあった。': 'The page for {name}’s last visit turns out to be a long way back in the ledger.',
+  '{name}は椅子に座り、立ち、もう一度座った。前に来たときの座り方を、思い出しているらしい。': '{name} sits down, gets up, and sits down again, as if trying to remember how it was done last time.',
+  'あなたが出した茶碗を見て、{name}は目を細めた。前に来たときと、同じ碗だ。': '{name} smiles at the cup you put out. It is the same one as last time.',
 };
