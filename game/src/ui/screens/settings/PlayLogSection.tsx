@@ -1,6 +1,7 @@
 import { type ReactElement, useReducer } from 'react';
 import { exportPlayLog, resetPlayLog, summarizePlayLog } from '../../../app/play-log.ts';
 import { useGame } from '../../../app/use-game.ts';
+import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { ActionRow } from '../../kit/SettingRow.tsx';
@@ -57,9 +58,15 @@ export function PlayLogSection(): ReactElement {
         </PixelButton>
       </ActionRow>
       <ActionRow label="記録を消す" note={<span className="muted">（新しい周回を測り直す）</span>}>
-        <PixelButton size="sm" variant="danger" onClick={reset}>
+        <AskingButton
+          size="sm"
+          variant="danger"
+          subject="遊んだ記録"
+          question="消した記録は戻らない。"
+          onClick={reset}
+        >
           消す
-        </PixelButton>
+        </AskingButton>
       </ActionRow>
     </Panel>
   );
