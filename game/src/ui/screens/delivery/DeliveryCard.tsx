@@ -15,6 +15,7 @@ import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { Stepper } from '../../kit/Stepper.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
 import { useNavigation } from '../../window/navigation-context.ts';
+import { DeclineButton } from '../parts/DeclineButton.tsx';
 import { PaidButton } from '../parts/PaidButton.tsx';
 import { isUnderOffer, magicStoneWords, offerStep } from './delivery-offer.ts';
 
@@ -58,8 +59,8 @@ export function DeliveryCard(props: DeliveryCardProps): ReactElement {
   );
 }
 
-const goodsLabel = ({ MaterialName, Quantity, Quality }: CommissionDelivery): string =>
-  `「${MaterialName}」×${Quantity}（品質${Quality}）`;
+const goodsLabel = ({ MagicStone, MaterialName, Quantity, Quality }: CommissionDelivery): string =>
+  MagicStone ? '魔石 ×1' : `「${MaterialName}」×${Quantity}（品質${Quality}）`;
 
 function DeliveredGoods({ delivery }: { delivery: CommissionDelivery }): ReactElement {
   const { game } = useGame();
@@ -79,7 +80,7 @@ function DeliveredGoods({ delivery }: { delivery: CommissionDelivery }): ReactEl
           )
         }
       />
-      <b>{MagicStone ? '魔石 ×1' : goodsLabel(delivery)}</b>
+      <b>{goodsLabel(delivery)}</b>
       {material && !isUnknown && <RarityBadge rarity={rarity} size="sm" pips={false} />}
     </div>
   );
@@ -132,6 +133,7 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
       <p>{`この額で譲ってくれる見込み ${chance}%`}</p>
       <Obstacle reason={obstacle} />
       <Answers
+        goods={goodsLabel(delivery)}
         refusal="買い取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
@@ -165,6 +167,7 @@ function GiftDeal({ delivery, onSettle, onSellTo }: DeliveryCardProps): ReactEle
       <p className="soft">頼んでいない持ち込み — 代金は受け取らないと言っている。</p>
       <Obstacle reason={obstacle} />
       <Answers
+        goods={goodsLabel(delivery)}
         refusal="受け取らない"
         onRefuse={() => onSettle(null)}
         visit="話す・魔剣を売り込む"
@@ -206,6 +209,7 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
       )}
       <Obstacle reason={obstacle} />
       <Answers
+        goods={goodsLabel(delivery)}
         refusal="受け取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
@@ -262,6 +266,7 @@ function PriceLines({
 }
 
 interface AnswersProps {
+  goods: string;
   refusal: string;
   onRefuse: () => void;
   visit: string;
@@ -270,12 +275,10 @@ interface AnswersProps {
   children: ReactNode;
 }
 
-function Answers({ refusal, onRefuse, visit, onSellTo, children }: AnswersProps): ReactElement {
+function Answers({ goods, refusal, onRefuse, visit, onSellTo, children }: AnswersProps): ReactElement {
   return (
     <footer className="delivery__answers">
-      <PixelButton variant="ghost" size="sm" quiet onClick={onRefuse}>
-        {refusal}
-      </PixelButton>
+      <DeclineButton label={refusal} subject={goods} onDecline={onRefuse} />
       {onSellTo && (
         <PixelButton variant="wood" size="sm" onClick={onSellTo}>
           {visit}

@@ -3,13 +3,13 @@ import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Card } from '../../kit/Card.tsx';
 import { formatNumber } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../kit/rarity.ts';
 import { normalizeRarity } from '../../swords/rarity.ts';
+import { DeclineButton } from '../parts/DeclineButton.tsx';
 import { bracketed, joinTranslated } from '../parts/texts.ts';
 import type { AncientEntry, FittingSword, RequestEntry, WishEntry } from './request-book.ts';
 import { REQUEST_STATUS_LABELS } from './status-labels.ts';
@@ -36,26 +36,6 @@ function DemandCard({ who, badge, isSettled, actions, children }: DemandCardProp
     </Card>
   );
 }
-
-interface DeclineButtonProps {
-  label: string;
-  subject: string;
-  onDecline: () => void;
-}
-
-/** Nobody asks a second time. */
-const DeclineButton = ({ label, subject, onDecline }: DeclineButtonProps): ReactElement => (
-  <AskingButton
-    variant="ghost"
-    size="sm"
-    subject={subject}
-    question="この返事は取り消せない。"
-    answerVariant="danger"
-    onClick={onDecline}
-  >
-    {label}
-  </AskingButton>
-);
 
 interface SwordChoiceProps {
   label: string;

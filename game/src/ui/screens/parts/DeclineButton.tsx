@@ -1,0 +1,22 @@
+import type { ReactElement } from 'react';
+import { AskingButton } from '../../kit/AskingButton.tsx';
+
+export interface DeclineButtonProps {
+  label: string;
+  subject: string;
+  onDecline: () => void;
+}
+
+/** Nobody asks, or offers, a second time. */
+export const DeclineButton = ({ label, subject, onDecline }: DeclineButtonProps): ReactElement => (
+  <AskingButton
+    variant="ghost"
+    size="sm"
+    subject={subject}
+    question="この返事は取り消せない。"
+    answerVariant="danger"
+    onClick={onDecline}
+  >
+    {label}
+  </AskingButton>
+);
