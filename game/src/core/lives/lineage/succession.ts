@@ -71,16 +71,16 @@ function pickHeirRelation(
   const named = inherited ? undefined : CAST.find(({ id }) => id === predecessorId);
   const isYoung = inherited
     ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP
-    : (named?.isYoung ?? isStillYoung(this, predecessorId));
+    : (named?.isYoung ?? this.isStillYoung(predecessorId));
   const isWoman = named?.isWoman ?? isWomansName(predecessorName);
   return heirRelation(predecessorId, hasBequest, { isWoman, isYoung });
 }
 
 /** Customers have fifteen years at most from the day they first come; adventurers have a whole life. */
-export function isStillYoung(session: GameSession, customerId: CustomerId): boolean {
-  if (session.resolveAdventurerId(customerId) > 0) return false;
+function isStillYoung(this: GameSession, customerId: CustomerId): boolean {
+  if (this.resolveAdventurerId(customerId) > 0) return false;
   const named = CAST.find(({ id }) => id === customerId);
-  return named?.isYoung ?? isYoungFace(session.customer.getCustomerPresentation(customerId).appearanceKey);
+  return named?.isYoung ?? isYoungFace(this.customer.getCustomerPresentation(customerId).appearanceKey);
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */
@@ -230,6 +230,7 @@ function rollHeirNature(session: GameSession, predecessor: CustomerNature): Cust
 }
 
 export const successionOperations = {
+  isStillYoung,
   getLineageHistory,
   getInheritedRole,
   hasHeirFor,

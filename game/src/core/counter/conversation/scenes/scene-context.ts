@@ -1,6 +1,5 @@
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
-import { isStillYoung } from '../../../lives/lineage/succession.ts';
 import { rarityRank } from '../../../rules/balance/forging.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
@@ -71,7 +70,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const hasYourSword = isArmed(this, customerId);
   /** Nobody else's end is ever told of, and the young do not complain of their age before it. */
   const feelsAge =
-    (hasYourSword || this.resolveAdventurerId(customerId) > 0) && !isStillYoung(this, customerId);
+    (hasYourSword || this.resolveAdventurerId(customerId) > 0) && !this.isStillYoung(customerId);
   return {
     customerId,
     roleCustomerId,
