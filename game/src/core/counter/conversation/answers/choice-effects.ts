@@ -95,7 +95,7 @@ const hearOfMaterial: EffectStep = (session, { customerId }, effects) => {
     customerId,
     materialName: material ?? session.knownMaterialNameForTalk(),
   };
-  return material ? [`「${material}」— 名前だけを知った。手に入れる当てはまだない`] : [];
+  return material ? [`「${material}」— 名前だけを知った`] : [];
 };
 
 const offerMaterial: EffectStep = (session, { name }, effects) => {
