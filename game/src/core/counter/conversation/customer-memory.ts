@@ -70,6 +70,8 @@ export interface PromiseSettlement {
   becomes?: MemoryEventKind | null;
   day?: Turn;
   amount?: number;
+  /** What the matter proved to be, when it had no name before. */
+  provedToBe?: string;
 }
 
 /** As far as is remembered. */
@@ -139,7 +141,7 @@ export function dominantAttitudeOf(memory: CustomerMemory): Attitude | undefined
 
 /** Returns how many promises were settled. */
 export function settlePromisesIn(memory: CustomerMemory, settlement: PromiseSettlement): number {
-  const { subject, becomes = 'kept', day, amount } = settlement;
+  const { subject, becomes = 'kept', day, amount, provedToBe } = settlement;
   let settled = 0;
   memory.events = memory.events.flatMap((event) => {
     if (event.kind !== 'promised' || (subject !== undefined && event.subject !== subject)) return [event];
@@ -151,6 +153,7 @@ export function settlePromisesIn(memory: CustomerMemory, settlement: PromiseSett
         kind: becomes,
         ...(day !== undefined && { day }),
         ...(amount !== undefined && { amount }),
+        ...(provedToBe !== undefined && { subject: provedToBe }),
       },
     ];
   });

@@ -169,11 +169,12 @@ function settleCommissionPromise(
   becomes: MemoryEventKind,
   amount?: number,
 ): void {
-  const subject = record.Discovery ? UNNAMED_MATERIAL : record.MaterialName;
+  const { Discovery, MaterialName: provedToBe } = record;
+  const subject = Discovery ? UNNAMED_MATERIAL : provedToBe;
   const customerIds = new Set(this.personMemoryIds(record.AdventurerID));
   if (record.CustomerID > 0) customerIds.add(record.CustomerID);
   for (const customerId of customerIds) {
-    this.conversation.settlePromise(customerId, { subject, becomes, day: this.getDay(), amount });
+    this.conversation.settlePromise(customerId, { subject, becomes, day: this.getDay(), amount, provedToBe });
   }
 }
 
