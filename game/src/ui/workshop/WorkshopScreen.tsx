@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { Fragment, type ReactElement, useEffect, useState } from 'react';
 import { momentOf } from '../../app/moment.ts';
 import { logEvent } from '../../app/play-log.ts';
 import {
@@ -232,26 +232,29 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           </KeyName>
         </p>
       </main>
-      {overlay.id &&
-        OVERLAYS[overlay.id]({
-          close: overlay.goBack,
-          focus: overlay.focus,
-          appraise: (swordId) => setAppraised({ swordId, isNew: false }),
-          showBirth: (swordId) => setAppraised({ swordId, isNew: true }),
-          customerId,
-          suspendCounter: day.suspendCounter,
-          closeCounter: day.closeCounter,
-          play,
-          serveDeliverer: day.serveDeliverer,
-          requestMaterials: () => openMenu('quests'),
-          goalRoute: (destination) => goalRoute(game, goal, goalActions, destination),
-          requests: requestHandlers(context, customerId, play),
-          startTour() {
-            overlay.close();
-            tour.start();
-          },
-          toTitle: onTitle,
-        })}
+      {overlay.screens.map(({ id, focus }) => (
+        <Fragment key={id}>
+          {OVERLAYS[id]({
+            close: overlay.goBack,
+            focus,
+            appraise: (swordId) => setAppraised({ swordId, isNew: false }),
+            showBirth: (swordId) => setAppraised({ swordId, isNew: true }),
+            customerId,
+            suspendCounter: day.suspendCounter,
+            closeCounter: day.closeCounter,
+            play,
+            serveDeliverer: day.serveDeliverer,
+            requestMaterials: () => openMenu('quests'),
+            goalRoute: (destination) => goalRoute(game, goal, goalActions, destination),
+            requests: requestHandlers(context, customerId, play),
+            startTour() {
+              overlay.close();
+              tour.start();
+            },
+            toTitle: onTitle,
+          })}
+        </Fragment>
+      ))}
       <DayDialogs day={day} />
       {stage.kind === 'reveal' && (
         <SwordRevealScene

@@ -6,21 +6,25 @@ import { FORECAST_QUEUE, FORECAST_TURNS } from '../../screens/forecast/forecast-
 import type { OverlayId } from '../../screens/overlay-ids.ts';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 
-export interface OverlayState {
-  id: OverlayId | null;
+export interface OpenOverlay {
+  id: OverlayId;
   focus: NavigationFocus;
+  origin?: OverlayId | undefined;
+}
+
+export interface OverlayState {
+  /** What lies over the workshop, the top one last. */
+  screens: readonly OpenOverlay[];
+  /** The top one. */
+  id: OverlayId | null;
   /** Also names the screen to which the player comes back from it. */
   open: (id: OverlayId, focus?: NavigationFocus, origin?: OverlayId) => void;
+  /** Over the screen that is open, which stays as the player leaves it. */
+  openAbove: (id: OverlayId, focus?: NavigationFocus) => void;
   close: () => void;
   /** To the screen from which the player came, or to the workshop. */
   goBack: () => void;
 }
-
-interface Shown extends Pick<OverlayState, 'id' | 'focus'> {
-  origin?: OverlayId | undefined;
-}
-
-const CLOSED: Shown = { id: null, focus: {} };
 
 /** Who is foretold has to be somebody. */
 function foresee(game: GameSession): void {
@@ -28,12 +32,13 @@ function foresee(game: GameSession): void {
   game.getUpcomingCustomerForecast(FORECAST_TURNS);
 }
 
-/** The one screen that lies over the workshop. */
+/** The screen that lies over the workshop, and what is only looked up from there. */
 export function useOverlay(): OverlayState {
   const { game } = useGame();
-  const [shown, show] = useState(CLOSED);
+  const [screens, show] = useState<readonly OpenOverlay[]>([]);
   const before = useRef<OverlayId | null>(null);
-  const { id, focus, origin } = shown;
+  const top = screens.at(-1);
+  const id = top?.id ?? null;
   useEffect(() => {
     const last = before.current;
     before.current = id;
@@ -42,13 +47,14 @@ export function useOverlay(): OverlayState {
     if (!id && last) audio.se('se_ui_overlay_close');
   }, [id]);
   return {
+    screens,
     id,
-    focus,
-    open(next, nextFocus = {}, nextOrigin) {
+    open(next, focus = {}, origin) {
       if (next === 'forecast') foresee(game);
-      show({ id: next, focus: nextFocus, origin: nextOrigin });
+      show([{ id: next, focus, origin }]);
     },
-    close: () => show(CLOSED),
-    goBack: () => show(origin ? { id: origin, focus } : CLOSED),
+    openAbove: (next, focus = {}) => show([...screens, { id: next, focus }]),
+    close: () => show([]),
+    goBack: () => show(top?.origin ? [{ id: top.origin, focus: top.focus }] : screens.slice(0, -1)),
   };
 }

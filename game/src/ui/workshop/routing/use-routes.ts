@@ -109,9 +109,10 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
         openPlace(destination);
       } else {
         logScreen(destination);
-        // In the roster people are only looked up.
-        const comesBack = isAtCounter || (destination === 'roster' && overlay.id !== 'roster');
-        overlay.open(destination, focus, (comesBack && overlay.id) || undefined);
+        // In the roster people are only looked up, and on the map whole factions.
+        const isLookUp = destination === 'roster' || overlay.id === 'world';
+        if (isLookUp && destination !== overlay.id) overlay.openAbove(destination, focus);
+        else overlay.open(destination, focus, isAtCounter ? 'counter' : undefined);
       }
     },
   };

@@ -47,7 +47,7 @@ export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
             key={id}
             type="button"
             className="case-person"
-            onClick={() => navigate?.('roster', { customerId: id, caseId: `${record.id}` })}
+            onClick={() => navigate?.('roster', { customerId: id })}
           >
             <b>
               <RawText text={name} />
