@@ -472,8 +472,11 @@ it('leads from either end of a row that stands free to what lies above it, and H
   await page.evaluate(() => {
     document.body.innerHTML = `
       <div class="coach-callout" style="position:fixed;bottom:0"><button class="px-btn--gold">lesson</button></div>
-      <div class="dialog-scrim" style="position:fixed;inset:0"><button>slip</button><button>refuse</button></div>`;
-    document.querySelectorAll('button')[2]!.focus();
+      <div class="dialog-scrim" style="position:fixed;inset:0">
+        <p><button class="is-active">beside</button></p>
+        <p><button class="is-active">slip</button><button>refuse</button></p>
+      </div>`;
+    document.querySelectorAll('button')[3]!.focus();
   });
   await page.keyboard.press('Home');
   expect(await focusedText(page)).toBe('slip');

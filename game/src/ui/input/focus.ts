@@ -120,8 +120,12 @@ function chooseRow(row: HTMLElement): boolean {
 }
 
 /** Whoever presses the row that is chosen already wants to go on with it. */
-export function goOverToDetails(row: HTMLElement): void {
-  if (row !== document.activeElement || !row.closest(`[${DETAILED_ATTRIBUTE}]`)) return;
+export function goOnFromRow(row: HTMLElement): void {
+  if (row !== document.activeElement) return;
+  if (!row.closest(`[${DETAILED_ATTRIBUTE}]`)) {
+    goOnToMainAct(row);
+    return;
+  }
   stepFrom(row, 'right');
   const reached = document.activeElement;
   if (!(reached instanceof HTMLElement)) return;
@@ -252,10 +256,13 @@ function scrollText(text: HTMLElement, direction: Direction): boolean {
   return scrollStep(text, direction);
 }
 
-/** What the player most likely wants here: an answer, what is chosen, the main act, and a way out last. */
+/** What the player most likely wants here: an answer, what is chosen nearest to him, the main act, and a way out last. */
 const findPrimary = (targets: readonly HTMLElement[]): HTMLElement | undefined =>
   targets.find(isAnswer) ??
-  targets.find((target) => target.matches(SELECTED)) ??
+  besideText(
+    document.activeElement as HTMLElement,
+    targets.filter((target) => target.matches(SELECTED)),
+  )[0] ??
   targets.find((target) => target.matches(MAIN_BUTTONS)) ??
   targets.find(isHarmless) ??
   targets.find(isWayOut) ??

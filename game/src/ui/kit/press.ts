@@ -1,5 +1,5 @@
 import type { HTMLAttributes, KeyboardEvent, UIEvent } from 'react';
-import { goOverToDetails } from '../input/focus.ts';
+import { goOnFromRow } from '../input/focus.ts';
 
 /** What makes a tile or a row act like a toggle button, or with null like a plain one; nothing without a handler. */
 export function pressProps(
@@ -10,7 +10,7 @@ export function pressProps(
   const press = ({ currentTarget, detail }: UIEvent<HTMLElement>) => {
     onClick();
     const isByKey = detail === 0;
-    if (isPressed && isByKey) goOverToDetails(currentTarget);
+    if (isPressed && isByKey) goOnFromRow(currentTarget);
   };
   return {
     role: 'button',
