@@ -3,11 +3,12 @@ import { BLADES } from './often-heard/blades.ts';
 import { FINDS } from './often-heard/finds.ts';
 import { NEWCOMERS } from './often-heard/newcomers.ts';
 import { REGULARS } from './often-heard/regulars.ts';
+import { SEASONS } from './often-heard/seasons.ts';
 import { TOWN } from './often-heard/town.ts';
 import type { Wordings } from './often-heard/wordings.ts';
 
 /** What an old shop would hear word for word a hundred times. */
-const WORDINGS: Wordings = { ...NEWCOMERS, ...REGULARS, ...FINDS, ...BLADES, ...TOWN };
+const WORDINGS: Wordings = { ...NEWCOMERS, ...REGULARS, ...SEASONS, ...FINDS, ...BLADES, ...TOWN };
 
 function reworded(scene: ConversationScene, texts: readonly string[], index: number): ConversationScene {
   const rest = texts.values();

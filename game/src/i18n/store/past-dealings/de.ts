@@ -100,5 +100,5 @@ export const texts: Record<string, string> = {
   '{name}は戸口で立ち止まり、鈴を見上げた。音が、覚えているより高いという。': '{name} bleibt in der Tür stehen und schaut zur Glocke hinauf. Früher habe sie tiefer geklungen.',
   '前に{name}が来た日の頁は、帳面のずいぶん前のほうにあった。': 'Die Seite mit dem letzten Besuch von {name} liegt weit vorn im Kontobuch.',
   '{name}は椅子に座り、立ち、もう一度座った。前に来たときの座り方を、思い出しているらしい。': '{name} setzt sich, steht auf und setzt sich wieder, als käme die Erinnerung ans letzte Mal erst zurück.',
-  'あなたが出した茶碗を見て、{name}は目を細めた。前に来たときと、同じ碗だ。': '{name} lächelt über den Becher, den du hinstellst. Es ist derselbe wie beim letzten Mal.',
+  '壁の古い鎚は、まだ同じ釘に掛かっている。{name}はそれを見つけて、頷いた。': 'Der alte Hammer hängt noch am selben Nagel an der Wand. {name} entdeckt ihn und nickt.',
 };

@@ -100,5 +100,5 @@ export const texts: Record<string, string> = {
   '{name}は戸口で立ち止まり、鈴を見上げた。音が、覚えているより高いという。': '{name} stops in the doorway and looks up at the bell. It used to sound lower, says {name}.',
   '前に{name}が来た日の頁は、帳面のずいぶん前のほうにあった。': 'The page for {name}’s last visit turns out to be a long way back in the ledger.',
   '{name}は椅子に座り、立ち、もう一度座った。前に来たときの座り方を、思い出しているらしい。': '{name} sits down, gets up, and sits down again, as if trying to remember how it was done last time.',
-  'あなたが出した茶碗を見て、{name}は目を細めた。前に来たときと、同じ碗だ。': '{name} smiles at the cup you put out. It is the same one as last time.',
+  '壁の古い鎚は、まだ同じ釘に掛かっている。{name}はそれを見つけて、頷いた。': 'The old hammer still hangs from the same nail on the wall. {name} finds it there and nods.',
 };
