@@ -279,7 +279,7 @@ function SeeOff({ variant, onSeeOff }: { variant: ButtonVariant; onSeeOff: () =>
 
 function Settled({ message, hasAskTab }: { message: string; hasAskTab: boolean }): ReactElement {
   return (
-    <Panel title="売る魔剣を選ぶ" className="counter__settled">
+    <Panel className="counter__settled">
       <p data-first className="big">
         {message}
       </p>
