@@ -211,6 +211,7 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
       <Answers
         goods={goodsLabel(delivery)}
         refusal="受け取らない"
+        question="約束の品を断ると、信頼と名声が下がる。この返事は取り消せない。"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
@@ -268,6 +269,7 @@ function PriceLines({
 interface AnswersProps {
   goods: string;
   refusal: string;
+  question?: string;
   onRefuse: () => void;
   visit: string;
   onSellTo?: () => void;
@@ -275,10 +277,18 @@ interface AnswersProps {
   children: ReactNode;
 }
 
-function Answers({ goods, refusal, onRefuse, visit, onSellTo, children }: AnswersProps): ReactElement {
+function Answers({
+  goods,
+  refusal,
+  question,
+  onRefuse,
+  visit,
+  onSellTo,
+  children,
+}: AnswersProps): ReactElement {
   return (
     <footer className="delivery__answers">
-      <DeclineButton label={refusal} subject={goods} onDecline={onRefuse} />
+      <DeclineButton label={refusal} subject={goods} question={question} onDecline={onRefuse} />
       {onSellTo && (
         <PixelButton variant="wood" size="sm" onClick={onSellTo}>
           {visit}

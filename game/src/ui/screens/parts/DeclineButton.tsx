@@ -4,16 +4,22 @@ import { AskingButton } from '../../kit/AskingButton.tsx';
 export interface DeclineButtonProps {
   label: string;
   subject: string;
+  question?: string | undefined;
   onDecline: () => void;
 }
 
 /** Nobody asks, or offers, a second time. */
-export const DeclineButton = ({ label, subject, onDecline }: DeclineButtonProps): ReactElement => (
+export const DeclineButton = ({
+  label,
+  subject,
+  question = 'この返事は取り消せない。',
+  onDecline,
+}: DeclineButtonProps): ReactElement => (
   <AskingButton
     variant="ghost"
     size="sm"
     subject={subject}
-    question="この返事は取り消せない。"
+    question={question}
     answerVariant="danger"
     onClick={onDecline}
   >
