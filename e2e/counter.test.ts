@@ -100,3 +100,17 @@ it('neither sells nor sends anybody away to a hand that only ever presses Enter'
   expect(await deal.count()).toBe(1);
   expect(await page.locator('.hud-stat--gold').innerText()).toBe(gold);
 });
+
+it('keeps what was said to a visitor after hours when the next half-month begins', async () => {
+  const game = startGame({ worldSeed: 4 });
+  game.beginDay();
+  game.endDay();
+  const [bringer] = game.craft.questSystem.getAllAdventurers();
+  const visitor = game.serveCommissionDeliverer(bringer!.AdventurerID, bringer!.Name);
+  game.chooseConversation(game.beginConversation(visitor)!.choices[0]!.id);
+  const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(game.save()) } });
+  await press(page, '続きから');
+  await page.locator('[data-coach="openShop"]').click();
+  const parting = page.locator('.toast', { hasText: '心証が良くなった' });
+  while (!(await parting.isVisible())) await page.locator('.toast').click();
+});

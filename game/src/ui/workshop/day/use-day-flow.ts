@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { logMoment, momentOf } from '../../../app/moment.ts';
 import { logEvent } from '../../../app/play-log.ts';
+import type { ToastTone } from '../../../app/toasts.ts';
 import { useGame } from '../../../app/use-game.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { DayEndSummary } from '../../../core/session/day/close-shop.ts';
@@ -101,6 +102,18 @@ export function useDayFlow(
     refresh();
   }
 
+  function passTime(begin: () => DayStartReport | null): void {
+    // Whoever brought a delivery may have been asked to the counter after hours.
+    const farewell = game.seeOffVisitor();
+    const before = readProgress(game);
+    const report = begin();
+    if (report) showDayStart(report, before);
+    else refresh();
+    // One of the news: as an answer to the press it would take their place.
+    const tell = (text: string, tone: ToastTone = 'info') => toastQueue.push(translate(text), tone);
+    if (farewell) tellFarewell({ game, pushToast: tell, play }, farewell);
+  }
+
   function receiveCustomer(customerId: CustomerId, refusal: string): void {
     if (customerId > 0) {
       game.beginConversation(customerId);
@@ -123,10 +136,7 @@ export function useDayFlow(
     nextStory: stories.find((id) => !game.isStorySceneSeen(id)) ?? null,
     nextReveal: reveals[0] ?? null,
 
-    openShop() {
-      const before = readProgress(game);
-      showDayStart(game.beginDay(), before);
-    },
+    openShop: () => passTime(() => game.beginDay()),
 
     closeShop() {
       const waiting = game.getRemainingCustomers();
@@ -166,11 +176,11 @@ export function useDayFlow(
     planSkip: () => setPlanningSkip(true),
     skipTime(turns = MAX_SKIP_TURNS) {
       setPlanningSkip(false);
-      const before = readProgress(game);
-      const result = game.skipDays(Math.max(1, Math.min(MAX_SKIP_TURNS, turns)));
-      setSkipResult(result);
-      if (result.lastDayStart) showDayStart(result.lastDayStart, before);
-      else refresh();
+      passTime(() => {
+        const result = game.skipDays(Math.max(1, Math.min(MAX_SKIP_TURNS, turns)));
+        setSkipResult(result);
+        return result.lastDayStart;
+      });
     },
 
     closeDialog(dialog) {
