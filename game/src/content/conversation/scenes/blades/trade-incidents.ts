@@ -31,7 +31,8 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_haggle',
     titleKey: '相場を知っている客',
-    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, hasWares: true },
+    // Whoever trusts the smith more calls the last sword a bargain.
+    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, maxTrust: 64, hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
