@@ -12,6 +12,7 @@ export const texts: Record<string, string> = {
   '維持費 {unpaid} が払えず負債になった（累計 {debt}）。': 'Unterhalt von {unpaid} blieb offen und wurde zur Schuld (gesamt {debt}).',
   '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '„{sword}“ (legendär · Qualität ab {quality}) / Lohn {reward} G · Frist: {span}',
   'これまで {n} 回持込': 'Bisher {n} Lieferungen',
+  '頼みを引き受けた': 'Zugesagt',
   'あと {span}': 'Noch {span}',
   '{span}ぶん、炉を見つめる': '{span} lang der Esse zusehen',
   '・終戦まで {span}': ' · Kriegsende in {span}',

@@ -11,7 +11,7 @@ import { discoveryDeliveryLine, plainDeliveryLine } from './commission-lines.ts'
 /** At this regard or chance the runner gives up. */
 const LOST_AFFINITY = 15;
 const HOPELESS_CHANCE = 5;
-/** Nobody looks longer than two months for what lies about everywhere. */
+/** Nobody is out longer than two months for what lies about everywhere, unless the way is as long. */
 const TURNS_FOR_COMMON = 4;
 
 /** Moves every errand on by a turn and returns what was brought home. */
@@ -47,11 +47,11 @@ function advanceErrand(
   const { MaterialID: materialId, Quantity, RewardGold, Channel } = commission;
   const chance = session.commissionChanceFor(profile, materialId, Quantity, RewardGold, Channel);
   if (givesUp(session, commission, profile, chance)) return [];
-  const turnsSought = turnsOut(session, commission) - session.leadDaysFor(profile, materialId, Channel);
-  if (turnsSought < 0) return [];
+  const turns = turnsOut(session, commission);
+  if (turns < session.leadDaysFor(profile, materialId, Channel)) return [];
   const isCommon = session.craft.materialManager.getMaterialData(materialId)?.Rarity === 'Common';
   const isLucky = session.requestRng.nextInt(100) < arrivalChance(chance);
-  if (!isLucky && !(isCommon && turnsSought >= TURNS_FOR_COMMON)) return [];
+  if (!isLucky && !(isCommon && turns >= TURNS_FOR_COMMON)) return [];
   const risk = session.materialRunRiskFor(profile, materialId, Quantity);
   if (risk) {
     if (session.requestRng.nextInt(100) < risk.deathChance) {

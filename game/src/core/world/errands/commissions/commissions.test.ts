@@ -34,12 +34,11 @@ describe('an errand', () => {
   test.each([
     { name: 'iron', materialId: IRON, turns: 4 },
     { name: 'what is rare', materialId: 9, turns: Number.POSITIVE_INFINITY },
-  ])('takes $turns turns more at the longest, for $name', ({ materialId, turns }) => {
+  ])('takes $turns turns at the longest, for $name', ({ materialId, turns }) => {
     const { session } = openErrandShop({ errands: [...Array(12).fill(99)] });
     befriend(session, RIA);
     session.craft.discoverMaterial(materialId);
     session.postMaterialCommission(RIA, materialId, 1, session.getCommissionFairReward(materialId, 1) * 2);
-    passTurns(session, session.getCommissionLeadDays(RIA, materialId));
     let waited = 0;
     while (waited < 10 && session.tickMaterialCommissions().length === 0) {
       passTurns(session, 1);
