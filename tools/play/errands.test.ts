@@ -3,7 +3,7 @@ import { collectRefusals, playErrands } from './errands.ts';
 
 it('lets every kind of errand and faction business happen within two years', () => {
   const lines: string[] = [];
-  playErrands(3, (line) => lines.push(line));
+  playErrands(1, (line) => lines.push(line));
   const log = lines.join('\n');
   for (const event of [
     / takes the guild's paper for /,
