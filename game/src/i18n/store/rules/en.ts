@@ -329,7 +329,7 @@ export const rules: Record<string, string | RuleText> = {
   '^([\\d,]+|\\?)日$': 'Day ‹1›',
   '^熟練点は販売（\\+2）・店じまい（\\+1）で少しずつ貯まる。全(.+?)手で計(.+?)点。系統は下から順に。$': 'Mastery accrues slowly: +2 per sale, +1 per day closed. All ‹1› arts cost ‹2› points in total. Each branch unlocks from the bottom.',
   '^名を知らない素材が (.+?) 種ある。冒険者との話、遠征の戦利品、手土産——知れば、ここから頼めるようになる。$': '‹1› ‹1|material remains|materials remain› nameless to you. Talk with adventurers, spoils from expeditions, gifts — learn a name and you can ask for it here.',
-  '^掘り当てた配合（(.+?)）— レシピではなく素材の組。押すと卓へ戻す$': 'Combinations you dug up (‹1›) — material sets, not recipes. Tap to load one back onto the bench',
+  '^掘り当てた配合（(.+?)）— レシピではなく素材の組。押すと卓へ戻す$': 'Combinations you dug up (‹1›) — material sets, not recipes. Choose one to lay it out again',
   '^素材 (.+?)／これまでの最高品質 (.+?)$': 'Materials ‹1› / best so far ‹2›',
   '^(.+?)振りを投入$': '‹1› to be consumed',
   '^在庫の魔剣 (.+?) 振りを素材にできる$': '‹1› in-stock ‹1|blade|blades› can be used as material',
