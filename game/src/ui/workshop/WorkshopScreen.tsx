@@ -230,6 +230,9 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           <KeyName pad="左スティック: 歩く ・ A: 開く ・ START: ボタンへ">
             クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く ・ Tab: ボタンへ
           </KeyName>
+          <KeyName className="control-hint__beside" pad="左スティック: 選ぶ ・ A: 押す ・ B: 歩く">
+            矢印: 選ぶ ・ Enter: 押す ・ WASD: 歩く
+          </KeyName>
         </p>
       </main>
       {overlay.screens.map(({ id, focus }) => (

@@ -74,6 +74,8 @@ export const texts: Record<string, string> = {
   'この半月の残りの客 {n} 人': 'Noch {n} {n|Kunde|Kunden} in diesem Halbmonat',
   'クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く ・ Tab: ボタンへ': 'Klick / Pfeiltasten / WASD: gehen · Enter / Z: öffnen · Tab: zu den Schaltflächen',
   '左スティック: 歩く ・ A: 開く ・ START: ボタンへ': 'Linker Stick: gehen · A: öffnen · START: zu den Schaltflächen',
+  '矢印: 選ぶ ・ Enter: 押す ・ WASD: 歩く': 'Pfeiltasten: wählen · Enter: drücken · WASD: gehen',
+  '左スティック: 選ぶ ・ A: 押す ・ B: 歩く': 'Linker Stick: wählen · A: drücken · B: gehen',
   '工房の案内': 'Werkstattführer',
   '案内を閉じる': 'Führer schließen',
   'ほかの設備を見る': 'Andere Einrichtungen',

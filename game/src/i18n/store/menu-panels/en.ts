@@ -74,6 +74,8 @@ export const texts: Record<string, string> = {
   'この半月の残りの客 {n} 人': 'Customers left this half-month: {n}',
   'クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く ・ Tab: ボタンへ': 'Click / Arrow keys / WASD: walk · Enter / Z: open · Tab: buttons',
   '左スティック: 歩く ・ A: 開く ・ START: ボタンへ': 'Left stick: walk · A: open · START: buttons',
+  '矢印: 選ぶ ・ Enter: 押す ・ WASD: 歩く': 'Arrow keys: choose · Enter: press · WASD: walk',
+  '左スティック: 選ぶ ・ A: 押す ・ B: 歩く': 'Left stick: choose · A: press · B: walk',
   '工房の案内': 'Workshop guide',
   '案内を閉じる': 'Close the guide',
   'ほかの設備を見る': 'See other equipment',

@@ -120,9 +120,11 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
         <PixelButton variant="ghost" onClick={onCancel}>
           会話に戻る
         </PixelButton>
-        <PixelButton variant="gold" disabled={offer === null} onClick={propose}>
-          この額を提示する
-        </PixelButton>
+        <span data-answers>
+          <PixelButton variant="gold" disabled={offer === null} onClick={propose}>
+            この額を提示する
+          </PixelButton>
+        </span>
       </div>
     </Panel>
   );
