@@ -10,6 +10,7 @@ export const texts: Record<string, string> = {
   '右の壁': 'Rechte Wand',
   '窓辺の台': 'Fensterplatz',
   '非売品': 'Unverkäuflich',
+  '取り置き': 'Reserviert',
   '展示を並べ替える': 'Auslage umräumen',
   '展示に戻る': 'Zurück zur Auslage',
   '閲覧 {value} 回': 'Gesehen: {value}',

@@ -10,6 +10,7 @@ export const texts: Record<string, string> = {
   '右の壁': 'Right wall',
   '窓辺の台': 'Window stand',
   '非売品': 'Not for sale',
+  '取り置き': 'Reserved',
   '展示を並べ替える': 'Rearrange the display',
   '展示に戻る': 'Back to display',
   '閲覧 {value} 回': 'Views: {value}',

@@ -32,8 +32,11 @@ export interface CandidateCardProps {
 }
 
 export function CandidateCard({ candidate, selected, isFirst, onSelect }: CandidateCardProps): ReactElement {
-  const { sword, name, title, price, displayed, forSale, promise } = candidate;
+  const { sword, name, title, price, displayed, forSale, reserved, promise } = candidate;
   const { SwordID, Quality, Category } = sword;
+  const states = [displayed && '展示中', reserved && '取り置き', !forSale && '非売品'].filter(
+    (state) => state !== false,
+  );
   return (
     <button
       type="button"
@@ -69,11 +72,9 @@ export function CandidateCard({ candidate, selected, isFirst, onSelect }: Candid
         <span className="exhibition-candidate__line">
           <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
           <span className="num price">{formatGold(price)}</span>
-          {(displayed || !forSale) && (
+          {states.length > 0 && (
             <span className="exhibition-candidate__state">
-              {displayed && '展示中'}
-              {displayed && !forSale && ' · '}
-              {!forSale && '非売品'}
+              <RawText text={states.map((state) => translate(state)).join(' · ')} />
             </span>
           )}
         </span>

@@ -44,6 +44,8 @@ export interface PickerCandidate {
   rarity: string;
   displayed: boolean;
   forSale: boolean;
+  /** Somebody comes for it. */
+  reserved: boolean;
   /** Somebody waits for it. */
   promise?: CustomerWish | undefined;
   price: number;
@@ -53,6 +55,7 @@ export interface PickerCandidate {
 /** The swords that may stand in the shop, in the order of the stock. */
 export function readCandidates(game: GameSession): PickerCandidate[] {
   const { craft } = game;
+  const reserved = game.getReservedSwordIds();
   return craft.craftingSystem
     .getSwordsInStock()
     .filter((sword) => sword.Appraised && !craft.isSwordInGallery(sword.SwordID))
@@ -67,6 +70,7 @@ export function readCandidates(game: GameSession): PickerCandidate[] {
         rarity: sword.AppraisalResult?.Rarity || sword.Rarity,
         displayed: craft.isSwordDisplayed(SwordID) !== 0,
         forSale: craft.isForSale(SwordID),
+        reserved: reserved.has(SwordID),
         promise: game.getPromiseOfSword(SwordID),
         price: craft.getCurrentPrice(SwordID),
         searchText: searchTextOf([SwordName, Title, `${SwordID}`]),
