@@ -27,7 +27,6 @@ export interface DealDecisionProps {
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
   const { blocked, donation, proposal, promise, order } = deal;
-  const isPriceFixed = deal.isDisplayed && !proposal;
   const isCheap = !deal.isPriceLocked && deal.terms.price < deal.value * CHEAP_SHARE;
   const giftTerms = donation
     ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
@@ -67,7 +66,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
           </AskingButton>
         )}
         {/* At a fixed price there is nothing to do before. */}
-        <span data-answers={isPriceFixed || undefined}>
+        <span data-answers={deal.isPriceLocked || undefined}>
           <AskingButton
             variant="gold"
             quiet
