@@ -356,6 +356,18 @@ it('keeps a second press of a key from another deal, and a held key from everyth
   expect(await takePressed(page)).toEqual(['next']);
 });
 
+it('leaves it to a layer that closes to give the focus back, however late', async () => {
+  const page = await openWindow();
+  await putThere(page, GO, '');
+  await page.evaluate(() => {
+    document.body.insertAdjacentHTML('beforeend', '<div class="dialog-scrim"><button>yes</button></div>');
+    const question = document.body.lastElementChild!;
+    question.querySelector('button')!.focus();
+    question.remove();
+  });
+  expect(await focusedText(page)).toBe('');
+});
+
 it('goes round with Tab in the layer on top', async () => {
   const page = await openWindow();
   await page.evaluate(() => document.body.insertAdjacentHTML('afterbegin', '<button>beneath</button>'));

@@ -391,7 +391,7 @@ export function returnFocus(opener: LostFocus): void {
     return;
   }
   const next = findAgain(opener) ?? (beneath && findAgain(beneath));
-  next?.focus({ preventScroll: true });
+  if (next) takeFocus(next);
   if (next && next !== opener.element) noteFocusArrival(next);
 }
 

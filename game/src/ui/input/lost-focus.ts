@@ -1,3 +1,4 @@
+import { LAYER_SELECTOR } from '../markers.ts';
 import {
   focusFirstOfLayer,
   focusReplacement,
@@ -36,7 +37,9 @@ export function keepFocus(): () => void {
     if (place.element.isConnected && place.element.matches(`${FOCUSABLE_SELECTOR}, [tabindex]`)) return;
     const lost = place;
     place = null;
-    focusReplacement(lost);
+    // A layer that has closed gives the focus back itself, though perhaps a moment later.
+    const isLayerGone = lost.lineage.some((part) => !part.isConnected && part.matches(LAYER_SELECTOR));
+    if (!isLayerGone) focusReplacement(lost);
   };
 
   const changes = new MutationObserver(replace);
