@@ -64,6 +64,7 @@ export function MuseumCaseMenu({
     refresh();
   };
 
+  const reserved = game.getReservedSwordIds();
   return (
     <Dialog
       label="ケース"
@@ -127,7 +128,8 @@ export function MuseumCaseMenu({
                 icon={<SwordPicture art={swordArt(candidate)} />}
                 onClick={() => enshrine(candidate.SwordID)}
               >
-                <RawText text={caseLabel(candidate)} />
+                <RawText text={caseLabel(candidate)} />{' '}
+                {reserved.has(candidate.SwordID) && <span className="tag">取り置き</span>}
               </PixelButton>
             ))}
           </div>
