@@ -1,5 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { receiveCustomer } from '../game/src/core/counter/test-counter.ts';
+import type { ExhibitionVisit } from '../game/src/core/counter/visit/visit-records.ts';
+import type { TradeProposal } from '../game/src/core/lives/ledger/ledger-records.ts';
 import type { GameSession } from '../game/src/core/session/game-session.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import type { Sword } from '../game/src/core/workshop/swords/sword.ts';
@@ -113,4 +116,48 @@ it('keeps what was said to a visitor after hours when the next half-month begins
   await page.locator('[data-coach="openShop"]').click();
   const parting = page.locator('.toast', { hasText: '心証が良くなった' });
   while (!(await parting.isVisible())) await page.locator('.toast').click();
+});
+
+/** What the talk has led to. */
+const agreedOn =
+  (action: TradeProposal['action']) =>
+  (game: GameSession): void => {
+    const { customerId } = game.counterVisit!;
+    const words = { sceneId: '', title: '', choice: '', reply: '' };
+    game.shopStory.propose({ ...words, customerId, day: game.getDay(), action, effects: {} });
+  };
+const asksForDisplayed =
+  (visit: Partial<ExhibitionVisit> = {}) =>
+  (game: GameSession, { SwordID }: Sword): void => {
+    game.craft.displaySword(1, SwordID);
+    Object.assign(game.counterVisit!.exhibition!, { requestedSwordId: SwordID, ...visit });
+  };
+const bid = (price: number): Partial<ExhibitionVisit> => ({
+  counteroffer: { price, postedPrice: 1000, motive: 'craft', status: 'offered' },
+});
+
+it.each<[string, (game: GameSession, sword: Sword) => void, string]>([
+  ['a sale', () => {}, 'この値で売る'],
+  ['a price fixed at cost', agreedOn('cost'), 'この条件で引き渡す'],
+  ['a gift to the faction', agreedOn('donate'), 'この条件で引き渡す'],
+  ['a sword on display', asksForDisplayed(), 'この値札で売る'],
+  ['a higher bid for it', asksForDisplayed(bid(1100)), 'この提示額で売る'],
+  ['a bid that no longer stands', asksForDisplayed(bid(99999999)), '売らない'],
+  ['a price agreed on', asksForDisplayed({ requestSelected: true, selectedPrice: 1000 }), '引き渡す'],
+  ['a trade that is over', (game) => Object.assign(game.counterVisit!, { tookSword: true }), '客を見送る'],
+])('leads from the first text to the main act in two steps: %s', async (_, prepare, act) => {
+  const game = startGame({ worldSeed: 4 });
+  const sword = stockTestSword(game.craft, { Quality: 60 });
+  game.beginDay();
+  receiveCustomer(game);
+  game.counterVisit!.talkFinished = true;
+  prepare(game, sword);
+  const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(game.save()) } });
+  await press(page, '続きから');
+  await page.locator('[data-coach="nextCustomer"]').focus();
+  await page.keyboard.press('Enter');
+  await page.locator('.counter [data-first]:focus').waitFor();
+  const main = page.locator('button:focus', { hasText: act });
+  for (let step = 0; step < 2 && (await main.count()) === 0; step++) await page.keyboard.press('ArrowDown');
+  expect(await main.count()).toBe(1);
 });

@@ -138,7 +138,7 @@ export function goOnFromRow(row: HTMLElement): void {
 export function goOnToMainAct(chosen: HTMLElement): void {
   const [act] = besideText(
     chosen,
-    focusablesOfTopLayer().filter((target) => target.matches(MAIN_BUTTONS)),
+    focusablesOfTopLayer().filter((target) => target !== chosen && target.matches(MAIN_BUTTONS)),
   );
   if (act) handFocus(act, true);
 }

@@ -143,7 +143,7 @@ function OrderCard({ entry, isNext, isPicking, onPick, onBack, onDeliver }: Orde
   const category = RequiredCategory || '魔剣';
   return (
     <Card className="note-card">
-      <header data-first={(isNext && !isPicking) || undefined}>
+      <header data-first={isNext || undefined}>
         <b>{order.CustomerName}</b>
         {RequiredRarity && <RarityBadge size="sm" pips={false} rarity={normalizeRarity(RequiredRarity)} />}
       </header>
@@ -172,14 +172,14 @@ function OrderCard({ entry, isNext, isPicking, onPick, onBack, onDeliver }: Orde
         <span>{`名声 +${RewardReputation}`}</span>
       </p>
       {isPicking ? (
-        <div className="note-card__swords">
+        <div data-answers className="note-card__swords">
           {swords.map(({ SwordID, SwordName, Quality }) => (
             <button key={SwordID} type="button" className="chip" onClick={() => onDeliver(SwordID)}>
               <span>{`${SwordName} を納品`}</span>
               <span className="soft">{`品質${Quality}`}</span>
             </button>
           ))}
-          <PixelButton first variant="ghost" size="sm" onClick={onBack}>
+          <PixelButton variant="ghost" size="sm" onClick={onBack}>
             戻る
           </PixelButton>
         </div>

@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { goOnToMainAct } from '../../input/focus.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
@@ -77,7 +78,10 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
                 size="sm"
                 variant={turns === span ? 'gold' : 'wood'}
                 className={turns === span ? 'is-selected' : undefined}
-                onClick={() => setSpan(turns)}
+                onClick={() => {
+                  setSpan(turns);
+                  if (turns === span) goOnToMainAct(document.activeElement as HTMLElement);
+                }}
               >
                 {formatSpan(turns)}
               </PixelButton>

@@ -65,8 +65,8 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
             <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
           </AskingButton>
         )}
-        {/* At a fixed price there is nothing to do before. */}
-        <span data-answers={deal.isPriceLocked || undefined}>
+        {/* Where the price cannot be fitted first. */}
+        <span data-answers>
           <AskingButton
             variant="gold"
             quiet

@@ -49,7 +49,7 @@ export function ExhibitionRequestDisplay({
   return (
     <div className="displayed-sword">
       {exhibit && <RoomView exhibit={exhibit} sword={shown.sword} />}
-      <div className="displayed-sword__rail on-parch">
+      <div data-answers className="displayed-sword__rail on-parch">
         {shown && <b>{shown.sword.SwordName}</b>}
         {exhibit && <span className="soft">{displayPlaceForSlot(exhibit.place.id).name}</span>}
         <div className="displayed-sword__price">

@@ -84,6 +84,7 @@ const AdventurerPickRow = memo(function AdventurerPickRow({
   };
   return (
     <div
+      data-first={selected || undefined}
       className={classNames('row is-clickable', selected && 'is-selected', refusal && 'is-dim')}
       title={Nickname ? `${Name}「${Nickname}」` : undefined}
       {...pressProps(choose, selected)}
