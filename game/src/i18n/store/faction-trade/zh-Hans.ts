@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   'すべての勢力': '所有势力',
   'この勢力には、まだ面識のある人がいない。': '此势力中还没有相识的人。',
   'この勢力の注文はまだ届いていない。': '还没有收到此势力的订单。',
-  '取引が勢力へ残したもの': '交易在势力中留下的',
+  '取引が勢力へ残したもの': '交易对势力的影响',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': '将“{sword}”托付给{name}。与{faction}的关系 {before} → {after}。军力 {powerBefore} → {powerAfter}。',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': '买主所属为{faction}。这次交易使关系由 {before} → {after}。',
   'あの剣をきっかけに、新しい装備の相談が届いた。': '因为那把剑，新的装备委托送来了。',

@@ -61,7 +61,7 @@ export const texts: Record<string, string> = {
   '顔を上げる': 'Look up',
   'この半月に来店': 'Visiting this half-month',
   '再訪の約束': 'Promised to return',
-  'VIP予約': 'VIP booking',
+  'VIP予約': 'Honoured guest',
   '次の客を読み、いま何を打つか決める': 'Read who comes next, and decide what to forge now',
   'まだ確かな噂はない。店を開けると、この半月の先頭客が分かる。': 'No reliable rumours yet. Open the shop to learn who comes first this half-month.',
   'この半月はもう誰も来ない。次に誰が来るかは、また店を開ければ分かる。': 'Nobody else comes this half-month. Open the shop again to learn who is next.',

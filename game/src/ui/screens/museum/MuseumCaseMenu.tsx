@@ -15,6 +15,8 @@ import { SwordPicture } from '../../swords/SwordPicture.tsx';
 import { swordArt } from '../../swords/sword-art.ts';
 import { isKiwami, qualityOf, readEnshrinable, readGallery, worthOf } from './gallery-view.ts';
 
+const RESERVED = '取り置き中の魔剣は使えません（先に取り置きを解除してください）';
+
 export interface MuseumCaseMenuProps {
   slotId: number;
   onClose: () => void;
@@ -65,6 +67,7 @@ export function MuseumCaseMenu({
   };
 
   const reserved = game.getReservedSwordIds();
+  const first = candidates.find(({ SwordID }) => !reserved.has(SwordID));
   return (
     <Dialog
       label="ケース"
@@ -113,18 +116,20 @@ export function MuseumCaseMenu({
       {!sword && !isPicking && <p data-first>この台座は空いている。</p>}
       {!sword && isPicking && (
         <>
-          <p data-first={candidates.length === 0 || undefined} className="soft">
+          <p data-first={!first || undefined} className="soft">
             飾る剣を選ぶ（鑑定済み・在庫中）
           </p>
           {candidates.length === 0 && <EmptyHint>飾れる剣がない</EmptyHint>}
           <div className="museum-menu__swords">
-            {candidates.map((candidate, index) => (
+            {candidates.map((candidate) => (
               <PixelButton
                 key={candidate.SwordID}
-                first={index === 0}
+                first={candidate === first}
                 variant="wood"
                 size="sm"
                 quiet
+                disabled={reserved.has(candidate.SwordID)}
+                title={reserved.has(candidate.SwordID) ? RESERVED : undefined}
                 icon={<SwordPicture art={swordArt(candidate)} />}
                 onClick={() => enshrine(candidate.SwordID)}
               >
