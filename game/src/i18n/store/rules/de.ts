@@ -170,7 +170,6 @@ export const texts: Record<string, string> = {
   '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› lehnt ab. ‹2› – ein Angebot darfst du noch machen',
   '^(.+?) は今回の取引を見送った。(.*?)$': '‹1› lehnt diesen Handel ab. ‹2›',
   '^(.+?) は首を振り、店を出ていった。(.*?)$': '‹1› schüttelt den Kopf und verlässt den Laden. ‹2›',
-  '^(.+?)の心証が下がった（信頼 −(.+?)）$': '‹1› denkt schlechter von dir (Vertrauen −‹2›)',
   '^あと (.+?) 度$': 'Noch ‹1›-mal',
   '^(.+?)度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。$': '‹1›-mal kam niemand. Mit deinem Namen wächst auch die Zahl der Besucher.',
   '^「(.+?)」が伝説に至った — (.+?)一振りが《(.+?)》となった$': '„‹1›“ wurde zur Legende – die Klinge, die ‹2›, heißt nun 《‹3›》',

@@ -194,7 +194,6 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› passed on this deal. ‹2› — one more offer is all they will hear',
   '^(.+?) は今回の取引を見送った。(.*?)$': '‹1› passed on this deal. ‹2›',
   '^(.+?) は首を振り、店を出ていった。(.*?)$': '‹1› shook their head and walked out. ‹2›',
-  '^(.+?)の心証が下がった（信頼 −(.+?)）$': '‹1› thinks less of you (trust −‹2›)',
   '^あと (.+?) 度$': '‹1› left',
   '^(.+?)度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。$': (_, times) =>
     `${Number(times) === 1 ? 'Once' : `${times} times`} no one came at all. As your name spreads, more will push open the door.`,

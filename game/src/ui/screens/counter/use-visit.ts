@@ -83,7 +83,7 @@ export function useVisit(props: CounterScreenProps): Visit {
   // One errand a visit: the tab then stays, to say so.
   if (view.canAsk && !canAsk) setCanAsk(true);
 
-  const hands: VisitHands = { game, pushToast, play, customerId, name: view.name };
+  const hands: VisitHands = { game, pushToast, play, customerId };
   const selectOther = (refused: SwordId) => setSelected(wantedSword(view, refused));
 
   function settle(result: TradeResult): void {

@@ -4,6 +4,7 @@ import type { SaleResult } from '../../../../core/counter/sale/sale.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../../../core/rules/balance/lives.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
+import { translate } from '../../../../i18n/translate.ts';
 import type { TimedEvent } from '../../parts/timeline.ts';
 import { closeTalk, type VisitHands } from './visit-hands.ts';
 
@@ -20,7 +21,7 @@ const FANFARE_MS = 260;
 const WISH_MS = 500;
 
 export function sellAtCounter(hands: VisitHands, swordId: SwordId): TradeResult {
-  const { game, customerId, name, pushToast, play } = hands;
+  const { game, customerId, pushToast, play } = hands;
   closeTalk(hands);
   const action = game.getTradeProposal(customerId)?.action ?? 'sale';
   if (action === 'donate') return donateAtCounter(hands, swordId);
@@ -39,8 +40,10 @@ export function sellAtCounter(hands: VisitHands, swordId: SwordId): TradeResult 
     return 'refused';
   }
   play([{ at: 0, sound: 'se_deal_decline' }]);
-  pushToast(message, customerLeft ? 'bad' : 'info');
-  if (trustLost > 0) pushToast(`${name}の心証が下がった（信頼 −${trustLost}）`, 'bad');
+  // In one notice: it may be read when the next visitor is in.
+  const told =
+    trustLost > 0 ? translate('{message}（信頼 −{trust}）', { message, trust: trustLost }) : message;
+  pushToast(told, customerLeft ? 'bad' : 'info');
   return customerLeft ? 'customer left' : 'refused';
 }
 

@@ -4,8 +4,6 @@ import { type CounterVoice, tellTalkEnd } from '../farewell.ts';
 /** What the counter's operations act on, and through which the player hears of it. */
 export interface VisitHands extends CounterVoice {
   customerId: CustomerId;
-  /** The customer's name as the counter shows it. */
-  name: string;
 }
 
 /** Ends the talk, if one is still open, and tells what it changed. */
