@@ -182,7 +182,7 @@ export const texts: Record<string, string> = {
   'まだ誰にも売っていない。カウンターで魔剣を売ると観察が始まる。': 'You have not sold to anyone yet. Sell a magic sword at the counter, and the watching begins.',
   '引退': 'Retired',
   '剣#': 'Sword #',
-  '現在浸食度': 'Current erosion',
+  '現在浸食度': 'Bearer’s erosion',
   '残り寿命': 'Remaining life',
   '交換品': 'Blade to trade',
   '魔剣を選ぶ': 'Choose a magic sword',

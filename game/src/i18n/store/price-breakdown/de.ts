@@ -4,5 +4,5 @@ export const texts: Record<string, string> = {
   '値付けの内訳': 'Wie der Preis entsteht',
   'もっと向き合えば分かる': 'Besser kennenlernen',
   'およそ {span}': 'Etwa {span}',
-  '半月ごとに +{value}': '+{value} je Halbmonat',
+  '半月ごとに +{value}': '+{value} im Träger je Halbmonat',
 };

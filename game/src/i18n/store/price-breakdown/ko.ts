@@ -4,5 +4,5 @@ export const texts: Record<string, string> = {
   '値付けの内訳': '값의 내역',
   'もっと向き合えば分かる': '더 마주하면 알 수 있어요',
   'およそ {span}': '약 {span}',
-  '半月ごとに +{value}': '보름마다 +{value}',
+  '半月ごとに +{value}': '주인에게 보름마다 +{value}',
 };
