@@ -58,6 +58,8 @@ export interface SceneChoice {
   attitude: Attitude;
   /** The visitor's answer. */
   replyKey?: string;
+  /** Comes back instead when the visitor would take none of the swords. */
+  vainReplyKey?: string;
   /** The answer is what has happened to the visitor of late. */
   asksForTidings?: true;
   effects?: ChoiceEffects;
@@ -75,7 +77,7 @@ export interface ChoiceRequirement {
   appraisalEye?: number;
   gold?: number;
   trust?: number;
-  /** A sword to show. */
+  /** A sword to show, and one that the visitor would take unless there is a `vainReplyKey`. */
   wares?: true;
 }
 
@@ -192,6 +194,8 @@ export interface SceneCondition {
   arcStage?: ArcStageKey;
   /** Whether the shelf holds a sword that could be sold to the visitor. */
   hasWares?: boolean;
+  /** The shelf holds a sword that the visitor would take, if the price is right. */
+  findsSword?: true;
   /** Whether the purse is enough for any of those. Neither fits while there is none. */
   canAfford?: boolean;
   minFame?: number;

@@ -143,13 +143,14 @@ function viewChoice(
 function lockOf(
   session: GameSession,
   customerId: CustomerId,
-  { require = {}, effects }: SceneChoice,
+  { require = {}, effects, vainReplyKey }: SceneChoice,
   isBuyback: boolean,
 ): string {
   const { appraisalEye = 0, trust = 0 } = require;
   if (session.craft.getEffectiveAppraisalEye() < appraisalEye) return `鑑定眼 Lv.${appraisalEye} が要る`;
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
-  const obstacle = obstacleToTrade(session, customerId, require.wares, effects?.tradeAction);
+  const shows = require.wares && (vainReplyKey ? 'in vain' : 'to sell');
+  const obstacle = obstacleToTrade(session, customerId, shows, effects?.tradeAction);
   if (obstacle) return obstacle;
   const refund = effects?.refundSword ? session.getRefundOffer(customerId) : undefined;
   if (refund === null || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
@@ -164,12 +165,13 @@ function lockOf(
 function obstacleToTrade(
   session: GameSession,
   customerId: CustomerId,
-  isShown: true | undefined,
+  shows: 'to sell' | 'in vain' | undefined,
   action: TradeAction | undefined,
 ): string {
-  if (action === 'sale' || action === 'cost') return reasonToHandOverNothing(session, customerId);
+  if (action === 'sale' || action === 'cost' || shows === 'to sell')
+    return reasonToHandOverNothing(session, customerId);
   const isGift = action === 'donate';
-  if ((isShown || isGift) && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
+  if ((shows || isGift) && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
   return (isGift && session.canDonateToFaction(customerId).reason) || '';
 }
 

@@ -2,6 +2,7 @@ import type { ConversationScene, SceneChoice } from '../../../content/conversati
 import type { CustomerId } from '../../rules/ids.ts';
 import { cloneJson, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import { reasonToHandOverNothing } from '../visit/wares.ts';
 import { BARGAINING_STEP, type EffectPreview } from './answers/effect-preview.ts';
 import { hasSinglePurpose } from './scenes/scene-context.ts';
 import type { ConversationOpening } from './talk-records.ts';
@@ -109,8 +110,21 @@ function chooseConversation(this: GameSession, choiceId: string): ChoiceResult {
   const notes = this.applyConversationEffects(customerId, effects);
   this.updateConversationDisplayMaterial();
   if (shown.attitude === 'business') notes.push(bargain(this, customerId));
-  const reply = answer.choice.asksForTidings ? this.tellTidings(customerId) : answer.choice.replyKey;
-  return { reply: reply ?? '', view: this.getConversationView(), notes, resolvedEffects };
+  return {
+    reply: replyTo(this, customerId, answer.choice),
+    view: this.getConversationView(),
+    notes,
+    resolvedEffects,
+  };
+}
+
+function replyTo(
+  session: GameSession,
+  customerId: CustomerId,
+  { asksForTidings, replyKey = '', vainReplyKey }: SceneChoice,
+): string {
+  if (asksForTidings) return session.tellTidings(customerId);
+  return vainReplyKey && reasonToHandOverNothing(session, customerId) ? vainReplyKey : replyKey;
 }
 
 /** Nothing changes hands yet: the counter carries the proposal out, or drops it. */

@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '「どんな癖だ」': '„Was für Eigenheiten?“',
   '「見せてくれ。手を入れる」': '„Zeig her. Ich gehe noch einmal darüber.“',
   '「よく手入れされている」': '„Gut gepflegt.“',
-  '「そろそろ、二本目を考える頃だ」': '„Es wird Zeit, an ein zweites zu denken.“',
+  '「そろそろ、次の一振りを考える頃だ」': '„Es wird Zeit, an das nächste zu denken.“',
   '「一本ずつしか打てないのは、昔と変わらない」': '„Ich schmiede immer noch eins nach dem anderen.“',
   '「待つ価値はある。そう思ってもらえるようになった」': '„Das Warten lohnt sich. Das glauben die Leute inzwischen.“',
   '「している。それも私の打った剣がしたことだ」': '„Ja. Auch das hat ein Schwert von mir getan.“',

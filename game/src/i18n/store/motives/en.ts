@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '「どんな癖だ」': '“What habits?”',
   '「見せてくれ。手を入れる」': '“Let me see it. I will work on it.”',
   '「よく手入れされている」': '“It has been well kept.”',
-  '「そろそろ、二本目を考える頃だ」': '“It is about time you considered a second.”',
+  '「そろそろ、次の一振りを考える頃だ」': '“It is about time you thought of the next one.”',
   '「一本ずつしか打てないのは、昔と変わらない」': '“I still forge one at a time. That has not changed.”',
   '「待つ価値はある。そう思ってもらえるようになった」': '“It is worth the wait. People have come to think so.”',
   '「している。それも私の打った剣がしたことだ」': '“I am. That too was done by a blade I forged.”',

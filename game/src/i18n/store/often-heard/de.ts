@@ -577,10 +577,10 @@ export const texts: Record<string, string> = {
   '「指が五本あるか、数えに来た。外じゃ、感じないんでな」': '„Ich will nachzählen, ob ich noch fünf Finger hab. Draußen spür ich sie nicht.“',
   '「……五本ある。あんたのおかげだ」': '„… Fünf. Das verdank ich dir.“',
   '「あるよ。火がないだけだ。……毛布は、二枚ある」': '„Ein Zimmer hab ich. Bloß kein Feuer darin. … Dafür zwei Decken.“',
-  '「なら、道具を買う客になるよ。……手が動くようになったらな」': '„Dann werd ich eben Kunde. … Sobald die Hände wieder gehen.“',
+  '「なら、道具の邪魔はしないよ。……端のほうだけ、貸してくれ」': '„Dann steh ich dem Werkzeug nicht im Weg. … Leih mir nur den Rand.“',
   '{name}は何重にも巻いた襟巻きを、炉のそばで一巻きずつほどいた。': 'Am Feuer wickelt {name} den Schal ab, eine Runde nach der anderen.',
   '「どの店も、火を小さくしてる。薪が高いからな。ここだけだよ、けちらないのは」': '„Alle Läden halten das Feuer klein, so teuer ist das Holz. Nur hier wird nicht gespart.“',
   '「そう言うと思って、襟巻きの下は薄着なんだ」': '„Das hab ich mir gedacht. Unterm Schal hab ich kaum was an.“',
   '「取れてる。……ただ、宿の火より、ここの火のほうが話が合うんだ」': '„Ein Zimmer hab ich. … Nur versteh ich mich mit deinem Feuer besser.“',
-  '「道具なら、使わせてもらった分は払うよ。薪一本ぶん、何か選ばせてくれ」': '„Wenn’s Werkzeug ist, zahl ich für die Benutzung. Lass mich was aussuchen, so viel wert wie ein Scheit.“',
+  '「道具なら、使わせてもらった分は払うよ。明日、薪を一本持ってくる」': '„Wenn’s Werkzeug ist, zahl ich für die Benutzung. Morgen bring ich ein Scheit mit.“',
 };

@@ -577,10 +577,10 @@ export const texts: Record<string, string> = {
   '「指が五本あるか、数えに来た。外じゃ、感じないんでな」': '“I’ve come to count my fingers. I can’t feel them out there.”',
   '「……五本ある。あんたのおかげだ」': '“…Five. I owe it to you.”',
   '「あるよ。火がないだけだ。……毛布は、二枚ある」': '“I’ve a place. It just has no fire. …It does have two blankets.”',
-  '「なら、道具を買う客になるよ。……手が動くようになったらな」': '“Then I’ll be a customer. …Once my hands work.”',
+  '「なら、道具の邪魔はしないよ。……端のほうだけ、貸してくれ」': '“Then I won’t get in its way. …Just lend me the edge of it.”',
   '{name}は何重にも巻いた襟巻きを、炉のそばで一巻きずつほどいた。': 'By the fire {name} unwinds a scarf, one turn after another.',
   '「どの店も、火を小さくしてる。薪が高いからな。ここだけだよ、けちらないのは」': '“Every shop’s keeping its fire low, with wood at that price. You’re the only one who doesn’t stint.”',
   '「そう言うと思って、襟巻きの下は薄着なんだ」': '“I thought you’d say that. I’m wearing next to nothing under the scarf.”',
   '「取れてる。……ただ、宿の火より、ここの火のほうが話が合うんだ」': '“I have a room. …It’s just that I get on better with your fire than with theirs.”',
-  '「道具なら、使わせてもらった分は払うよ。薪一本ぶん、何か選ばせてくれ」': '“If it’s a tool, I’ll pay for the use of it. Let me choose something worth a log.”',
+  '「道具なら、使わせてもらった分は払うよ。明日、薪を一本持ってくる」': '“If it’s a tool, I’ll pay for the use of it. I’ll bring you a log tomorrow.”',
 };

@@ -65,7 +65,7 @@ export const texts: Record<string, string> = {
   '「正直に言うとな、この火が目当てなんだ」': '„Ehrlich gesagt bin ich wegen dieses Feuers hier.“',
   '「みんな、そうやってあんたに甘えてるんだろ？」': '„So lehnt sich wohl jeder bei dir an, was?“',
   '「まあ、なんとかな。心配されるほどじゃねえよ」': '„Irgendwie schon. Sorgen musst du dir keine machen.“',
-  '「分かった、分かった。何か買っていくよ」': '„Ja, ja. Ich kaufe etwas.“',
+  '「分かった、分かった。薪代は置いていくよ」': '„Ja, ja. Ich lasse was fürs Holz da.“',
   '「助かる。日が傾くと、思ったより冷えるな」': '„Danke. Wenn die Sonne sinkt, ist es kälter als gedacht.“',
   '「剣のその先まで、か。ずいぶん重い形見だな」': '„Über das Schwert hinaus, bis zum Ende. Ein schweres Erbe.“',
   '「本気だな。冗談を言う顔じゃねえや」': '„Du meinst es ernst. So schaut keiner, der scherzt.“',

@@ -65,7 +65,7 @@ export const texts: Record<string, string> = {
   '「正直に言うとな、この火が目当てなんだ」': '“To be honest with you, it’s this fire I came for.”',
   '「みんな、そうやってあんたに甘えてるんだろ？」': '“I’ll bet everyone leans on you like this.”',
   '「まあ、なんとかな。心配されるほどじゃねえよ」': '“Somehow, yes. Nothing for you to worry about.”',
-  '「分かった、分かった。何か買っていくよ」': '“All right, all right. I’ll buy something.”',
+  '「分かった、分かった。薪代は置いていくよ」': '“All right, all right. I’ll leave something for the firewood.”',
   '「助かる。日が傾くと、思ったより冷えるな」': '“Thanks. It’s colder than I thought, once the sun gets low.”',
   '「剣のその先まで、か。ずいぶん重い形見だな」': '“Past the sword and on to the end. That’s a heavy thing to be left with.”',
   '「本気だな。冗談を言う顔じゃねえや」': '“You mean it. That’s not a joking face.”',

@@ -6,7 +6,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_budget',
     titleKey: '今日の予算',
-    when: { visit: 'return', minCompatibility: 30, maxTrust: 85, hasWares: true },
+    when: { visit: 'return', minCompatibility: 30, maxTrust: 85, findsSword: true },
     weight: 16,
     turns: [
       turn('open', [
@@ -32,7 +32,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     id: 'trade_haggle',
     titleKey: '相場を知っている客',
     // Whoever trusts the smith more calls the last sword a bargain.
-    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, maxTrust: 64, hasWares: true },
+    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, maxTrust: 64, findsSword: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -109,7 +109,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_deposit_left',
     titleKey: '置いていった前金',
-    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'], hasWares: true },
+    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'], findsSword: true },
     weight: 9,
     turns: [
       turn('open', [

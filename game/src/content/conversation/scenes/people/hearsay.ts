@@ -289,7 +289,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'town_talk_bad',
     titleKey: '街まで届いた話',
-    when: { knownDeed: ['deceived'], deedTie: ['town'], hasWares: true, hasBought: false },
+    when: { knownDeed: ['deceived'], deedTie: ['town'], findsSword: true, hasBought: false },
     priority: 2,
     weight: 45,
     turns: [

@@ -131,7 +131,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
     id: 'aff_mercenary',
     titleKey: '傭兵の値踏み',
     walkOfLife: 'soldier',
-    when: { affiliation: ['傭兵団'], hasWares: true },
+    when: { affiliation: ['傭兵団'], findsSword: true },
     weight: 12,
     turns: [
       turn('open', [

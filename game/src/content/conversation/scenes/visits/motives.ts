@@ -6,7 +6,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_ambitious',
     titleKey: '力を欲する者',
-    when: { minAmbition: 70, maxEthics: 50, hasWares: true },
+    when: { minAmbition: 70, maxEthics: 50, findsSword: true },
     weight: 14,
     turns: [
       turn('open', [
@@ -80,7 +80,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_hero_seed',
     titleKey: '器の大きい者',
-    when: { minCompatibility: 78, minEthics: 55, hasWares: true },
+    when: { minCompatibility: 78, minEthics: 55, findsSword: true },
     priority: 1,
     weight: 16,
     turns: [
@@ -176,7 +176,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
           '「当たり前だ。……道具じゃないんだからな」',
           { impression: 7, trust: 4, acquaint: true, end: true }),
         choice('next', 'business',
-          '「そろそろ、二本目を考える頃だ」',
+          '「そろそろ、次の一振りを考える頃だ」',
           '「おい、浮気を勧めるのかい？」',
           { impression: 4, createWish: true, end: true }),
       ]),

@@ -210,7 +210,7 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 3, disclosure: 3, end: true }),
         choice('charge', 'business',
           '「炉の火は、商売道具だ」',
-          '「分かった、分かった。何か買っていくよ」',
+          '「分かった、分かった。薪代は置いていくよ」',
           { impression: -3, end: true }),
       ]),
     ],

@@ -99,7 +99,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
     id: 'consc_slaver',
     titleKey: '使い潰すつもりの客',
     walkOfLife: 'slaver',
-    when: { affiliation: ['闇商会', '盗賊団'], minAmbition: 50, hasWares: true },
+    when: { affiliation: ['闇商会', '盗賊団'], minAmbition: 50, findsSword: true },
     priority: 1,
     weight: 11,
     turns: [

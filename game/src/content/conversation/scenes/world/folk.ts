@@ -32,7 +32,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_wedding',
     titleKey: '祝言の引き出物',
-    when: { maxAmbition: 50, season: [0, 2], hasWares: true },
+    when: { maxAmbition: 50, season: [0, 2], findsSword: true },
     weight: 10,
     turns: [
       turn('open', [
@@ -152,7 +152,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     id: 'folk_cook',
     titleKey: '真剣な料理人',
     walkOfLife: 'cook',
-    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true, visit: 'first' },
+    when: { maxAmbition: 45, desiredCategory: ['短剣'], findsSword: true, visit: 'first' },
     weight: 8,
     turns: [
       turn('open', [

@@ -34,7 +34,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
     id: 'state_enemy_envoy',
     titleKey: '向こう側からの使い',
     walkOfLife: 'envoy',
-    when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100, hasWares: true, visit: 'first' },
+    when: { atWar: true, affiliation: ['闇商会', '傭兵団'], minFame: 100, findsSword: true, visit: 'first' },
     priority: 1,
     weight: 12,
     turns: [
@@ -104,7 +104,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
     id: 'state_refugees',
     titleKey: '守るためだけの刃',
     walkOfLife: 'refugee',
-    when: { atWar: true, maxAmbition: 45, maxCompatibility: 50, hasWares: true },
+    when: { atWar: true, maxAmbition: 45, maxCompatibility: 50, findsSword: true },
     weight: 12,
     turns: [
       turn('open', [

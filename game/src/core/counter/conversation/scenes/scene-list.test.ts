@@ -41,9 +41,11 @@ function textsOf({ titleKey, turns }: ConversationScene): SceneText[] {
           text: textKey,
         }),
       ),
-      ...choices.flatMap(({ labelKey, replyKey }): SceneText[] => [
+      ...choices.flatMap(({ labelKey, replyKey, vainReplyKey }): SceneText[] => [
         { kind: 'label', text: labelKey },
-        ...(replyKey === undefined ? [] : [{ kind: 'reply' as const, text: replyKey }]),
+        ...[replyKey, vainReplyKey].flatMap((text) =>
+          text === undefined ? [] : { kind: 'reply' as const, text },
+        ),
       ]),
     ]),
   ];

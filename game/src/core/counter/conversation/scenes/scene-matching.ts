@@ -144,6 +144,7 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     equals(when.hasBought, visitor.hasBought) &&
     (when.arcStage ?? visitor.arcStage) === visitor.arcStage &&
     equals(when.hasWares, visitor.hasWares) &&
+    (!when.findsSword || visitor.canAfford !== undefined) &&
     equals(when.canAfford, visitor.canAfford) &&
     !when.notPending?.some((kind) => visitor.pending?.includes(kind)) &&
     equals(when.hasReferrer, visitor.hasReferrer) &&
