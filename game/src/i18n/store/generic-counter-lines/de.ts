@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '今回は買い戻さない': 'Diesmal nicht zurückkaufen',
   '買い戻しの相談': 'Rückkaufangebot',
   '以前の販売額': 'Ursprünglicher Verkaufspreis',
-  '現在の浸食': 'Verderbnis des Trägers',
+  '現在の浸食': 'Träger verdorben',
   '使用後の査定目安': 'Geschätzter Gebrauchtwert',
   '持ち主の希望額': 'Preisvorstellung des Besitzers',
   '受けてもらえる確率': 'Annahmechance',

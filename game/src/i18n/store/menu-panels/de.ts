@@ -182,7 +182,7 @@ export const texts: Record<string, string> = {
   'まだ誰にも売っていない。カウンターで魔剣を売ると観察が始まる。': 'Du hast noch niemandem etwas verkauft. Mit dem ersten verkauften Magieschwert beginnt das Beobachten.',
   '引退': 'Im Ruhestand',
   '剣#': 'Klinge #',
-  '現在浸食度': 'Verderbnis des Trägers',
+  '現在浸食度': 'Träger verdorben',
   '残り寿命': 'Restliche Lebenszeit',
   '交換品': 'Tauschklinge',
   '魔剣を選ぶ': 'Magieschwert wählen',
