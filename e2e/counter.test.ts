@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { receiveCustomer } from '../game/src/core/counter/test-counter.ts';
+import { meetCustomer, receiveCustomer } from '../game/src/core/counter/test-counter.ts';
 import type { ExhibitionVisit } from '../game/src/core/counter/visit/visit-records.ts';
 import type { TradeProposal } from '../game/src/core/lives/ledger/ledger-records.ts';
 import type { GameSession } from '../game/src/core/session/game-session.ts';
@@ -82,6 +82,45 @@ it('asks before a blade goes to somebody else than the one it was promised to', 
   await page.getByRole('dialog').getByText('約束の剣を待つ（両手剣・品質60以上）').waitFor();
   await press(page, 'やめる');
   expect(await page.locator('.sword-row').count()).toBe(1);
+});
+
+it('asks before an answer of the talk takes much of the gold', async () => {
+  const game = startGame({ worldSeed: 4 });
+  game.beginDay();
+  game.craft.adjustPlayerGold(10000 - game.getGold());
+  const customerId = meetCustomer(game);
+  const horn = {
+    materialId: 10,
+    materialName: '角',
+    rarity: 'Epic',
+    quantity: 1,
+    quality: 70,
+    trueValue: 9000,
+  };
+  const hunter = {
+    customerId,
+    customerName: '客',
+    adventurerId: 0,
+    foeName: '竜',
+    desiredCategory: '両手剣',
+  };
+  game.trophyVisit = { ...hunter, ...horn, day: 1 };
+  game.registerCustomerArrival(customerId);
+  const save = JSON.stringify(game.save());
+  const page = await openPage({ storage: { 'thv.save.auto.v1': save } });
+  await press(page, '続きから');
+  await page.locator('[data-coach="nextCustomer"]').click();
+  const buy = page.locator('.talk-choice', { hasText: '資金 −9,000G' });
+  const next = page.locator('.talk-choice:enabled, .talk__foot .px-btn--wood');
+  while (!(await buy.isVisible())) await next.first().click();
+  const gold = page.locator('.hud-stat--gold');
+  await buy.click();
+  await press(page, 'やめる');
+  expect(await gold.innerText()).toContain('10,000');
+  await buy.click();
+  await press(page, 'この額を払う');
+  await page.locator('.talk__outcome').waitFor();
+  expect(await gold.innerText()).toContain('1,000');
 });
 
 it('neither sells nor sends anybody away to a hand that only ever presses Enter', async () => {

@@ -1,6 +1,6 @@
 import type { ObservationEvent } from '../lives/owners/owner-record.ts';
 import type { AdventurerRow, MaterialRecord, Quest, Recipe } from '../rules/database/records.ts';
-import type { RecipeId, Turn } from '../rules/ids.ts';
+import type { MaterialId, RecipeId, Turn } from '../rules/ids.ts';
 import type { CraftingFacade } from './crafting-facade.ts';
 import type { MasteryBundle } from './mastery/mastery-nodes.ts';
 import type {
@@ -160,6 +160,21 @@ function withMaterialSource<T>(this: CraftingFacade, source: string, action: () 
   }
 }
 
+/** Whoever hands goods over names them: the next morning's news need not. False when the store is full. */
+function receiveMaterialFrom(
+  this: CraftingFacade,
+  source: 'talk' | 'gift',
+  id: MaterialId,
+  quantity: number,
+  quality: number,
+): boolean {
+  let isStored = false;
+  this.materialKnowledge.takeDiscoveriesOf(() => {
+    isStored = this.withMaterialSource(source, () => this.materialManager.addMaterial(id, quantity, quality));
+  });
+  return isStored;
+}
+
 /** A design is learned by forging it, so no rule opens one yet. */
 function recipeUnlockSatisfied(this: CraftingFacade, _recipe: Recipe): boolean {
   return false;
@@ -200,6 +215,7 @@ export const coreOperations = {
   getCurrentDay,
   getLastError,
   withMaterialSource,
+  receiveMaterialFrom,
   recipeUnlockSatisfied,
   checkRecipeUnlocks,
   accumulateRecipeUnlocks,

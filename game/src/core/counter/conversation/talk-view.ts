@@ -13,7 +13,7 @@ import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
 import { EMPTY_SHELF, reasonToHandOverNothing, waresFor } from '../visit/wares.ts';
-import type { EffectPreview } from './answers/effect-preview.ts';
+import { type EffectPreview, priceOfAnswer } from './answers/effect-preview.ts';
 import { countVisits } from './arrival-reasons.ts';
 import type { MaterialOffer } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
@@ -34,6 +34,8 @@ export interface ConversationChoice {
   enabled: boolean;
   /** Empty when enabled. */
   lockReason: string;
+  /** In gold, paid with the answer. */
+  cost: number;
   effects: EffectPreview[];
 }
 
@@ -135,6 +137,7 @@ function viewChoice(
     attitude,
     enabled: lockReason === '',
     lockReason,
+    cost: priceOfAnswer(session, customerId, effects),
     effects: session.concealConversationChoiceEffects(preview, session.craft.getEffectiveAppraisalEye()),
   };
 }
@@ -152,13 +155,11 @@ function lockOf(
   const shows = require.wares && (vainReplyKey ? 'in vain' : 'to sell');
   const obstacle = obstacleToTrade(session, customerId, shows, effects?.tradeAction);
   if (obstacle) return obstacle;
-  const refund = effects?.refundSword ? session.getRefundOffer(customerId) : undefined;
-  if (refund === null || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
-  const trophy = effects?.trophy && session.getTrophyNeeds(effects.trophy);
-  const retirement = effects?.retirement === 'buyback' ? session.getRetirementOffer(customerId) : null;
-  const gold = refund?.price ?? trophy?.gold ?? retirement?.buybackPrice ?? require.gold ?? 0;
+  const isRefundGone = effects?.refundSword && !session.getRefundOffer(customerId);
+  if (isRefundGone || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
+  const gold = Math.max(require.gold ?? 0, priceOfAnswer(session, customerId, effects));
   if (session.getGold() < gold) return `${formatInt(gold)}G が要る`;
-  return trophy?.refusal ?? '';
+  return effects?.trophy ? session.getTrophyNeeds(effects.trophy).refusal : '';
 }
 
 /** Nobody is promised a sword that does not stand there, or that they would not take. */

@@ -164,6 +164,26 @@ test('a trophy or the sword of an old owner asks for the gold, and for room, bef
   });
 });
 
+test('whatever is bought by an answer has its price beside it', () => {
+  const { session, visitor } = ask(
+    { id: 'trophy', effects: { trophy: 'buy' } },
+    { id: 'promise', effects: { trophy: 'commission' } },
+    { id: 'old sword', effects: { retirement: 'buyback' } },
+    { id: 'amends', effects: { costGold: 300 } },
+    { id: 'too dear', effects: { costGold: 90000 } },
+  );
+  session.trophyVisit = { materialId: 8, quantity: 1, quality: 80, trueValue: 700 } as TrophyVisit;
+  session.lineage.offerRetirement({ customerId: visitor, buybackPrice: 500 } as RetirementOffer);
+  const gold = (delta: number) => [{ kind: 'gold', delta }];
+  expect(session.beginConversation(visitor)?.choices).toMatchObject([
+    { cost: 700, effects: gold(-700), enabled: true },
+    { cost: 0, effects: [], enabled: true },
+    { cost: 500, effects: gold(-500), enabled: true },
+    { cost: 300, effects: gold(-300), enabled: true },
+    { cost: 90000, effects: gold(-90000), enabled: false, lockReason: '90,000G が要る' },
+  ]);
+});
+
 describe('what an answer will do', () => {
   const effects: ChoiceEffects = { impression: 2, fame: -3, trust: 60, costGold: 500 };
   it.each([

@@ -31,6 +31,7 @@ interface Deal {
 
 const RANKS = ['Novice', 'Intermediate', 'Expert', 'Master'];
 const TOP_TIER = 3;
+const STORE_FULL = '素材倉庫が一杯で受け取れない';
 
 /** From 0 to 3: how rare the goods are that pass through these hands. */
 function offerTierOf(this: GameSession, customerId: CustomerId): number {
@@ -122,6 +123,21 @@ function getMaterialOfferPrice(this: GameSession, answer: OfferAnswer): number {
   return offer ? dealFor(answer, offer, this.conversationBalance).price : 0;
 }
 
+/** Why the open offer cannot be answered so; empty when it can. */
+function getMaterialOfferObstacle(this: GameSession, answer: OfferAnswer): string {
+  const offer = this.conversation.getOpenOffer();
+  if (!offer || answer === 'decline') return '';
+  const name = this.customer.getCustomerName(this.conversation.getSession()?.customerId ?? 0);
+  if (offer.theyKnowValue && answer === 'lowball') return `${name}は値打ちを分かっている。誤魔化しは通じない`;
+  if (offer.theyKnowValue && answer === 'swindle') {
+    return `${name}は値打ちを分かっている。ただで貰えるはずがない`;
+  }
+  const price = this.getMaterialOfferPrice(answer);
+  if (price > this.getGold()) return `資金が足りない（${formatInt(price)}G 必要）`;
+  const { materialId, quantity, quality } = offer;
+  return this.craft.materialManager.canAddMaterial(materialId, quantity, quality) ? '' : STORE_FULL;
+}
+
 function resolveMaterialOffer(this: GameSession, answer: OfferAnswer): OfferResult {
   const offer = this.conversation.getOpenOffer();
   const talk = this.conversation.getSession();
@@ -129,22 +145,17 @@ function resolveMaterialOffer(this: GameSession, answer: OfferAnswer): OfferResu
   const { customerId } = talk;
   const name = this.customer.getCustomerName(customerId);
   if (answer === 'decline') return declineOffer(this, customerId, name, offer);
-  if (offer.theyKnowValue && answer === 'lowball') {
-    return refuse(`${name}は値打ちを分かっている。誤魔化しは通じない`);
-  }
-  if (offer.theyKnowValue && answer === 'swindle') {
-    return refuse(`${name}は値打ちを分かっている。ただで貰えるはずがない`);
-  }
-  const deal = dealFor(answer, offer, this.conversationBalance);
-  if (deal.price > this.getGold()) return refuse(`資金が足りない（${formatInt(deal.price)}G 必要）`);
-  if (!storeGoods(this, offer)) return refuse('素材倉庫が一杯で受け取れない');
+  const obstacle = this.getMaterialOfferObstacle(answer);
+  if (obstacle) return refuse(obstacle);
+  const { materialId, materialName: subject, quantity, quality } = offer;
+  if (!this.craft.receiveMaterialFrom('talk', materialId, quantity, quality)) return refuse(STORE_FULL);
 
+  const deal = dealFor(answer, offer, this.conversationBalance);
   payFor(this, customerId, offer, deal);
   const isDeceit = answer === 'lowball' || answer === 'swindle';
   if (isDeceit) deceive(this, customerId, name, offer, deal.price);
   if (answer === 'teach') teach(this, customerId, offer.materialName);
   if (answer === 'lowball') leaveGrumbling(this, customerId, offer.materialName);
-  const { materialName: subject, materialId } = offer;
   const day = this.getDay();
   this.conversation.remember(customerId, { kind: deal.remembered, day, subject, amount: deal.price });
   this.conversation.closeOffer();
@@ -154,17 +165,6 @@ function resolveMaterialOffer(this: GameSession, answer: OfferAnswer): OfferResu
 
 function refuse(message: string): OfferResult {
   return { ok: false, paid: 0, received: false, message };
-}
-
-/** The visitor's goods are news enough: the next morning need not report them. */
-function storeGoods({ craft }: GameSession, { materialId, quantity, quality }: MaterialOffer): boolean {
-  let isStored = false;
-  craft.materialKnowledge.takeDiscoveriesOf(() => {
-    isStored = craft.withMaterialSource('talk', () =>
-      craft.materialManager.addMaterial(materialId, quantity, quality),
-    );
-  });
-  return isStored;
 }
 
 function declineOffer(
@@ -283,5 +283,6 @@ export const materialOfferOperations = {
   appraiserSavvy,
   buildMaterialOffer,
   getMaterialOfferPrice,
+  getMaterialOfferObstacle,
   resolveMaterialOffer,
 };

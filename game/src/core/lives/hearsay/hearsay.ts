@@ -1,4 +1,4 @@
-import type { CustomerId, MaterialId } from '../../rules/ids.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { isBadDeed, type ReputationDeedKind } from '../../rules/people/deed-kinds.ts';
 import { DEED_PHRASE, SPREAD_WHERE } from '../../rules/story-tables.ts';
@@ -102,7 +102,7 @@ function deliverGift(this: GameSession, customerId: CustomerId): DeliveredGift |
   if (!material) return null;
   const quantity = 1 + this.conversationRng.nextInt(2);
   const quality = clamp(50 + Math.floor(trust / 3) + this.conversationRng.nextInt(15), 40, 100);
-  if (!receiveGift(this, material.MaterialID, quantity, quality)) return null;
+  if (!this.craft.receiveMaterialFrom('gift', material.MaterialID, quantity, quality)) return null;
   return { materialName: material.MaterialName, quantity, quality };
 }
 
@@ -112,17 +112,6 @@ function giftCandidates({ craft }: GameSession, trust: number) {
     craft.materialManager.getAllMaterials().filter((material) => material.Rarity === wanted);
   const candidates = ofRarity(rarity);
   return candidates.length > 0 ? candidates : ofRarity('Common');
-}
-
-/** The gift is news of its own, so the material is not reported as a discovery too. */
-function receiveGift({ craft }: GameSession, id: MaterialId, quantity: number, quality: number): boolean {
-  let isStored = false;
-  craft.materialKnowledge.takeDiscoveriesOf(() => {
-    isStored = craft.withMaterialSource('gift', () =>
-      craft.materialManager.addMaterial(id, quantity, quality),
-    );
-  });
-  return isStored;
 }
 
 /** Who comes on the customer's behalf: a companion, else somebody of the same faction. 0 for nobody. */

@@ -78,6 +78,22 @@ it('takes up an open talk where the game has it, and draws it twice without a ch
   expect(JSON.stringify(game.save())).toBe(before);
 });
 
+it('lets nobody pay for an offered material what is not there', () => {
+  const game = openTestShop({ scenes: TEST_SCENES.filter(({ id }) => id === 'material'), initialGold: 800 });
+  game.beginConversation(receiveCustomer(game));
+  const changes = { askPrice: 1000, trueValue: 1000, theyKnowValue: true };
+  Object.assign(game.conversation.getSceneMaterial()!, changes);
+  game.chooseConversation('look');
+  const asleep = () =>
+    [...draw(game).matchAll(/<button(?=[^>]* disabled)[^>]*>(.*?)<\/button>/g)].map(([, words = '']) =>
+      textOf(words),
+    );
+  expect(asleep()).toEqual([expect.stringContaining('1,000 G')]);
+  expect(textOf(draw(game))).toContain('資金が足りない（1,000G 必要）');
+  game.craft.adjustPlayerGold(-700);
+  expect(asleep()).toHaveLength(2);
+});
+
 it('still asks for an answer when the promised sword has left the display', () => {
   const game = openTestShop({ scenes: [] });
   const swordId = offerSword(game, { Quality: 150, Rarity: 'Epic', BasePrice: 10000 }, 3000);

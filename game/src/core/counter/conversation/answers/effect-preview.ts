@@ -48,18 +48,23 @@ function previewConversationChoiceEffects(
     { kind: 'fame', delta: Math.max(fame, -this.getReputation()) },
     { kind: 'infamy', delta: Math.max(infamy, -this.craft.getInfamy()) },
     { kind: 'faction', delta: nature.affiliation ? factionStanding : 0, target: nature.affiliation },
-    { kind: 'gold', delta: -goldSpent(this, customerId, effects) },
+    { kind: 'gold', delta: -priceOfAnswer(this, customerId, effects) },
     { kind: 'affinity', delta: effects?.acquaint && isNewAdventurer(this, customerId) ? 1 : 0 },
     { kind: 'bargaining', delta: attitude === 'business' ? BARGAINING_STEP : 0 },
   ];
   return changes.filter(({ delta }) => delta !== 0);
 }
 
-function goldSpent(session: GameSession, customerId: CustomerId, effects: ChoiceEffects | undefined): number {
-  const gold = session.getGold();
-  const cost = Math.min(gold, effects?.costGold ?? 0);
-  const refund = effects?.refundSword ? (session.getRefundOffer(customerId)?.price ?? 0) : 0;
-  return cost + (gold - cost >= refund ? refund : 0);
+/** What the answer asks the smith to pay, whether or not the gold is there. */
+export function priceOfAnswer(
+  session: GameSession,
+  customerId: CustomerId,
+  { costGold = 0, refundSword, trophy, retirement }: ChoiceEffects = {},
+): number {
+  const refund = refundSword && session.getRefundOffer(customerId)?.price;
+  const goods = trophy && session.getTrophyNeeds(trophy).gold;
+  const oldSword = retirement === 'buyback' && session.getRetirementOffer(customerId)?.buybackPrice;
+  return costGold + (refund || 0) + (goods || 0) + (oldSword || 0);
 }
 
 function isNewAdventurer(session: GameSession, customerId: CustomerId): boolean {

@@ -40,9 +40,7 @@ export function storeDelivery(
   { MaterialID, Quantity, Quality }: CommissionDelivery,
   source: 'talk' | 'gift',
 ): boolean {
-  return session.craft.withMaterialSource(source, () =>
-    session.craft.materialManager.addMaterial(MaterialID, Quantity, Quality),
-  );
+  return session.craft.receiveMaterialFrom(source, MaterialID, Quantity, Quality);
 }
 
 /** Closes a delivery that was paid for: the money changes hands, and the promise is kept in memory as a trade. */

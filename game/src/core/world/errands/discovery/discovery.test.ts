@@ -51,6 +51,10 @@ describe('discoveries', () => {
     const result = session.resolveCommissionDelivery(DeliveryID, AgreedReward);
     expect(result).toMatchObject({ received: true, paid: AgreedReward, affinityDelta: 2 });
     expect(session.craft.isMaterialKnown(MaterialID)).toBe(true);
+    // Who sold it has named it: the next morning does not tell it as news.
+    expect(session.craft.drainMaterialDiscoveries().map(({ materialId }) => materialId)).not.toContain(
+      MaterialID,
+    );
     expect(session.conversation.getEvents(ria)).toMatchObject([{ kind: 'traded', subject: MaterialName }]);
   });
 

@@ -11,6 +11,7 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
+import { PaidButton } from '../../parts/PaidButton.tsx';
 import { TalkHeader } from '../talk/TalkHeader.tsx';
 import './offers.css';
 
@@ -45,7 +46,6 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
     refresh();
   };
 
-  /** Nobody asks first whether the seller agrees: the press pays this. */
   const price = (action: OfferAnswer) => (
     <>
       {'（'}
@@ -53,6 +53,24 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
       {'）'}
     </>
   );
+  /** What each answer takes: its price, and what stands against it. */
+  const deal = (action: OfferAnswer) => {
+    const obstacle = game.getMaterialOfferObstacle(action);
+    return {
+      quiet: true,
+      cost: game.getMaterialOfferPrice(action),
+      disabled: obstacle !== '',
+      title: obstacle || undefined,
+      subject: (
+        <>
+          {materialName}
+          {` ×${quantity}`}
+        </>
+      ),
+      onClick: () => answer(action),
+    };
+  };
+  const obstacle = game.getMaterialOfferObstacle('accept');
   return (
     <Panel variant="parch" className="talk-panel" title="持ちかけられた品">
       <TalkHeader view={view} />
@@ -91,6 +109,7 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
         ) : (
           <p className="warn">この相手は値打ちを分かっていない</p>
         )}
+        {obstacle && <p className="bad">{obstacle}</p>}
         {canExploit && (
           <p className="note">
             相手の無知につけ込んだ取引は、いつか噂になる。知られたとき、この人物は二度と品を持ってこない。
@@ -100,29 +119,29 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
       <div className="talk__foot panel-foot">
         {leave}
         <div data-answers className="offer__answers">
-          <PixelButton variant="gold" quiet onClick={() => answer('accept')}>
+          <PaidButton variant="gold" {...deal('accept')}>
             言い値で買う（
             {formatGold(askPrice)}
             {'）'}
-          </PixelButton>
-          <PixelButton variant="wood" quiet onClick={() => answer('haggle')}>
+          </PaidButton>
+          <PaidButton variant="wood" answerVariant="gold" {...deal('haggle')}>
             少し値切る
             {price('haggle')}
-          </PixelButton>
+          </PaidButton>
           {canExploit && (
             <>
-              <PixelButton variant="wood" quiet onClick={() => answer('lowball')}>
+              <PaidButton variant="wood" answerVariant="gold" {...deal('lowball')}>
                 二束三文で引き取る
                 {price('lowball')}
-              </PixelButton>
-              <PixelButton variant="wood" quiet onClick={() => answer('swindle')}>
+              </PaidButton>
+              <PaidButton variant="wood" {...deal('swindle')}>
                 言葉巧みに、ただで譲り受ける
-              </PixelButton>
-              <PixelButton variant="success" quiet onClick={() => answer('teach')}>
+              </PaidButton>
+              <PaidButton variant="success" {...deal('teach')}>
                 真価を教え、正当な額を払う（
                 {formatGold(trueValue)}
                 {'）'}
-              </PixelButton>
+              </PaidButton>
             </>
           )}
           <PixelButton variant="ghost" quiet onClick={() => answer('decline')}>

@@ -46,6 +46,7 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
     [wish],
   );
   const sword = swords.find(({ id }) => id === chosen)?.id ?? swords[0]?.id ?? 0;
+  const isInvited = status === 'CalledBack' && !canCall;
   const isPending = status === 'Open' || status === 'CalledBack';
   return (
     <section className="case-order">
@@ -81,7 +82,7 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
             disabled={!sword || !canCall}
             onClick={() => act((game) => game.fulfillCaseWish(caseId, wishId, sword))}
           >
-            この一本を取り置いて呼ぶ
+            {isInvited ? '来店予定' : 'この一本を取り置いて呼ぶ'}
           </PixelButton>
           <PixelButton
             variant="ghost"
