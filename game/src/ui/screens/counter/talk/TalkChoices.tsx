@@ -60,6 +60,8 @@ function TalkChoice({ choice, vars, onChoose }: TalkChoiceProps): ReactElement {
   const { id, label, attitude, enabled, lockReason, cost, tradeAction, effects } = choice;
   const gold = useGame().game.getGold();
   const [isAsking, setAsking] = useState(false);
+  // What cannot be paid is named by the reason.
+  const shown = cost > gold ? effects.filter(({ kind }) => kind !== 'gold') : effects;
   const { mark, marker, hint } = TALK_ATTITUDES[attitude] ?? TALK_ATTITUDES.honest;
   const words = <RawText text={translate(label, vars)} />;
   return (
@@ -83,7 +85,7 @@ function TalkChoice({ choice, vars, onChoose }: TalkChoiceProps): ReactElement {
           )}
         </span>
         <span className="talk-choice__effects">
-          <EffectChips effects={effects} />
+          <EffectChips effects={shown} />
           {!enabled && <span className="soft">{lockReason}</span>}
         </span>
       </button>

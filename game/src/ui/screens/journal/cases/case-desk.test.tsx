@@ -132,6 +132,10 @@ it.each(['competition', 'city'] as const)('fills the two orders of a %s', (kind)
   expect(offered(letter)).toEqual([call, call]);
   const wishes = game.getCustomerWishes().filter(({ wishId }) => record.wishIds?.includes(wishId));
   const [first, second] = wishes.map(({ customerId }) => customerId);
+  const blade = offerSword(game, { Quality: 90, Category: wishes[0]!.desiredCategory });
+  expect(game.fulfillCaseWish(record.id, wishes[0]!.wishId, blade)).toBeTruthy();
+  expect(offered(letter)).toEqual([call]);
+  expect(draw(letter)).toContain('来店予定');
   sell(game, first!, offerSword(game, { Quality: 90 }));
   expect(draw(letter)).toContain('引き渡し済み');
   sell(game, second!, offerSword(game, { Quality: 90 }));
