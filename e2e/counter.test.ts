@@ -171,6 +171,14 @@ const asksForDisplayed =
     game.craft.displaySword(1, SwordID);
     Object.assign(game.counterVisit!.exhibition!, { requestedSwordId: SwordID, ...visit });
   };
+/** The player stepped away after the last words. */
+const hasHeardAll = (game: GameSession, { SwordID }: Sword): void => {
+  game.craft.setForSale(SwordID, false);
+  game.counterVisit!.talkFinished = false;
+  let talk = game.beginConversation(game.counterVisit!.customerId)!;
+  while (!talk.done) talk = game.chooseConversation(talk.choices[0]!.id).view!;
+  game.resolveMaterialOffer('decline');
+};
 const bid = (price: number): Partial<ExhibitionVisit> => ({
   counteroffer: { price, postedPrice: 1000, motive: 'craft', status: 'offered' },
 });
@@ -183,6 +191,7 @@ it.each<[string, (game: GameSession, sword: Sword) => void, string]>([
   ['a higher bid for it', asksForDisplayed(bid(1100)), 'この提示額で売る'],
   ['a bid that no longer stands', asksForDisplayed(bid(99999999)), '売らない'],
   ['a price agreed on', asksForDisplayed({ requestSelected: true, selectedPrice: 1000 }), '引き渡す'],
+  ['a talk that is over', hasHeardAll, '客を見送る'],
   ['a trade that is over', (game) => Object.assign(game.counterVisit!, { tookSword: true }), '客を見送る'],
 ])('leads from the first text to the main act in two steps: %s', async (_, prepare, act) => {
   const game = startGame({ worldSeed: 4 });

@@ -20,7 +20,7 @@ import { CounterMaterialAsk } from './errand/CounterMaterialAsk.tsx';
 import { ExhibitionRequestPanel } from './request/ExhibitionRequestPanel.tsx';
 import { ExhibitionSaleConfirm } from './request/ExhibitionSaleConfirm.tsx';
 import { SwordList } from './stock/SwordList.tsx';
-import { TalkPanel } from './talk/TalkPanel.tsx';
+import { isAllSaid, TalkPanel } from './talk/TalkPanel.tsx';
 import { useCounterMusic } from './use-counter-music.ts';
 import { type CounterScreenProps, useVisit, type Visit } from './use-visit.ts';
 import './CounterScreen.css';
@@ -137,7 +137,8 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 
 function Talk({ visit }: { visit: Visit }): ReactElement {
   const { view, talk, setTalk, finishTalk, hasAskTab, seeOffCustomer } = visit;
-  const [canFinish, setCanFinish] = useState(false);
+  // Known from the start, so that whoever comes back to a visit finds the focus on how it stands.
+  const [canFinish, setCanFinish] = useState(() => isAllSaid(talk!));
   const { refusal } = view;
   // The talk goes straight on to what was asked for, be it a sword on display or an errand.
   const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';

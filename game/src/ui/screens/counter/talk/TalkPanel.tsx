@@ -34,6 +34,10 @@ export interface TalkPanelProps {
   proceed: ReactNode;
 }
 
+/** Nothing is left to read or to answer from this page on. */
+export const isAllSaid = ({ pages, choices, offer }: ConversationView, pageIndex = 0): boolean =>
+  !offer && pageIndex >= pages.length - 1 && choices.length === 0;
+
 interface Reply {
   line: string;
   effects: readonly EffectPreview[];
@@ -49,7 +53,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
   const [isBuyingBack, setBuyingBack] = useState(false);
 
   const isLastPage = pageIndex >= view.pages.length - 1;
-  const canFinish = !reply && !view.offer && !isBuyingBack && isLastPage && view.choices.length === 0;
+  const canFinish = !reply && !isBuyingBack && isAllSaid(view, pageIndex);
   /** Then the focus goes to the way on, wherever it was before. */
   const goesOn = canFinish && !endsInFarewell;
   // Before the focus comes to the last words: what goes on from them must be awake by then.
