@@ -71,6 +71,9 @@ function howToTalk(facts: FirstWorkFacts): string {
 }
 
 function howToWait(facts: FirstWorkFacts): string {
+  if (facts.customer) {
+    return '剣はまだ火の中だ。待つあいだに、目の前の客の話を聞く。話が済んだら「客を見送る」でよい。';
+  }
   if (canServe(facts)) return howToTalk(facts);
   return facts.dayOpen
     ? '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。'
