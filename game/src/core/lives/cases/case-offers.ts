@@ -1,5 +1,7 @@
-import type { CustomerId, SwordId } from '../../rules/ids.ts';
+import type { CustomerId, MaterialId, SwordId } from '../../rules/ids.ts';
+import { clamp } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { CraftingFacade } from '../../workshop/crafting-facade.ts';
 import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
 import type { CaseContext, CaseDetails, CaseKind, CaseWishView } from './book/case-records.ts';
 
@@ -76,7 +78,7 @@ function proposeConvoy(session: GameSession, context: CaseContext): CaseProposal
   return CONVOY_PEOPLE.every((id) => isFree(session, id)) ? { people: CONVOY_PEOPLE } : undefined;
 }
 
-/** Somebody heard of a material, and of several places where it might be. */
+/** Somebody heard of a material that is a rarity to this shop, and of several places where it might be. */
 function proposeInvestigation(
   session: GameSession,
   context: CaseContext,
@@ -86,12 +88,26 @@ function proposeInvestigation(
   const person = freePeople()[session.worldSeed % freePeople().length];
   if (!person) return undefined;
   const materials = context.materials(person);
-  const locations = [...new Set(materials.map(({ ground }) => ground))].slice(0, MAX_GROUNDS);
-  const material =
-    materials.find(({ id, ground }) => locations.includes(ground) && !session.craft.isMaterialKnown(id)) ??
-    materials[0];
-  if (!material || locations.length < 2) return undefined;
+  const rarities = materials.filter(({ id }) => isRarity(session.craft, id));
+  const material = rarities.find(({ id }) => !session.craft.isMaterialKnown(id)) ?? rarities[0];
+  if (!material) return undefined;
+  const grounds = [...new Set(materials.map(({ ground }) => ground))];
+  // The true place stands now first, now last among its neighbours: the row must not give it away.
+  const start = grounds.indexOf(material.ground) - (material.id % MAX_GROUNDS);
+  const first = clamp(start, 0, Math.max(0, grounds.length - MAX_GROUNDS));
+  const locations = grounds.slice(first, first + MAX_GROUNDS);
+  if (locations.length < 2) return undefined;
   return { people: [person], materialId: material.id, truth: material.ground, locations };
+}
+
+/** Nothing common, nothing that a merchant brings, and nothing that lies on the shelf. */
+function isRarity(craft: CraftingFacade, id: MaterialId): boolean {
+  const { materialManager } = craft;
+  return (
+    materialManager.getMaterialData(id)?.Rarity !== 'Common' &&
+    !craft.isMaterialSourced(id) &&
+    materialManager.getMaterialQuantity(id) === 0
+  );
 }
 
 /** Two people wish for a sword, and only one sword in stock would do for both. */

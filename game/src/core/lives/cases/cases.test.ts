@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CaseKind, ContinuingCase } from './book/case-records.ts';
 import { befriend, greet, passTurns, sell } from './test-cases.ts';
 
 const NINA: CustomerId = 1021;
 const FILO: CustomerId = 1023;
+/** It grows farther away than the first three grounds. */
+const EARTH_CRYSTAL: MaterialId = 26;
 
 /** The live record: the copies for the screens leave out what the player must not know. */
 function openCase(session: GameSession, kind: CaseKind): Readonly<ContinuingCase> {
@@ -88,6 +90,26 @@ test('an investigation: hearsay, then a trace, then the real thing', () => {
   expect(purse).toBeGreaterThan(0);
   expect(session.getCustomerPurse(traveller)).toBe(inquiry.price);
   expect(session.craft.isMaterialKnown(inquiry.materialId!)).toBe(true);
+});
+
+test('a rumour tells of what the shop cannot get, and falls silent when it gets everything', () => {
+  const session = openTestShop();
+  befriend(session, { swordCompatibility: 100, ambition: 100 });
+  for (let sale = 0; sale < 3; sale++) sell(session, meetCustomer(session), offerSword(session));
+  for (const { MaterialID } of session.craft.materialManager.getAllMaterials()) {
+    if (MaterialID !== EARTH_CRYSTAL) session.craft.discoverMaterial(MaterialID, 'trade', true);
+  }
+  passTurns(session);
+  const inquiry = openCase(session, 'investigation');
+  expect(inquiry.materialId).toBe(EARTH_CRYSTAL);
+  expect(inquiry.locations).toContain(inquiry.truth);
+
+  session.cancelContinuingCase(inquiry.id);
+  session.craft.discoverMaterial(EARTH_CRYSTAL, 'trade', true);
+  passTurns(session, 24);
+  expect(session.continuingCases.getRecords().filter(({ kind }) => kind === 'investigation')).toEqual([
+    inquiry,
+  ]);
 });
 
 test('a competition: two people wait for the same sword', () => {
