@@ -1,6 +1,7 @@
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import { type SlotValues, translate } from '../../../i18n/translate.ts';
 import { CASE_TEXT_REWRITES } from './case-text-rewrites.ts';
+import { signedNumber } from './outcome-effects.ts';
 
 /** The log counts a journey in half-months; the smith says how long that is. */
 const DEPARTURE =
@@ -21,7 +22,7 @@ export function caseText(text: string, values: SlotValues = {}): string {
 function withSigns(values: SlotValues): SlotValues {
   const changes = ['delta', 'change'].flatMap((slot) => {
     const value = values[slot];
-    return typeof value === 'number' && value >= 0 ? [[slot, `${value > 0 ? '+' : '±'}${value}`]] : [];
+    return typeof value === 'number' ? [[slot, value === 0 ? '±0' : signedNumber(value)]] : [];
   });
   return changes.length > 0 ? { ...values, ...Object.fromEntries(changes) } : values;
 }

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
+import type { CaseMaterialOffer } from '../../../../core/lives/cases/book/case-records.ts';
 import { SURVEY_FEE } from '../../../../core/lives/cases/book/transport.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
@@ -33,12 +34,12 @@ export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
     (game) => game.previewCaseDeparture(id),
     [id],
   );
+  const describe = ({ name, price }: CaseMaterialOffer) => `${caseText(name)} · ${formatGold(price)}`;
+  // Left to themselves, traders load the first of what they can get.
+  const usual = [caseText('相手の通常の荷'), ...materials.slice(0, 1).map(describe)].join(' · ');
   const goods = [
-    { id: 0, label: '相手の通常の荷' },
-    ...materials.map(({ id: material, name, price }) => ({
-      id: material,
-      label: <RawText text={`${caseText(name)} · ${formatGold(price)}`} />,
-    })),
+    { id: 0, label: <RawText text={usual} /> },
+    ...materials.map((material) => ({ id: material.id, label: <RawText text={describe(material)} /> })),
   ];
   return (
     <>
