@@ -117,6 +117,31 @@ it('leads to every control by directions alone, also past lists that scroll', as
   expect(await walk('ArrowUp', 2)).toBe('help b5');
 });
 
+it('passes nothing over below a bar that stays in sight', async () => {
+  const page = await openWindow();
+  const tall = (name: string) => `<div style="height:150px"><button>${name}</button></div>`;
+  await putThere(
+    page,
+    `<div style="height:120px;overflow:auto;scroll-padding-top:40px">
+      <p style="position:sticky;top:0"><button>bar</button></p>${tall('a')}${tall('b')}<p>${GO}</p>
+    </div>`,
+    '',
+  );
+  const walked: string[] = [];
+  for (const key of ['ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowDown']) {
+    await page.keyboard.press(key);
+    walked.push(await focusedText(page));
+  }
+  expect(walked).toEqual(['b', 'a', 'bar', 'a']);
+  // Whoever has turned the wheel meanwhile still starts at the top.
+  await page.locator(':text("bar")').evaluate((bar) => {
+    bar.focus();
+    bar.closest('div')!.scrollTop = 250;
+  });
+  await page.keyboard.press('ArrowDown');
+  expect(await focusedText(page)).toBe('a');
+});
+
 it('goes on from a button that has gone to sleep', async () => {
   const page = await openWindow();
   const row = (...buttons: string[]) => `<div>${buttons.join('')}</div>`;

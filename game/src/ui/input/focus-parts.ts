@@ -1,7 +1,7 @@
 import { canScroll } from '../kit/more-below.ts';
 import { type Direction, isSideways } from './direction.ts';
 import { type Box, pickPlace } from './focus-geometry.ts';
-import { cutAt, type Sight } from './in-sight.ts';
+import { cutAt, letScroll, type Sight } from './in-sight.ts';
 
 /*
  * A page is made of parts within parts: a window, its columns, a list, a row. Whoever goes on in a direction stays in
@@ -72,10 +72,11 @@ function partsOf(around: Element, sights: readonly Sight<HTMLElement>[]): Part[]
   }
   return [...held].map(([child, inside]) => {
     const box = boxAround(inside.map((sight) => sight.box));
+    const isControl = child === inside[0]!.target;
     return {
       element: child,
-      frame: child === inside[0]!.target ? box : frameOf(child, box),
-      box,
+      frame: isControl ? box : frameOf(child, box),
+      box: isControl ? box : letScroll(box, child),
       sights: inside,
     };
   });
@@ -84,7 +85,7 @@ function partsOf(around: Element, sights: readonly Sight<HTMLElement>[]): Part[]
 /** An element may have no box of its own. */
 function frameOf(element: Element, content: Box): Box {
   const frame = element.getBoundingClientRect();
-  return frame.width > 0 && frame.height > 0 ? frame : content;
+  return letScroll(frame.width > 0 && frame.height > 0 ? frame : content, element);
 }
 
 /** Upwards and downwards into any row; sideways only within the own one. */
@@ -153,6 +154,6 @@ export function stepThroughParts(
     const ahead = partsOf(around, others).filter((part) => liesAhead(frame, start, part, direction));
     if (ahead.length > 0) return enter(start, ahead, direction);
     left = { element: around, frame: around === focused ? from : frameOf(around, frame) };
-    if (canScroll(around)) start = cutAt(start, around);
+    start = canScroll(around) ? cutAt(start, around) : letScroll(start, around);
   }
 }

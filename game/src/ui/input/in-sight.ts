@@ -30,6 +30,16 @@ export function cutAt(box: Box, list: Element): Box {
   };
 }
 
+/**
+ * A bar that stays at the top of its list while that scrolls lies over what stands far below it. This is where it, or
+ * something in it, would be without that: before all the rest.
+ */
+export function letScroll({ x, y, width, height }: Box, bar: Element): Box {
+  const { position, top } = getComputedStyle(bar);
+  const [list] = position === 'sticky' && top !== 'auto' ? listsAround(bar) : [];
+  return { x, y: y - (list?.scrollTop ?? 0), width, height };
+}
+
 /** Where an element is seen past the lists around it. */
 const seenBox = (element: Element, lists: readonly Element[]): Box =>
   lists.reduce(cutAt, element.getBoundingClientRect());
