@@ -16,12 +16,12 @@ export function CombinationLeads({ leads, onTry }: CombinationLeadsProps): React
     return <p>心当たりがない。素材を打って素性が見えてくると、その相方の組が浮かんでくる。</p>;
   }
   return (
-    <>
+    <div className="combo-leads scroll">
       <p className="muted">熟知した素材から浮かんだ、まだ打ったことのない配合。</p>
       {leads.map((lead) => (
         <LeadRow key={lead.recipeId} lead={lead} onTry={() => onTry(lead)} />
       ))}
-    </>
+    </div>
   );
 }
 

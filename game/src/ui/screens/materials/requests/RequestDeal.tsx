@@ -4,6 +4,7 @@ import { audio } from '../../../../audio/bus.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
+import { goOnToMainAct } from '../../../input/focus.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
@@ -33,6 +34,12 @@ export interface RequestDealProps {
 export function RequestDeal({ draft, onChange }: RequestDealProps): ReactElement {
   const terms = useGameView((game) => readTerms(game, draft), [draft]);
   const { expedition, quantity, mostUnits, reward, rewardStep, fairReward, permission } = terms;
+  const resetReward = () => {
+    const part = document.activeElement?.parentElement;
+    onChange({ reward: null });
+    // The reward may have been what stood in its way.
+    queueMicrotask(() => part && goOnToMainAct(part));
+  };
   return (
     <div className="matreq-deal">
       <Panel variant="parch" title={expedition ? '遠征の条件' : '依頼の条件'} className="matreq-read scrolls">
@@ -69,7 +76,7 @@ export function RequestDeal({ draft, onChange }: RequestDealProps): ReactElement
           </Stepper>
         </div>
         {draft.reward !== null && (
-          <PixelButton variant="ghost" size="sm" onClick={() => onChange({ reward: null })}>
+          <PixelButton variant="ghost" size="sm" onClick={resetReward}>
             妥当額に戻す
           </PixelButton>
         )}
@@ -227,6 +234,7 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
   const { adventurer, guild, chance } = terms;
   const refusal = requestRefusal(terms);
   const percent = guild ? guild.claimChance : chance;
+  const fee = guild?.brokerage ?? 0;
   const submitCommission = () => {
     const { isPosted, message } = guild ? postOnBoard(game, terms) : askByName(game, terms);
     pushToast(message, isPosted ? 'good' : 'bad');
@@ -241,9 +249,17 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
       <div title={guild ? '取られる見込み' : '受諾見込み'}>
         <StatMeter kind={meterKindOf(percent)} value={percent} showValue={false} />
       </div>
-      <PixelButton variant="gold" block disabled={refusal !== ''} onClick={submitCommission}>
+      <PaidButton
+        variant="gold"
+        block
+        disabled={refusal !== ''}
+        cost={fee}
+        subject="冒険者ギルドの板"
+        terms={`取次料 ${formatGold(fee)}（貼るときに前払い。剥がしても戻らない）`}
+        onClick={submitCommission}
+      >
         {refusal || (guild ? 'ギルドの板に貼る' : '名指しで頼む')}
-      </PixelButton>
+      </PaidButton>
     </>
   );
 }
