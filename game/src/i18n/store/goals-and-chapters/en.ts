@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  'Lv.{from} → {to}': 'Lv.{from} → {to}.',
   '{name}からの言伝：{quote}': 'Word from {name}: {quote}',
   '{name}が{ground}で{foe}を討った': '{name} slew {foe} at {ground}',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name} took the finished blade and looked at its edge for a while without a word.',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  'Lv.{from} → {to}': 'Lv.{from} → {to}.',
   '{name}からの言伝：{quote}': '{name}의 전언: {quote}',
   '{name}が{ground}で{foe}を討った': '{name}[[이/가]] {ground}에서 {foe}[[을/를]] 쓰러뜨렸다',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name}[[은/는]] 완성된 검을 받아 들고 한동안 말없이 칼날을 보고 있었다.',

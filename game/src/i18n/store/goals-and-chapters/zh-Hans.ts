@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  'Lv.{from} → {to}': 'Lv.{from} → {to}。',
   '{name}からの言伝：{quote}': '{name}捎来的话：{quote}',
   '{name}が{ground}で{foe}を討った': '{name}在{ground}讨伐了{foe}',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name}接过锻成的剑，久久无言，凝视着剑刃。',
