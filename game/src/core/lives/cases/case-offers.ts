@@ -88,8 +88,12 @@ function proposeInvestigation(
   const person = freePeople()[session.worldSeed % freePeople().length];
   if (!person) return undefined;
   const materials = context.materials(person);
-  const rarities = materials.filter(({ id }) => isRarity(session.craft, id));
-  const material = rarities.find(({ id }) => !session.craft.isMaterialKnown(id)) ?? rarities[0];
+  const { craft } = session;
+  const missing = materials.filter(({ id }) => isRarity(craft, id));
+  const material =
+    missing.find(({ id }) => !craft.isMaterialKnown(id)) ??
+    missing.find(({ id }) => !craft.isMaterialSourced(id)) ??
+    missing[0];
   if (!material) return undefined;
   const grounds = [...new Set(materials.map(({ ground }) => ground))];
   // The true place stands now first, now last among its neighbours: the row must not give it away.
@@ -100,15 +104,9 @@ function proposeInvestigation(
   return { people: [person], materialId: material.id, truth: material.ground, locations };
 }
 
-/** Nothing common, nothing that a merchant brings, and nothing that lies on the shelf. */
-function isRarity(craft: CraftingFacade, id: MaterialId): boolean {
-  const { materialManager } = craft;
-  return (
-    materialManager.getMaterialData(id)?.Rarity !== 'Common' &&
-    !craft.isMaterialSourced(id) &&
-    materialManager.getMaterialQuantity(id) === 0
-  );
-}
+/** Nothing common, and nothing that lies on the shelf. */
+const isRarity = ({ materialManager }: CraftingFacade, id: MaterialId): boolean =>
+  materialManager.getMaterialData(id)?.Rarity !== 'Common' && materialManager.getMaterialQuantity(id) === 0;
 
 /** Two people wish for a sword, and only one sword in stock would do for both. */
 function proposeCompetition(session: GameSession, context: CaseContext): CaseProposal | undefined {

@@ -92,24 +92,27 @@ test('an investigation: hearsay, then a trace, then the real thing', () => {
   expect(session.craft.isMaterialKnown(inquiry.materialId!)).toBe(true);
 });
 
-test('a rumour tells of what the shop cannot get, and falls silent when it gets everything', () => {
+test('a rumour tells of a rarity that the shop lacks, first of an unknown one', () => {
   const session = openTestShop();
+  const { materialManager } = session.craft;
   befriend(session, { swordCompatibility: 100, ambition: 100 });
   for (let sale = 0; sale < 3; sale++) sell(session, meetCustomer(session), offerSword(session));
-  for (const { MaterialID } of session.craft.materialManager.getAllMaterials()) {
+  for (const { MaterialID } of materialManager.getAllMaterials()) {
     if (MaterialID !== EARTH_CRYSTAL) session.craft.discoverMaterial(MaterialID, 'trade', true);
   }
   passTurns(session);
-  const inquiry = openCase(session, 'investigation');
-  expect(inquiry.materialId).toBe(EARTH_CRYSTAL);
-  expect(inquiry.locations).toContain(inquiry.truth);
+  const first = openCase(session, 'investigation');
+  expect(first.materialId).toBe(EARTH_CRYSTAL);
+  expect(first.locations).toContain(first.truth);
 
-  session.cancelContinuingCase(inquiry.id);
+  session.cancelContinuingCase(first.id);
   session.craft.discoverMaterial(EARTH_CRYSTAL, 'trade', true);
+  materialManager.addMaterial(EARTH_CRYSTAL, 1, 50);
   passTurns(session, 24);
-  expect(session.continuingCases.getRecords().filter(({ kind }) => kind === 'investigation')).toEqual([
-    inquiry,
-  ]);
+  const next = session.continuingCases.getRecords().findLast(({ kind }) => kind === 'investigation')!;
+  expect(next.id).not.toBe(first.id);
+  expect(materialManager.getMaterialQuantity(next.materialId!)).toBe(0);
+  expect(materialManager.getMaterialData(next.materialId!)!.Rarity).not.toBe('Common');
 });
 
 test('a competition: two people wait for the same sword', () => {
