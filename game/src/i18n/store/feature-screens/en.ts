@@ -44,7 +44,7 @@ export const texts: Record<string, string> = {
   '縁のある勢力のみ': 'Only factions with ties',
   '依頼掲示板 — 工房に届いた注文を受ける': 'Commission board — take the orders that reach the workshop',
   '納品する（{n}）': 'Deliver ({n})',
-  '素材の調達は、この先の「素材依頼」で冒険者に頼める。': 'For materials, ask adventurers under “Material Requests” further on.',
+  '素材の調達は、この先の「素材依頼」で冒険者に頼める。': 'For materials, ask adventurers under “Material Requests”.',
   '壁掛けは大きな剣の技量を伝え、剣立ては小さな剣を身近に見せる。正面は看板、カウンター脇は好み、入口は逆指名に向く。': 'Wall mounts show off the craft of large blades; sword stands bring small blades close. The front suits a signature blade, the counter side people’s tastes, and the entrance requests to buy.',
   '同じ種類ばかり並べると効果が薄まる。並べ替えても半月やお金は消費しない。': 'Too many of one type weaken the effect. Rearranging costs neither time nor gold.',
   '看板を見て、ほかの剣の性能にも期待している。価格を上げても成立しやすくなるが、財布の上限は変わらない。': 'Having seen your signature blade, they expect more of the others too. Higher prices are accepted more readily, but the limit of their purse stays the same.',

@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   'これまで {n} 回持込': '지금까지 {n}회 가져옴',
   '頼みを引き受けた': '수락함',
   'あと {span}': '남은 기간 {span}',
-  '{span}ぶん、炉を見つめる': '{span} 동안 화로 지켜보기',
+  '{span}ぶん、炉を見つめる': '{span} 동안 화로 바라보기',
   '・終戦まで {span}': ' · 종전까지 {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': '전력 {a} 대 {b} / 종전까지 {span} / 전시 수요로 시세가 오르고 나라에서 대량 주문이 들어오고 있어요',
   '継承 {generations} 代・{entries} の来歴': '계승 {generations}대 · 내력 {entries}건',

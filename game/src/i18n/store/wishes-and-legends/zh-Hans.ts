@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   'これまで {n} 回持込': '至今送来 {n} 次',
   '頼みを引き受けた': '已应允',
   'あと {span}': '还剩 {span}',
-  '{span}ぶん、炉を見つめる': '凝视炉火 {span}',
+  '{span}ぶん、炉を見つめる': '凝望炉火 {span}',
   '・終戦まで {span}': '·距终战 {span}',
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': '实力 {a} 对 {b} ／距终战 {span} ／战时需求推高了市价，国家送来了大批订单',
   '継承 {generations} 代・{entries} の来歴': '传承 {generations} 代·{entries} 段来历',
