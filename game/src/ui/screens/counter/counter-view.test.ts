@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { offerSword, openTestShop, receiveCustomer } from '../../../core/counter/test-counter.ts';
+import type { CustomerWish } from '../../../core/counter/visit/visit-records.ts';
 import { firstSword, readCounter, wantedSword } from './counter-view.ts';
 
 it('lays out a sword of the kind that the customer looks for, and another one after a refusal', () => {
@@ -16,4 +17,8 @@ it('lays out a sword of the kind that the customer looks for, and another one af
   expect(wantedSword({ ...view, stock: view.stock.filter(({ sword }) => sword.SwordID !== one) }, two)).toBe(
     other,
   );
+  // What waits for somebody else is not laid before this customer.
+  const promise = { customerId: customerId + 1 } as CustomerWish;
+  const promised = view.stock.map((item) => (item.sword.SwordID === first ? { ...item, promise } : item));
+  expect(wantedSword({ ...view, stock: promised })).toBe(first === one ? two : one);
 });

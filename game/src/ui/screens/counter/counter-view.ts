@@ -75,13 +75,15 @@ export function firstSword(view: CounterView): SwordId | null {
   return wantedSword(view);
 }
 
-/** One of the kind that the customer looks for, if there is any; never the one that was just refused. */
+/**
+ * One that is promised to nobody, of the kind that the customer looks for, if there is any; never the one that was just
+ * refused.
+ */
 export function wantedSword({ stock, nature }: CounterView, refused?: SwordId): SwordId | null {
   const others = stock.filter(({ sword }) => sword.SwordID !== refused);
-  const wanted = others.find(
-    ({ sword, refusal }) => sword.Category === nature.desiredCategory && refusal === null,
-  );
-  return (wanted ?? others[0])?.sword.SwordID ?? null;
+  const free = others.filter(({ promise, refusal }) => !promise && refusal === null);
+  const wanted = free.find(({ sword }) => sword.Category === nature.desiredCategory);
+  return (wanted ?? free[0] ?? others[0])?.sword.SwordID ?? null;
 }
 
 /** The talk leads on to a sword on display, which the customer will ask for. */
