@@ -82,8 +82,10 @@ export function firstSword(view: CounterView): SwordId | null {
 export function wantedSword({ stock, nature }: CounterView, refused?: SwordId): SwordId | null {
   const others = stock.filter(({ sword }) => sword.SwordID !== refused);
   const free = others.filter(({ promise, refusal }) => !promise && refusal === null);
-  const wanted = free.find(({ sword }) => sword.Category === nature.desiredCategory);
-  return (wanted ?? free[0] ?? others[0])?.sword.SwordID ?? null;
+  // What an order would pay more for is better kept as well, but not at the price of the customer's wish.
+  const byPreference = [...free.filter(({ order }) => !order), ...free];
+  const wanted = byPreference.find(({ sword }) => sword.Category === nature.desiredCategory);
+  return (wanted ?? byPreference[0] ?? others[0])?.sword.SwordID ?? null;
 }
 
 /** The talk leads on to a sword on display, which the customer will ask for. */
