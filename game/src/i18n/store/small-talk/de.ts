@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '「暖まっていけ。追い出しはしない」': '„Wärm dich auf. Ich werfe dich nicht hinaus.“',
   '「宿は取れているのか」': '„Hast du ein Bett für die Nacht?“',
   '「炉の火は、商売道具だ」': '„Das Feuer ist mein Werkzeug.“',
-  '{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。': '{name} nennt kein Anliegen und setzt sich auf den Stuhl neben der Esse.',
+  '{name}は炉のそばの椅子に腰を下ろした。急ぐ用ではないらしい。': '{name} setzt sich auf den Stuhl neben der Esse. Es scheint nicht zu eilen.',
   '「近くを通ったら、煙突の煙が見えてな」': '„Ich kam vorbei und sah Rauch aus dem Schornstein.“',
   '「構わなくていい。その音を聞きに来たんだ」': '„Lass dich nicht stören. Ich bin wegen des Klangs hier.“',
   '「……悪い。邪魔をした」': '„… Entschuldige. Ich störe.“',

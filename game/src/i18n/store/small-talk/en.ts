@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '「暖まっていけ。追い出しはしない」': '“Warm yourself. I will not turn you out.”',
   '「宿は取れているのか」': '“Do you have somewhere to stay?”',
   '「炉の火は、商売道具だ」': '“The forge fire is a tool of the trade.”',
-  '{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。': '{name} names no errand and sits down on the chair by the forge.',
+  '{name}は炉のそばの椅子に腰を下ろした。急ぐ用ではないらしい。': '{name} takes the chair by the forge. Whatever it is, there is no hurry.',
   '「近くを通ったら、煙突の煙が見えてな」': '“I was passing, and saw the smoke from your chimney.”',
   '「構わなくていい。その音を聞きに来たんだ」': '“Don’t mind me. It’s that sound I came for.”',
   '「……悪い。邪魔をした」': '“……Sorry. I’m in your way.”',

@@ -10,7 +10,7 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
     weight: 11,
     turns: [
       turn('open', [
-        tell('{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。'),
+        tell('{name}は炉のそばの椅子に腰を下ろした。急ぐ用ではないらしい。'),
         say('「近くを通ったら、煙突の煙が見えてな」'),
       ], [
         choice('welcome', 'honest',
