@@ -13,6 +13,8 @@ const LOST_AFFINITY = 15;
 const HOPELESS_CHANCE = 5;
 /** Nobody is out longer than two months for what lies about everywhere, unless the way is as long. */
 const TURNS_FOR_COMMON = 4;
+/** Whoever looks for anything new comes home within four months, with what there was. */
+const TURNS_FOR_UNKNOWN = 8;
 
 /** Moves every errand on by a turn and returns what was brought home. */
 function tickMaterialCommissions(this: GameSession): CommissionDelivery[] {
@@ -80,8 +82,10 @@ function advanceDiscovery(
   if (givesUp(session, commission, profile, chance)) return [];
   const known = session.discoveryCandidates(profile, false);
   const leadOf = ({ MaterialID }: MaterialRecord) => session.leadDaysFor(profile, MaterialID, Channel);
-  if (turnsOut(session, commission) < Math.min(...[...unknown, ...known].map(leadOf))) return [];
-  if (session.requestRng.nextInt(100) >= arrivalChance(chance)) return [];
+  const turns = turnsOut(session, commission);
+  if (turns < Math.min(...[...unknown, ...known].map(leadOf))) return [];
+  const isLucky = session.requestRng.nextInt(100) < arrivalChance(chance);
+  if (!isLucky && turns < TURNS_FOR_UNKNOWN) return [];
 
   const wasUnknown = session.requestRng.nextInt(100) < session.discoveryUnknownChance(profile);
   const material = session.pickDiscoveryMaterial(profile, wasUnknown ? unknown : known);
@@ -89,7 +93,7 @@ function advanceDiscovery(
     abandon(session, commission, 'empty-handed');
     return [];
   }
-  if (turnsOut(session, commission) < leadOf(material)) return [];
+  if (turns < leadOf(material)) return [];
   const materialId = material.MaterialID;
   const risk = session.materialRunRiskFor(profile, materialId, commission.Quantity);
   if (risk) {
