@@ -29,7 +29,7 @@ interface Arrival {
   control: Element | null;
   time: number;
 }
-let focused: Arrival = { control: null, time: 0 };
+let focused: Arrival = { control: null, time: Number.NEGATIVE_INFINITY };
 
 /** Nothing else changes what lies under a pointer at rest, except for styles, which change on every frame. */
 const CHANGES: MutationObserverInit = {
@@ -82,8 +82,8 @@ const wantsQuickPresses = (target: Element): boolean =>
  */
 export function guardPresses(): () => void {
   let pointer: { x: number; y: number } | null = null;
-  let underPointer: Arrival = { control: null, time: 0 };
-  let spent = { control: null as Element | null, time: 0 };
+  let underPointer: Arrival = { control: null, time: Number.NEGATIVE_INFINITY };
+  let spent = { control: null as Element | null, time: Number.NEGATIVE_INFINITY };
   /** Until then every click at the same place belongs to the last one that counted. */
   let seriesEnd = 0;
   let pressedAt = 0;
@@ -110,7 +110,7 @@ export function guardPresses(): () => void {
     }
     // Whoever scrolls brings a control there on purpose.
     if (!isResting || performance.now() - scrolledAt < SCROLLED_MS) {
-      underPointer = { control: pressedBy(target), time: 0 };
+      underPointer = { control: pressedBy(target), time: Number.NEGATIVE_INFINITY };
     } else if (type === 'pointerover') {
       noteArrival(target);
     }
