@@ -1,4 +1,6 @@
-import { RECIPE_DATA } from '../../../game/src/core/rules/database/index.ts';
+// Not from the whole database: each word that a customer says would have every sword painted again.
+import { RECIPES_FROM_1 } from '../../../game/src/core/rules/database/recipes-001.ts';
+import { RECIPES_FROM_101 } from '../../../game/src/core/rules/database/recipes-101.ts';
 import type { ElementKey } from '../../../game/src/ui/swords/element-keys.ts';
 import type { RampName } from '../kit/palette.ts';
 import { STYLES } from './elements.ts';
@@ -61,6 +63,8 @@ const ODD_SHAPES: Record<number, Partial<Shape> & { bend?: number }> = {
 
 const SALAMANDER = 10;
 
+const RECIPES = [...RECIPES_FROM_1, ...RECIPES_FROM_101];
+
 const looks = new Map(
   RECIPE_LOOKS.trim()
     .split('\n')
@@ -70,7 +74,7 @@ const looks = new Map(
 const LIFTED = new Set<RampName>(['darksteel', 'plum', 'night', 'black']);
 
 export function recipeDesign(recipeId: number): Design {
-  const recipe = RECIPE_DATA.Recipes[recipeId - 1];
+  const recipe = RECIPES[recipeId - 1];
   const [profileName, guard, pommel, groove, blade, metal, grip, glow] = looks.get(recipeId)!;
   const element = ELEMENT_OF[recipe.Element];
   const category = CATEGORY_OF[recipe.Category];
@@ -105,7 +109,7 @@ export function recipeDesign(recipeId: number): Design {
     tail: recipeId === SALAMANDER,
   };
 }
-export const RECIPE_IDS = RECIPE_DATA.Recipes.map((recipe) => recipe.RecipeID as number);
+export const RECIPE_IDS = RECIPES.map((recipe) => recipe.RecipeID as number);
 /** Plain blades stir slowly, legends never rest. */
 export const recipeIdleFrames = (recipeId: number): number =>
   ({ common: 8, rare: 10, epic: 10, legendary: 12 })[recipeDesign(recipeId).rarity];
