@@ -15,12 +15,6 @@ export const PLAIN_COMMISSION_LINES: Readonly<CommissionLines> = {
   nothingNew: '「珍しいものはなかった。{material}を{qty}つ持ってきた」',
 };
 
-export const POLITE_COMMISSION_LINES: Readonly<CommissionLines> = {
-  accept: '「分かりました。見慣れない素材があれば、お持ちします」',
-  delivery: '「見慣れない素材を見つけました。{material}を{qty}つ、お持ちしました」',
-  nothingNew: '「珍しいものはありませんでした。{material}を{qty}つ、お持ちしました」',
-};
-
 /** The named adventurers. */
 export const ADVENTURER_COMMISSION_LINES: ReadonlyMap<AdventurerId, Readonly<CommissionLines>> = new Map([
   [

@@ -60,8 +60,6 @@ export interface UniqueCustomerLines {
   commission: Two;
   /** Brings {qty} of {material}. */
   material: Two;
-  /** Brings the one {material} that a search has yielded: new to the shop, or known already. */
-  find: Two;
   /** Wants to give a sword back: the request, then the answers to a refund, an explanation and a refusal. */
   refund: Four;
   /** Remembers the matter of {subject}. */

@@ -2,7 +2,6 @@ import { CUSTOMER_WORDS } from '../../content/people/cast.ts';
 import type { CounterWords } from '../../content/people/customer-words.ts';
 
 const LOOKS_AT_BLADES = '「剣を見に来ました。今日は何が並んでいますか」';
-const HAS_FOUND = '「{material}を見つけてきました。使えますか」';
 const TAKES_IT_HOME = '「分かりました。持ち帰ります」';
 const REMEMBERS = '「{subject}のことは覚えています」';
 
@@ -16,7 +15,6 @@ const GENERIC_WORDS: CounterWords = {
       '「約束を守ります」',
     ],
     material: ['「{material}を{qty}つ持ってきました。使えますか」', '「役に立つなら、どうぞ」'],
-    find: [HAS_FOUND, HAS_FOUND],
     refund: [
       '「この剣を握ると手が痺れます。引き取れますか」',
       '「ありがとうございます。剣をお返しします」',

@@ -37,7 +37,6 @@ export const JIN_WORDS: PersonWords = {
     reserved: ['「取り置きの「{reservedSword}」。まだ、ここにある」', '「動かしてないな。埃で分かる」'],
     commission: ['「{commissionMaterial}、まだだ。今夜も探す」', '「請けた。忘れて待て」'],
     material: ['「{material}、{qty}つ。足はつかない」', '「見ろ。匂いは落としてある」'],
-    find: ['「{material}。初物だ。誰も見てない」', '「{material}。変わり映え、無し。置いておく」'],
     refund: [
       '「握ると痺れる。手元が鳴る。引き取れ」',
       '「静かになった。礼は、いずれ」',

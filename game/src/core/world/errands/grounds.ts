@@ -96,11 +96,10 @@ function getGroundYield(this: GameSession, groundId: string): number {
   return groundYield(ground, recoveredWork(ground, this.groundWork.get(groundId), this.getDay()));
 }
 
-/** Runs that the ground has recovered from are forgotten for good, so one more run does not bring them back. */
+/** Every run counts for good: one more brings back those that the ground had recovered from. */
 function noteGroundWorked(this: GameSession, groundId: string): void {
-  const lastDay = this.getDay();
-  const before = recoveredWork(GROUNDS_BY_ID.get(groundId), this.groundWork.get(groundId), lastDay);
-  this.groundWork.set(groundId, { worked: before + 1, lastDay });
+  const worked = (this.groundWork.get(groundId)?.worked ?? 0) + 1;
+  this.groundWork.set(groundId, { worked, lastDay: this.getDay() });
 }
 
 function getMaterialGroundOptions(this: GameSession, materialId: MaterialId): GroundOption[] {

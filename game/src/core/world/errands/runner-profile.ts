@@ -21,17 +21,13 @@ interface CustomerTraits {
   trust: number;
 }
 
-/**
- * Customers have no level of their own: it is guessed from what they spend and what drives them. Who has yet to take up
- * the sword is at the very beginning.
- */
+/** Customers have no level of their own: it is guessed from what they spend and what drives them. */
 export function estimateCustomerStrength(
   traits: CustomerTraits,
   customerLevel: number,
-  isRecruit = false,
 ): { level: number; power: number } {
   const { swordCompatibility = 30, ambition, trust } = traits;
   const drive = Math.floor(swordCompatibility / 12) + Math.floor(ambition / 25);
-  const level = isRecruit ? 1 : clamp(1 + customerLevel * 3 + drive, 1, 24);
+  const level = clamp(1 + customerLevel * 3 + drive, 1, 24);
   return { level, power: level * 6 + Math.floor(trust / 4) };
 }

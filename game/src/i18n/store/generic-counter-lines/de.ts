@@ -100,7 +100,6 @@ export const texts: Record<string, string> = {
   '「それだ。もそっと近くで見せていただこう」': '„Das ist es. Ein wenig näher, wenn ich bitten darf.“',
   '「案ずるには及ばぬ。急ぎはせぬ」': '„Sorge ist unnötig. Wir überstürzen nichts.“',
   '近況を聞く': 'Fragen, wie es geht',
-  '「{material}を見つけてきました。使えますか」': '„Ich habe etwas gefunden: {material}. Kannst du es brauchen?“',
   '{name}は火のそばに立ち、濡れた靴を片方ずつ乾かした。': '{name} steht am Feuer und trocknet erst den einen nassen Stiefel, dann den anderen.',
   '「{commissionMaterial}な。ある、と言う奴のところまで行ったんだ。……昔はあった、だとさ」': '„{commissionMaterial}: Ich war bei jemandem, der sagt, da gibt’s das. … Früher mal, hieß es dann.“',
   '「礼は、見つけてからでいい」': '„Bedank dich, wenn ich’s hab.“',

@@ -99,7 +99,6 @@ export const texts: Record<string, string> = {
   '「それだ。もそっと近くで見せていただこう」': '“That is it. Bring it a little closer, if you please.”',
   '「案ずるには及ばぬ。急ぎはせぬ」': '“There is no need for concern. We shall not hurry.”',
   '近況を聞く': 'Ask how they are',
-  '「{material}を見つけてきました。使えますか」': '“I have found some {material}. Can you use it?”',
   '{name}は火のそばに立ち、濡れた靴を片方ずつ乾かした。': '{name} stands by the fire and dries one wet boot, then the other.',
   '「{commissionMaterial}な。ある、と言う奴のところまで行ったんだ。……昔はあった、だとさ」': '“The {commissionMaterial}. I went all the way to somebody who said there was some. …There used to be, it turns out.”',
   '「礼は、見つけてからでいい」': '“Thank me once I’ve found it.”',

@@ -2,7 +2,6 @@ import {
   ADVENTURER_COMMISSION_LINES,
   type CommissionLines,
   PLAIN_COMMISSION_LINES,
-  POLITE_COMMISSION_LINES,
 } from '../../../../content/conversation/commission-lines.ts';
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
@@ -11,14 +10,15 @@ import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 interface Speaker {
   adventurerId: AdventurerId;
   customerId: CustomerId;
-  isCourteous: boolean;
 }
 
-function linesOf({ adventurerId, customerId, isCourteous }: Speaker): Readonly<CommissionLines> {
+function linesOf({ adventurerId, customerId }: Speaker): Readonly<CommissionLines> {
   const sheet = UNIQUE_CUSTOMER_LINES.get(customerId);
-  if (sheet) return { accept: sheet.commission[1], delivery: sheet.find[0], nothingNew: sheet.find[1] };
-  const anybody = isCourteous ? POLITE_COMMISSION_LINES : PLAIN_COMMISSION_LINES;
-  return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? anybody;
+  if (sheet) {
+    const [find] = sheet.material;
+    return { accept: sheet.commission[1], delivery: find, nothingNew: find };
+  }
+  return ADVENTURER_COMMISSION_LINES.get(adventurerId) ?? PLAIN_COMMISSION_LINES;
 }
 
 export function fillCommissionLine(line: string, materialName: string, quantity: number): string {

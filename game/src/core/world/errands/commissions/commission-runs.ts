@@ -11,10 +11,6 @@ import { discoveryDeliveryLine, plainDeliveryLine } from './commission-lines.ts'
 /** At this regard or chance the runner gives up. */
 const LOST_AFFINITY = 15;
 const HOPELESS_CHANCE = 5;
-/** Nobody is out longer than two months for what lies about everywhere, unless the way is as long. */
-const TURNS_FOR_COMMON = 4;
-/** Whoever looks for anything new comes home within four months, with what there was. */
-const TURNS_FOR_UNKNOWN = 8;
 
 /** Moves every errand on by a turn and returns what was brought home. */
 function tickMaterialCommissions(this: GameSession): CommissionDelivery[] {
@@ -49,11 +45,8 @@ function advanceErrand(
   const { MaterialID: materialId, Quantity, RewardGold, Channel } = commission;
   const chance = session.commissionChanceFor(profile, materialId, Quantity, RewardGold, Channel);
   if (givesUp(session, commission, profile, chance)) return [];
-  const turns = turnsOut(session, commission);
-  if (turns < session.leadDaysFor(profile, materialId, Channel)) return [];
-  const isCommon = session.craft.materialManager.getMaterialData(materialId)?.Rarity === 'Common';
-  const isLucky = session.requestRng.nextInt(100) < arrivalChance(chance);
-  if (!isLucky && !(isCommon && turns >= TURNS_FOR_COMMON)) return [];
+  if (turnsOut(session, commission) < session.leadDaysFor(profile, materialId, Channel)) return [];
+  if (session.requestRng.nextInt(100) >= arrivalChance(chance)) return [];
   const risk = session.materialRunRiskFor(profile, materialId, Quantity);
   if (risk) {
     if (session.requestRng.nextInt(100) < risk.deathChance) {
@@ -84,8 +77,7 @@ function advanceDiscovery(
   const leadOf = ({ MaterialID }: MaterialRecord) => session.leadDaysFor(profile, MaterialID, Channel);
   const turns = turnsOut(session, commission);
   if (turns < Math.min(...[...unknown, ...known].map(leadOf))) return [];
-  const isLucky = session.requestRng.nextInt(100) < arrivalChance(chance);
-  if (!isLucky && turns < TURNS_FOR_UNKNOWN) return [];
+  if (session.requestRng.nextInt(100) >= arrivalChance(chance)) return [];
 
   const wasUnknown = session.requestRng.nextInt(100) < session.discoveryUnknownChance(profile);
   const material = session.pickDiscoveryMaterial(profile, wasUnknown ? unknown : known);
@@ -171,8 +163,7 @@ function priceFind(
   const price = drawAskingPrice(profile, trueValue, session.requestRng);
   const speak = wasUnknown ? discoveryDeliveryLine : plainDeliveryLine;
   const { AdventurerID: adventurerId, CustomerID: customerId } = commission;
-  const isCourteous = session.conversation.isCourteous(customerId);
-  const note = speak({ adventurerId, customerId, isCourteous }, materialName, 1);
+  const note = speak({ adventurerId, customerId }, materialName, 1);
   return { materialId, materialName, ...price, trueValue, wasUnknown, note };
 }
 

@@ -31,20 +31,15 @@ describe('an errand', () => {
     expect(session.lastErrandGround.get(`a${RIA}`)?.day).toBe(session.getDay());
   });
 
-  test.each([
-    { name: 'iron', materialId: IRON, turns: 4 },
-    { name: 'what is rare', materialId: 9, turns: Number.POSITIVE_INFINITY },
-  ])('takes $turns turns at the longest, for $name', ({ materialId, turns }) => {
-    const { session } = openErrandShop({ errands: [...Array(12).fill(99)] });
-    befriend(session, RIA);
-    session.craft.discoverMaterial(materialId);
-    session.postMaterialCommission(RIA, materialId, 1, session.getCommissionFairReward(materialId, 1) * 2);
-    let waited = 0;
-    while (waited < 10 && session.tickMaterialCommissions().length === 0) {
+  test('takes as long as luck will have it', () => {
+    const { session, errands } = openErrandShop({ errands: [...Array(40).fill(99), 0, 99] });
+    sendForIron(session);
+    for (let turn = 0; turn < 40; turn++) {
+      expect(session.tickMaterialCommissions()).toEqual([]);
       passTurns(session, 1);
-      waited++;
     }
-    expect(waited).toBe(Math.min(10, turns));
+    expect(session.tickMaterialCommissions()).toHaveLength(1);
+    expect(errands.left).toBe(0);
   });
 
   test('stands still while the runner is on a quest', () => {

@@ -2,7 +2,6 @@ import type { CustomerNature } from '../../../counter/visit/visit-records.ts';
 import type { MaterialRecord } from '../../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, MaterialId } from '../../../rules/ids.ts';
 import { nonNegativeInt } from '../../../rules/numbers.ts';
-import { YURI_CUSTOMER_ID } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { CommissionChannel, CommissionDelivery, MaterialCommission } from '../commission-book.ts';
 import { type CommissionProfile, estimateCustomerStrength } from '../runner-profile.ts';
@@ -71,9 +70,7 @@ function sizeUpCustomer(
   customerId: CustomerId,
   nature: CustomerNature,
 ): Pick<CommissionProfile, 'name' | 'level' | 'power'> {
-  const isRecruit = customerId === YURI_CUSTOMER_ID && this.getLineage(customerId) === null;
-  const customerLevel = this.customer.getCustomerLevel(customerId);
-  const { level, power } = estimateCustomerStrength(nature, customerLevel, isRecruit);
+  const { level, power } = estimateCustomerStrength(nature, this.customer.getCustomerLevel(customerId));
   return { name: this.customer.getCustomerName(customerId) || '名も知らぬ客', level, power };
 }
 

@@ -4,7 +4,6 @@ import { nonNegativeInt } from '../../../rules/numbers.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { GroundFamiliarity } from '../ground-rules.ts';
-import { TRAVELS_NO_MORE } from '../requests/adventurer-requests.ts';
 import type { CommissionProfile } from '../runner-profile.ts';
 
 export interface CounterCommissionOffer {
@@ -106,7 +105,6 @@ function canAskAtCounter(this: GameSession, customerId: CustomerId): { ok: boole
   if (customerId <= 0) return refuse('頼める相手がいない');
   const profile = customerId < DELIVERY_CUSTOMER_BASE ? this.commissionProfileFor(customerId) : null;
   if (!profile) return refuse('この客は素材を採りに行く者ではない');
-  if (this.hasRetired(customerId)) return refuse(TRAVELS_NO_MORE);
   if (!profile.available) return refuse(`${profile.name}はいま手が空いていない`);
   if (this.counterCommissionAttempts.has(customerId)) {
     return refuse(`${profile.name}には、この来店でもう一度頼みを持ちかけた`);

@@ -68,7 +68,6 @@ function guildBoardClaimants(this: GameSession): AdventurerRecord[] {
       ({ AdventurerID, Affiliation, Status, Fame = 0 }) =>
         Affiliation === ADVENTURERS_GUILD &&
         Status === 'Available' &&
-        !this.hasAdventurerRetired(AdventurerID) &&
         !this.isAdventurerBusyWithCase(AdventurerID) &&
         !this.materialCommissions.hasActiveFor(AdventurerID) &&
         (Fame <= reach || this.isAdventurerAcquainted(AdventurerID)),

@@ -26,17 +26,6 @@ describe('discoveries', () => {
     expect(errands.left).toBe(0);
   });
 
-  test('come to an end within four months, however little luck there is', () => {
-    const isHome = (turns: number) => {
-      const { session } = openErrandShop({ errands: [99, 0, 0, 99, 0, 99, 0] });
-      befriend(session, RIA);
-      session.postDiscoveryCommission(RIA);
-      passTurns(session, turns);
-      return session.tickMaterialCommissions().length > 0;
-    };
-    expect([isHome(7), isHome(8)]).toEqual([false, true]);
-  });
-
   test('end when there is nothing left to find', () => {
     const { session } = openErrandShop();
     befriend(session, RIA);

@@ -222,8 +222,7 @@ function askForDiscoveryAtCounter(this: GameSession, customerId: CustomerId): Di
   });
   if (adventurerId > 0) this.requests.adjustAffinity(adventurerId, 2);
   this.commitMaterialPromise(customerId, commissionId, UNNAMED_MATERIAL);
-  const isCourteous = this.conversation.isCourteous(customerId);
-  const acceptLine = commissionAcceptLine({ adventurerId, customerId, isCourteous });
+  const acceptLine = commissionAcceptLine({ adventurerId, customerId });
   const message = `${name} ${acceptLine} 早くて ${formatFutureSpan(preview.earliestDays)}`;
   return { ok: true, commissionId, chance, message };
 }

@@ -78,12 +78,12 @@ test('hot ash dulls the blade that was taken there, whatever is found', () => {
   expect(session.craft.craftingSystem.getSword(sword)?.Quality).toBe(74);
 });
 
-test('a ground that has recovered does not collapse at the next run', () => {
+test('a ground recovers with time, but the next run brings the old wear back', () => {
   const { session } = openErrandShop();
   for (let run = 0; run < 3; run++) session.noteGroundWorked('giant_bones');
   expect(session.getGroundYield('giant_bones')).toBeCloseTo(0.4);
   passTurns(session, 40);
   expect(session.getGroundYield('giant_bones')).toBeCloseTo(0.8);
   session.noteGroundWorked('giant_bones');
-  expect(session.getGroundYield('giant_bones')).toBeCloseTo(0.6);
+  expect(session.getGroundYield('giant_bones')).toBe(0.25);
 });

@@ -3,7 +3,6 @@ import type { AdventurerRecord, MaterialRecord } from '../../../rules/database/r
 import type { AdventurerId, CustomerId } from '../../../rules/ids.ts';
 import { clamp } from '../../../rules/numbers.ts';
 import { adventurerGeneration } from '../../../rules/people/generations.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import { pickWeighted } from '../../../rules/random.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { CommissionDelivery, MagicStoneSource } from '../commission-book.ts';
@@ -28,7 +27,6 @@ function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
     .filter(
       (adventurer) =>
         adventurer.Status === 'Available' &&
-        !this.hasAdventurerRetired(adventurer.AdventurerID) &&
         this.requests.hasAffinityRecord(adventurer.AdventurerID) &&
         affinityOf(adventurer) >= balance.minAffinity,
     );
@@ -61,7 +59,7 @@ function tickSpontaneousGifts(this: GameSession): SpontaneousGift[] {
     quantity,
     quality,
     day: this.getDay(),
-    note: giftWordsFor(rarity, materialName, isPoliteGiver(this, adventurerId)),
+    note: giftWordsFor(rarity, materialName),
   });
   const epithet = nickname && `《${nickname}》`;
   const message = `${GIFT_HEADINGS[rarity]}${epithet}${adventurerName} が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。`;
@@ -91,13 +89,7 @@ function giftPool(session: GameSession, rarity: GiftRarity): MaterialRecord[] {
   return [];
 }
 
-function isPoliteGiver(session: GameSession, adventurerId: AdventurerId): boolean {
-  const linked = session.craft.getCustomerIDByAdventurerID(adventurerId);
-  return session.speaksPolitely(linked > 0 ? linked : DELIVERY_CUSTOMER_BASE + (adventurerId as number));
-}
-
-export function giftWordsFor(rarity: string, materialName: string, isPolite = false): string {
-  if (isPolite) return politeGiftWords(rarity, materialName);
+function giftWordsFor(rarity: string, materialName: string): string {
   if (rarity === 'Legendary') {
     return `「これは、たぶん自分には過ぎたものだ。……${materialName}というらしい。代金は要らない。打つところを、見てみたい」`;
   }
@@ -105,16 +97,6 @@ export function giftWordsFor(rarity: string, materialName: string, isPolite = fa
     return `「${materialName}だ。売れば良い値が付くのだろうが、この炉のほうが似合う。使ってほしい」`;
   }
   return `「道中で${materialName}を見つけた。こちらでは使い道がない。代金は要らない、この間の礼だ」`;
-}
-
-function politeGiftWords(rarity: string, materialName: string): string {
-  if (rarity === 'Legendary') {
-    return `「これは、たぶん私には過ぎたものです。……${materialName}というそうです。お代は要りません。打つところを、見せてください」`;
-  }
-  if (rarity === 'Epic') {
-    return `「${materialName}です。売れば良い値が付くのでしょうが、この炉のほうが似合います。使ってください」`;
-  }
-  return `「道中で${materialName}を見つけました。こちらでは使い道がありません。お代は要りません、この間のお礼です」`;
 }
 
 /** The owner of a blade that has done deeds may bring a magic stone. */

@@ -71,6 +71,4 @@ export const texts: Record<string, string> = {
   '「俺の兜が隊で一番重いと笑われた。量ったら、本当だった。煤の分だ」': '„Man lachte, mein Helm sei der schwerste im Trupp. Wir haben gewogen. Er ist es. Das macht der Ruß.“',
   '「野盗をひとり、斬らずに帰した。理由は訊くな。俺も探している」': '„Ich habe einen Räuber laufen lassen. Frag nicht, warum. Den Grund suche ich selbst noch.“',
   '「若いのが、俺の粥を取っておいた。冷めて、固まっていた。全部食った」': '„Einer der Jungen hatte mir meinen Brei aufgehoben. Kalt und hart wie Mörtel. Ich habe ihn aufgegessen.“',
-  '「{material}という。初めて見た。刃になるかは、あんたが決めろ」': '„{material} heißt das. Ich hatte es nie gesehen. Ob eine Klinge daraus wird, entscheidest du.“',
-  '「{material}だ。探した割に、珍しくもない。……斬れるようになるなら、それでいい」': '„{material}. Lange gesucht und nichts Seltenes. … Wenn es schneiden lernt, genügt das.“',
 };

@@ -71,6 +71,4 @@ export const texts: Record<string, string> = {
   '「俺の兜が隊で一番重いと笑われた。量ったら、本当だった。煤の分だ」': '“They laughed that my helmet is the heaviest in the troop. We weighed it. It is. That’s the soot.”',
   '「野盗をひとり、斬らずに帰した。理由は訊くな。俺も探している」': '“I let a bandit walk home. Don’t ask why. I’m still looking for the reason.”',
   '「若いのが、俺の粥を取っておいた。冷めて、固まっていた。全部食った」': '“One of the young ones had kept my porridge for me. Cold, and set like mortar. I ate all of it.”',
-  '「{material}という。初めて見た。刃になるかは、あんたが決めろ」': '“{material}, it’s called. I had never seen it. Whether it makes a blade is for you to say.”',
-  '「{material}だ。探した割に、珍しくもない。……斬れるようになるなら、それでいい」': '“{material}. A long search for nothing rare. …If it can be made to cut, that will do.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「司祭さまに、手が荒れていると言われました。洗い物の手ですと申し上げたら、黙って桶を運んでくださいました」': '„Der Priester bemerkte meine rauen Hände. Das kommt vom Waschen, sagte ich, und er trug mir schweigend den Zuber.“',
   '「今月は、お見送りが二人ありました。お二人とも、窓の外を見ておいででした。百合は、窓辺に移しました」': '„Von zwei Kranken habe ich diesen Monat Abschied genommen. Beide sahen aus dem Fenster. Die Lilien stehen jetzt dort.“',
   '「祈りの途中で眠ってしまいました。目が覚めたら、肩に誰かの上着が。まだ、持ち主が名乗り出てくださいません」': '„Ich bin beim Beten eingeschlafen. Als ich aufwachte, lag ein Mantel um meine Schultern. Noch hat sich niemand dazu bekannt.“',
-  '「待っていてくださって、ありがとうございます。{material}と呼ぶそうです。私も初めて見ました」': '„Habt Dank, dass Ihr gewartet habt. Man nennt es {material}. Auch ich sah es zum ersten Mal.“',
-  '「{material}です。見慣れた物で、すみません。……道中、怪我をした方はおりませんでした」': '„Es ist {material}. Verzeiht, dass es nichts Neues ist. … Unterwegs kam niemand zu Schaden.“',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「司祭さまに、手が荒れていると言われました。洗い物の手ですと申し上げたら、黙って桶を運んでくださいました」': '“The priest remarked on my rough hands. I told him they were washing-up hands, and he carried the tub for me without another word.”',
   '「今月は、お見送りが二人ありました。お二人とも、窓の外を見ておいででした。百合は、窓辺に移しました」': '“I said farewell to two of my patients this month. Both were looking out of the window. I have moved the lilies there.”',
   '「祈りの途中で眠ってしまいました。目が覚めたら、肩に誰かの上着が。まだ、持ち主が名乗り出てくださいません」': '“I fell asleep at prayer. When I woke there was a coat around my shoulders. Its owner has not come forward yet.”',
-  '「待っていてくださって、ありがとうございます。{material}と呼ぶそうです。私も初めて見ました」': '“Thank you for waiting. It is called {material}, I am told. I had never seen it either.”',
-  '「{material}です。見慣れた物で、すみません。……道中、怪我をした方はおりませんでした」': '“It is {material}. I am sorry it is nothing new. …Nobody was hurt along the way.”',
 };

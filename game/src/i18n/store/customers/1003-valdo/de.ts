@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「借金のかたに、曾祖父の剣を出した若者がいてね。金は貸して、剣は持ち帰らせた。目録には、空欄を残したよ」': '„Ein junger Mann bot mir das Schwert seines Urgroßvaters als Pfand. Ich lieh ihm das Geld und ließ ihm das Schwert. Im Katalog blieb eine leere Zeile.“',
   '「鼠が、目録を二頁食べてしまってね。それがよりによって、贋物の頁だけなのだ。あれは目利きだよ」': '„Eine Maus hat zwei Seiten meines Katalogs gefressen. Ausgerechnet die mit den Fälschungen. Das Tier hat einen Blick.“',
   '「来客が、私の一番の品の前で欠伸をしたのだ。理由を訊いたら、昼がまだだと言う。二人で食べて、もう一度見たよ」': '„Ein Gast gähnte vor meinem besten Stück. Ich fragte, warum. Er hatte noch nicht zu Mittag gegessen. Wir aßen, dann sahen wir es uns noch einmal an.“',
-  '「{material}だ、鍛冶師殿。私の目録にも無い品でね。手放すまでに、三度ためらったよ」': '„{material}, Meister Schmied. Nicht einmal mein Katalog kennt es. Dreimal habe ich gezögert, mich davon zu trennen.“',
-  '「{material}だよ。目録では、ありふれた頁だがね。この一つは、なかなか良い顔をしている」': '„{material}. Im Katalog eine gewöhnliche Seite. Doch dieses eine hat ein recht gutes Gesicht.“',
 };

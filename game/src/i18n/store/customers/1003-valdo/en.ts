@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「借金のかたに、曾祖父の剣を出した若者がいてね。金は貸して、剣は持ち帰らせた。目録には、空欄を残したよ」': '“A young man offered me his great-grandfather’s sword as security. I lent him the money and sent the sword home with him. My catalogue keeps a blank line for it.”',
   '「鼠が、目録を二頁食べてしまってね。それがよりによって、贋物の頁だけなのだ。あれは目利きだよ」': '“A mouse has eaten two pages of my catalogue. The two with the forgeries on them, and no others. It has an eye, that creature.”',
   '「来客が、私の一番の品の前で欠伸をしたのだ。理由を訊いたら、昼がまだだと言う。二人で食べて、もう一度見たよ」': '“A guest yawned in front of my finest piece. I asked him why. He hadn’t had lunch. So we ate, and then looked at it again.”',
-  '「{material}だ、鍛冶師殿。私の目録にも無い品でね。手放すまでに、三度ためらったよ」': '“{material}, master smith. Not even my catalogue has it. I hesitated three times before parting with it.”',
-  '「{material}だよ。目録では、ありふれた頁だがね。この一つは、なかなか良い顔をしている」': '“{material}. A common page in any catalogue. This one, though, has rather a good face.”',
 };

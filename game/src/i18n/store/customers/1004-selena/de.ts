@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「噂を二つ仕入れましたの。並べたら、打ち消し合って。本当だったのは、ただで聞いた三つ目でしたわ」': '„Ich habe zwei Gerüchte gekauft. Nebeneinander hoben sie sich auf. Wahr war das dritte, und das hatte ich umsonst bekommen.“',
   '「黒猫が帳場に住みつきましたの。鼠一匹につき、魚をひと切れ。うちで一番、契約を守りますわ」': '„In meine Schreibstube ist eine schwarze Katze eingezogen. Für jede Maus ein Stück Fisch. Niemand im Haus hält Verträge besser ein.“',
   '「昔の取引先が、牢から文をくれましたの。差し入れは毛布がいい、織りは細かいほうで、と。あの方らしくて」': '„Ein alter Geschäftsfreund hat mir aus dem Kerker geschrieben. Er hätte gern eine Decke, möglichst fein gewebt. Ganz der Alte.“',
-  '「{material}。夜市でも、まだ値の決まらない品ですの。先に言った方の勝ちですわ」': '„{material}. Selbst der Nachtmarkt hat noch keinen Preis dafür. Wer zuerst einen nennt, gewinnt.“',
-  '「{material}ですわ。珍しくはございません。ただ、出どころは、いつもよりきれいですの」': '„{material}. Selten ist es nicht. Aber die Herkunft ist sauberer als sonst.“',
 };

@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「噂を二つ仕入れましたの。並べたら、打ち消し合って。本当だったのは、ただで聞いた三つ目でしたわ」': '“I bought two rumours, and side by side they cancelled out. The true one was the third, which I had for nothing.”',
   '「黒猫が帳場に住みつきましたの。鼠一匹につき、魚をひと切れ。うちで一番、契約を守りますわ」': '“A black cat has moved into my counting room. One slice of fish for each mouse. Nobody in the house keeps a contract better.”',
   '「昔の取引先が、牢から文をくれましたの。差し入れは毛布がいい、織りは細かいほうで、と。あの方らしくて」': '“An old business friend wrote to me from prison. He would like a blanket, close-woven if possible. How like him.”',
-  '「{material}。夜市でも、まだ値の決まらない品ですの。先に言った方の勝ちですわ」': '“{material}. Even the night market has no price for it yet. Whoever names one first wins.”',
-  '「{material}ですわ。珍しくはございません。ただ、出どころは、いつもよりきれいですの」': '“{material}. It isn’t rare. But where it comes from is cleaner than usual.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「新兵が三人。二人は高さで吐いた。三人目は笑っていた。一番危ないのは、そいつだ」': '„Drei Neue. Zweien wurde in der Höhe schlecht. Der dritte lachte. Der ist der gefährliche.“',
   '「鞍を直した。革が四枚、鋲が三十二。去年落ちかけたのは、鋲一つの緩みだ」': '„Sattel geflickt. Vier Stück Leder, zweiunddreißig Nieten. Letztes Jahr hätte mich eine lockere Niete fast abgeworfen.“',
   '「南の巣は空だった。卵の殻が五つ。数えて、そのまま置いてきた」': '„Der Horst im Süden war leer. Fünf Eierschalen. Gezählt und liegen gelassen.“',
-  '「{material}。三日探して、一つ。名は、地元の者に聞いた」': '„{material}. Drei Tage, ein Fund. Name von den Einheimischen.“',
-  '「{material}だ。新顔は、無し。探した沢は四本。地図に印は付けた」': '„{material}. Nichts Neues. Vier Bachläufe abgesucht. Auf der Karte vermerkt.“',
 };

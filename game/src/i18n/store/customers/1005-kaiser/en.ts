@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「新兵が三人。二人は高さで吐いた。三人目は笑っていた。一番危ないのは、そいつだ」': '“Three recruits. Two were sick from the height. The third laughed. He’s the dangerous one.”',
   '「鞍を直した。革が四枚、鋲が三十二。去年落ちかけたのは、鋲一つの緩みだ」': '“Mended the saddle. Four hides, thirty-two rivets. Last year one loose rivet nearly dropped me.”',
   '「南の巣は空だった。卵の殻が五つ。数えて、そのまま置いてきた」': '“The southern nest was empty. Five eggshells. I counted them and left them there.”',
-  '「{material}。三日探して、一つ。名は、地元の者に聞いた」': '“{material}. Three days, one find. Got the name from the locals.”',
-  '「{material}だ。新顔は、無し。探した沢は四本。地図に印は付けた」': '“{material}. Nothing new. Four streams searched. Marked on the map.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「閲兵で、靴に穴のあいた兵を見つけました。数えると十七人です。式の花代を、靴に回しました」': '„Bei der Parade sah ich einen Soldaten mit Löchern in den Stiefeln. Es waren siebzehn. Aus dem Blumenschmuck der Feier sind Stiefel geworden.“',
   '「身分を伏せて市場へまいりました。林檎を値切るつもりが、二つ多く買っておりました」': '„Ich war unerkannt auf dem Markt. Ich wollte um Äpfel feilschen und ging mit zwei mehr, als ich brauchte.“',
   '「国境の村の子から、字の間違いだらけの手紙が届きました。誰も直していない手紙は、城では珍しいのです」': '„Ein Kind aus einem Grenzdorf hat mir einen Brief voller Fehler geschrieben. Briefe, die niemand verbessert hat, sind im Schloss selten.“',
-  '「{material}というそうです。名を教えてくれた方にも、お礼を伝えてまいりました」': '„Es heißt {material}. Auch der Person, die mir den Namen nannte, habe ich gedankt.“',
-  '「{material}です。珍しい物は、見つかりませんでした。先に正直に申し上げておきます」': '„Es ist {material}. Etwas Seltenes habe ich nicht gefunden. Das möchte ich gleich sagen.“',
 };

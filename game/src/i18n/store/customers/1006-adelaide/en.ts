@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「閲兵で、靴に穴のあいた兵を見つけました。数えると十七人です。式の花代を、靴に回しました」': '“At the review I saw a soldier with holes in his boots. There were seventeen of them. The flowers for the ceremony have become boots.”',
   '「身分を伏せて市場へまいりました。林檎を値切るつもりが、二つ多く買っておりました」': '“I went to market without my name. I meant to haggle over apples, and came away with two more than I wanted.”',
   '「国境の村の子から、字の間違いだらけの手紙が届きました。誰も直していない手紙は、城では珍しいのです」': '“A child in a border village sent me a letter full of spelling mistakes. Letters that nobody has corrected are rare at the palace.”',
-  '「{material}というそうです。名を教えてくれた方にも、お礼を伝えてまいりました」': '“It is called {material}, I hear. I have also thanked the person who told me the name.”',
-  '「{material}です。珍しい物は、見つかりませんでした。先に正直に申し上げておきます」': '“It is {material}. I found nothing rare. I would rather say so first.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「犬に吠えられた。十年ぶりだ。老いたのは、どっちだ」': '„Ein Hund hat mich verbellt. Der erste in zehn Jahren. Einer von uns wird alt.“',
   '「依頼人が嘘をついた。金は返した。次は無い」': '„Ein Auftraggeber log. Geld zurückgegeben. Ein zweites Mal gibt es nicht.“',
   '「足音のない子どもに会った。飯を食わせた。それだけだ」': '„Ein Kind ohne Schritte getroffen. Ihm zu essen gegeben. Das ist alles.“',
-  '「{material}。初物だ。誰も見てない」': '„{material}. Neu. Keiner hat’s gesehen.“',
-  '「{material}。変わり映え、無し。置いておく」': '„{material}. Wie immer. Bleibt hier.“',
 };

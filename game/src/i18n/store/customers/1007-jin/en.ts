@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「犬に吠えられた。十年ぶりだ。老いたのは、どっちだ」': '“A dog barked at me. First in ten years. One of us is getting old.”',
   '「依頼人が嘘をついた。金は返した。次は無い」': '“A client lied. Gave back the money. There won’t be a next time.”',
   '「足音のない子どもに会った。飯を食わせた。それだけだ」': '“Met a child with no footsteps. Fed it. That’s all.”',
-  '「{material}。初物だ。誰も見てない」': '“{material}. New. Nobody saw.”',
-  '「{material}。変わり映え、無し。置いておく」': '“{material}. Same as ever. I’ll leave it here.”',
 };

@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「歯が一本抜けてな。鉄を噛んで確かめる癖も、これで直るわい」': '„Hab einen Zahn verloren. Jetzt gewöhn ich mir ab, auf Eisen zu beißen, um es zu prüfen.“',
   '「酒場で、四十年前の蝶番を見つけた。わしの仕事だ。鳴りもせん。……一番の出来かもしれん。便所の戸だがな」': '„Hab in der Schenke ein Scharnier von mir gefunden. Vierzig Jahre alt, quietscht nicht. … Vielleicht mein bestes Stück. Es ist die Tür vom Abort.“',
   '「小さい娘が、わしの炉を半日黙って見とった。何が面白いと訊いたら、色だと言う。……うむ」': '„Ein kleines Mädchen hat einen halben Tag in mein Feuer geschaut und kein Wort gesagt. Was so spannend sei, frag ich. Die Farbe, sagt sie. … Hm.“',
-  '「{material}だとよ。わしも初めて見た。年寄りを驚かす物が、まだあるとはな」': '„{material} heißt das. Hab ich auch noch nie gesehen. Dass es noch was gibt, was einen Alten wundert.“',
-  '「{material}だ。珍しくはない。だが、あるだけ並べて、一番ましなのを選ってきた」': '„{material}. Nichts Seltenes. Aber ich hab mir alles zeigen lassen und das Beste genommen.“',
 };

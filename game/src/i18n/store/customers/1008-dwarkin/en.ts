@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「歯が一本抜けてな。鉄を噛んで確かめる癖も、これで直るわい」': '“Lost a tooth. That’ll cure me of biting iron to see what it’s worth.”',
   '「酒場で、四十年前の蝶番を見つけた。わしの仕事だ。鳴りもせん。……一番の出来かもしれん。便所の戸だがな」': '“Found a hinge of mine on a tavern door. Forty years old, and not a squeak. …May be the best thing I’ve made. It’s the privy.”',
   '「小さい娘が、わしの炉を半日黙って見とった。何が面白いと訊いたら、色だと言う。……うむ」': '“A little girl watched my fire half a day and never said a word. I asked what was so interesting. The colour, she says. …Hm.”',
-  '「{material}だとよ。わしも初めて見た。年寄りを驚かす物が、まだあるとはな」': '“{material}, they call it. First I’ve seen, too. So there’s still something to surprise an old man.”',
-  '「{material}だ。珍しくはない。だが、あるだけ並べて、一番ましなのを選ってきた」': '“{material}. Nothing rare. But I had them lay out all they’d got, and took the best.”',
 };

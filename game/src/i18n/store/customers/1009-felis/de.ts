@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「書庫で、若い頃の自分の論文を見つけた。反論したくてたまらなくなってね。いま、書いているところだ」': '„Im Archiv fand ich eine Abhandlung von mir, aus jungen Jahren. Ich verspürte den dringenden Wunsch, sie zu widerlegen. Ich bin auf Seite neun.“',
   '「灰を靴に入れて歩くと疲れぬ、という説があってね。七日試した。反証された。足は、まだ黒い」': '„Es gibt die Hypothese, Asche im Schuh halte munter. Sieben Tage bin ich darauf gelaufen. Widerlegt. Die Füße sind noch schwarz.“',
   '「観測中に居眠りをしてね。その間だけ、記録に誤りがないのだ。困った発見だよ」': '„Ich bin beim Beobachten eingenickt. Nur für diese Stunden ist das Protokoll fehlerfrei. Ein unbequemer Befund.“',
-  '「{material}。記録に無い物質だ。仮説は三つ立てたが、確かめるのは君の炉に譲ろう」': '„{material}. In keiner Aufzeichnung erwähnt. Ich habe drei Hypothesen und überlasse den Befund deiner Esse.“',
-  '「{material}だ。既知の物だがね。既知だと思う物ほど、見落としは多い」': '„{material}. Bekannt, gewiss. Doch gerade am Bekannten übersieht man das meiste.“',
 };

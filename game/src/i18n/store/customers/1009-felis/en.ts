@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「書庫で、若い頃の自分の論文を見つけた。反論したくてたまらなくなってね。いま、書いているところだ」': '“In the archive I found a paper of my own from long ago. I felt a strong wish to refute it. I am on page nine.”',
   '「灰を靴に入れて歩くと疲れぬ、という説があってね。七日試した。反証された。足は、まだ黒い」': '“There is a theory that ash in one’s shoes keeps one from tiring. I walked on it for seven days. Refuted. My feet are still black.”',
   '「観測中に居眠りをしてね。その間だけ、記録に誤りがないのだ。困った発見だよ」': '“I fell asleep over my observations. Those are the only hours in the record without an error. An awkward finding.”',
-  '「{material}。記録に無い物質だ。仮説は三つ立てたが、確かめるのは君の炉に譲ろう」': '“{material}. No record mentions it. I have three hypotheses, and leave the test to your forge.”',
-  '「{material}だ。既知の物だがね。既知だと思う物ほど、見落としは多い」': '“{material}. Known, of course. But it is in what we think we know that we overlook the most.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「若いのに字を教えてる！　最初に書かせるのは、自分の名だ。……名札を、他人に書かせたくねえんでな」': '„Ich bring den Jungen das Schreiben bei! Zuerst den eigenen Namen. … Die Namensschilder soll kein Fremder schreiben.“',
   '「野営地に、迷子の牛が来た！　三日置いてやったら、名前をつけた奴がいてな。……もう食えねえよ」': '„Eine verirrte Kuh ist ins Lager gelaufen! Drei Tage stand sie da, dann hat ihr einer einen Namen gegeben. … Jetzt kann man sie nicht mehr essen.“',
   '「昔の敵と同じ宿になった！　朝まで飲んだ。……あいつの団は、もう三人だとさ」': '„In der Herberge saß ein alter Feind! Wir haben bis zum Morgen getrunken. … Von seinem Haufen leben noch drei, sagt er.“',
-  '「見ろ、鍛冶屋！　{material}だとよ！　……名前は、村の婆さんに三遍訊いた」': '„Schau her, Schmied! {material} heißt das! … Ich musste die Alte im Dorf dreimal fragen.“',
-  '「{material}しか無かった！　笑っていいぞ！　……次は、もっと上まで登る」': '„Nur {material}, mehr war nicht! Lach ruhig! … Nächstes Mal steig ich höher.“',
 };

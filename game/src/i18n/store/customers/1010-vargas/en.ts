@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「若いのに字を教えてる！　最初に書かせるのは、自分の名だ。……名札を、他人に書かせたくねえんでな」': '“I’m teaching the young ones to write! Their own names first. …I don’t want a stranger writing their tags.”',
   '「野営地に、迷子の牛が来た！　三日置いてやったら、名前をつけた奴がいてな。……もう食えねえよ」': '“A stray cow walked into camp! We kept her three days, and some fool gave her a name. …Can’t eat her now.”',
   '「昔の敵と同じ宿になった！　朝まで飲んだ。……あいつの団は、もう三人だとさ」': '“Ended up in the same inn as an old enemy! We drank till dawn. …There’s three of his company left, he says.”',
-  '「見ろ、鍛冶屋！　{material}だとよ！　……名前は、村の婆さんに三遍訊いた」': '“Look here, smith! {material}, it’s called! …I had to ask the old woman in the village three times.”',
-  '「{material}しか無かった！　笑っていいぞ！　……次は、もっと上まで登る」': '“Only {material}, that’s all there was! Go on, laugh! …Next time I’ll climb higher.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「門番が代わってさ、賄賂を受け取らないんだ。参ったよ。……いい奴なんで、酒だけおごった」': '„Am Tor steht ein Neuer, der nimmt kein Geld. Schlimm, so was. … Netter Kerl. Hab ihm ein Bier spendiert.“',
   '「砂嵐で二日、岩の陰さ。金貨を投げて暇をつぶしてたら、裏が九回続いてね。十回目は、怖くてやめた」': '„Zwei Tage hinter einem Felsen, Sandsturm. Hab die Münze geworfen, aus Langeweile. Neunmal Zahl. Beim zehnten Mal hab ich mich nicht getraut.“',
   '「手配書が新しくなったんだ。鼻が大きすぎてさ。描き直しを頼みに行くのは、さすがにやめたけど」': '„Von mir hängt ein neuer Steckbrief. Die Nase ist viel zu groß. Fast wär ich hin und hätt mich beschwert.“',
-  '「{material}ってんだ。見ない顔だろ？　……これは、ほんとに拾ったやつ」': '„{material} heißt’s. Neues Gesicht, was? … Und das hier hab ich wirklich gefunden.“',
-  '「{material}。お宝のつもりだったんだけどな。……半分は、道に迷ってただけだ」': '„{material}. Ich wollt ja einen Schatz. … Die halbe Zeit hab ich mich bloß verlaufen.“',
 };

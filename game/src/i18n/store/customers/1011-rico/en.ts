@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「門番が代わってさ、賄賂を受け取らないんだ。参ったよ。……いい奴なんで、酒だけおごった」': '“There’s a new man on the gate and he won’t take a bribe. Terrible. …Nice fellow, though. I stood him a drink.”',
   '「砂嵐で二日、岩の陰さ。金貨を投げて暇をつぶしてたら、裏が九回続いてね。十回目は、怖くてやめた」': '“Two days behind a rock in a sandstorm. I tossed my coin to pass the time. Nine tails running. I didn’t dare the tenth.”',
   '「手配書が新しくなったんだ。鼻が大きすぎてさ。描き直しを頼みに行くのは、さすがにやめたけど」': '“They’ve put up new posters of me. The nose is far too big. I nearly went in to complain.”',
-  '「{material}ってんだ。見ない顔だろ？　……これは、ほんとに拾ったやつ」': '“{material}. New face, eh? …And this one I really did find.”',
-  '「{material}。お宝のつもりだったんだけどな。……半分は、道に迷ってただけだ」': '“{material}. I was after treasure, mind. …Half the time I was just lost.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「馬が老いて、もう私を乗せられぬ。近ごろは並んで歩いている。話の合う相手だ」': '„Mein Pferd ist alt und trägt mich nicht mehr. Wir gehen jetzt nebeneinander. In den meisten Dingen sind wir uns einig.“',
   '「見習いたちに、盾を磨かせた。裏まで磨いた者が一人いた。その名は、覚えておく」': '„Ich ließ die Knappen die Schilde putzen. Einer hat auch die Innenseite geputzt. Den Namen merke ich mir.“',
   '「詰所の椅子を、また一つ壊した。大工が、次は石で作ると言う。冬の朝が思いやられる」': '„In der Wachstube habe ich wieder einen Stuhl zerbrochen. Der Zimmermann will den nächsten aus Stein machen. Ich denke an die Wintermorgen.“',
-  '「{material}という。私も見るのは初めてだ。急がずに、確かめていただきたい」': '„Man nennt es {material}. Auch ich sehe es zum ersten Mal. Bitte prüft es, ohne Eile.“',
-  '「{material}だ。探していた物ではない。だが、空の手で戻るのは約束に反すると思った」': '„{material}. Es ist nicht, was ich suchte. Doch mit leeren Händen zurückzukehren, schien mir gegen mein Wort.“',
 };

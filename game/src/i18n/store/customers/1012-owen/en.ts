@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「馬が老いて、もう私を乗せられぬ。近ごろは並んで歩いている。話の合う相手だ」': '“My horse is too old to carry me. These days we walk side by side. We agree on most things.”',
   '「見習いたちに、盾を磨かせた。裏まで磨いた者が一人いた。その名は、覚えておく」': '“I had the squires polish the shields. One of them polished the inside as well. I shall remember the name.”',
   '「詰所の椅子を、また一つ壊した。大工が、次は石で作ると言う。冬の朝が思いやられる」': '“I have broken another chair in the guardroom. The carpenter says the next one will be stone. I think of winter mornings.”',
-  '「{material}という。私も見るのは初めてだ。急がずに、確かめていただきたい」': '“It is called {material}. I too see it for the first time. Please examine it, and take your time.”',
-  '「{material}だ。探していた物ではない。だが、空の手で戻るのは約束に反すると思った」': '“{material}. It is not what I was looking for. But to return with empty hands would, I thought, be to break my word.”',
 };

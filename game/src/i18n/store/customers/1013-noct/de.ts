@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「山で木こりに、四つの節を教わりました。題は順に「風邪」「風邪」「雨」「女房」です」': '„Ein Holzfäller in den Bergen hat mir vier Weisen beigebracht. Sie heißen ‚Schnupfen‘, ‚Schnupfen‘, ‚Regen‘ und ‚Die Frau‘.“',
   '「決闘の唄を、当の二人の前で唄うことになりまして。勝ったほうが、話が違うと怒る。負けたほうは、上機嫌でした」': '„Ich musste das Lied von einem Duell vor den beiden singen, die es ausgefochten hatten. Der Sieger war empört. Der Verlierer bester Laune.“',
   '「声が三日、出ませんでした。そのあいだに聞いた話のほうが、いい唄になりそうなんです。困りましたよ」': '„Drei Tage hatte ich keine Stimme. Was ich in der Zeit gehört habe, gibt bessere Lieder als alles davor. Recht peinlich.“',
-  '「{material}、というそうです。響きがいいでしょう。名前だけで、一節できました」': '„{material} heißt es. Klingt gut, nicht? Der Name allein war mir schon eine Strophe wert.“',
-  '「{material}です。珍しい品は、節の途中で逃げました。唄では、よくあることです」': '„{material}. Das seltene Stück ist mir mitten in der Strophe entwischt. In Liedern kommt das vor.“',
 };

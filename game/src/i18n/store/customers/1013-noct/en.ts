@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「山で木こりに、四つの節を教わりました。題は順に「風邪」「風邪」「雨」「女房」です」': '“A woodcutter in the hills taught me four tunes. They’re called ‘The Cold’, ‘The Cold’, ‘Rain’ and ‘The Wife’.”',
   '「決闘の唄を、当の二人の前で唄うことになりまして。勝ったほうが、話が違うと怒る。負けたほうは、上機嫌でした」': '“I had to sing the song of a duel before the two who fought it. The winner said it wasn’t so. The loser was delighted.”',
   '「声が三日、出ませんでした。そのあいだに聞いた話のほうが、いい唄になりそうなんです。困りましたよ」': '“I lost my voice for three days. What I heard in them will make better songs than anything I’ve sung. Most awkward.”',
-  '「{material}、というそうです。響きがいいでしょう。名前だけで、一節できました」': '“It’s called {material}. A fine ring to it, no? The name alone gave me a verse.”',
-  '「{material}です。珍しい品は、節の途中で逃げました。唄では、よくあることです」': '“{material}. The rare piece got away in mid-verse. In songs that happens all the time.”',
 };

@@ -72,6 +72,4 @@ export const texts: Record<string, string> = {
   '「見張りがひとり、居眠りをした。罰に、朝まで私の隣へ座らせた。おかげで、私も眠らずに済んだ」': '„Ein Wächter schlief ein. Zur Strafe saß er bis zum Morgen neben mir. So blieb auch ich wach.“',
   '「去年、灯が消えたと数えた村がある。この前、そこで鐘が鳴った。帳面の数を、一つ戻した」': '„Ein Dorf hatte ich voriges Jahr als erloschen gezählt. Neulich läutete dort die Glocke. Die Zahl in meinem Buch ist um eins berichtigt.“',
   '「井戸が濁って、三つの村を一つの列に並ばせた。喧嘩は二度。翌朝の列は、私が行く前にできていた」': '„Ein Brunnen wurde trüb, und ich stellte drei Dörfer in eine Schlange. Zweimal Streit. Am nächsten Morgen stand die Schlange, ehe ich kam.“',
-  '「{material}だ。辺境にも、まだ名を知らぬ物がある。……嫌いではない」': '„{material}. Selbst meine Mark birgt noch Dinge, die ich nicht kannte. … Das missfällt mir nicht.“',
-  '「{material}。見知った物だ。見回りの道では、変わりのないのが良い報せでもある」': '„{material}. Ihr kennt es schon. Auf dem Weg der Wachen ist nichts Neues eine gute Nachricht.“',
 };

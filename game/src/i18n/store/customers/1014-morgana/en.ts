@@ -72,6 +72,4 @@ export const texts: Record<string, string> = {
   '「見張りがひとり、居眠りをした。罰に、朝まで私の隣へ座らせた。おかげで、私も眠らずに済んだ」': '“A sentry fell asleep. For a punishment he sat beside me until dawn. It kept me awake as well.”',
   '「去年、灯が消えたと数えた村がある。この前、そこで鐘が鳴った。帳面の数を、一つ戻した」': '“There is a village I counted as dark last year. The other day its bell rang. I have put the number in my ledger back by one.”',
   '「井戸が濁って、三つの村を一つの列に並ばせた。喧嘩は二度。翌朝の列は、私が行く前にできていた」': '“A well went bad, and I put three villages in one queue. Two fights. Next morning the queue stood before I came.”',
-  '「{material}だ。辺境にも、まだ名を知らぬ物がある。……嫌いではない」': '“{material}. Even my march still holds things I could not name. …I do not dislike that.”',
-  '「{material}。見知った物だ。見回りの道では、変わりのないのが良い報せでもある」': '“{material}. You know it already. On patrol, no change counts as good news.”',
 };

@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「巡礼宿の枕が、前の方の夢で重かったんです。半分だけ見て、戻しておきました」': '„Das Kissen in der Pilgerherberge war schwer von den Träumen des letzten Gastes. Die Hälfte habe ich angesehen und wieder zurückgelegt.“',
   '「道しるべが逆さでした。直したら、後ろから来た方が怒るんです。逆さのまま二十年、迷わず通っていたそうで」': '„Ein Wegweiser stand verkehrt herum. Ich habe ihn gerichtet. Der Mann hinter mir war böse. Zwanzig Jahre hatte er danach heimgefunden.“',
   '「明日、雨に降られました。外套は、もう干してあります」': '„Morgen bin ich in den Regen gekommen. Der Mantel hängt schon zum Trocknen.“',
-  '「{material}です。見つけた夢を見たので、場所は、もう知っていました」': '„Das ist {material}. Ich hatte geträumt, dass ich es fand. Darum kannte ich den Ort schon.“',
-  '「{material}です。星は、新しい物だと言ったのに。……まだ、その日ではなかったみたい」': '„Das ist {material}. Dabei sprachen die Sterne von etwas Neuem. … Der Tag war wohl noch nicht.“',
 };

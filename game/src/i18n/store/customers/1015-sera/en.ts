@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「巡礼宿の枕が、前の方の夢で重かったんです。半分だけ見て、戻しておきました」': '“The pillow at the pilgrims’ inn was heavy with the last guest’s dreams. I looked at half of them and put them back.”',
   '「道しるべが逆さでした。直したら、後ろから来た方が怒るんです。逆さのまま二十年、迷わず通っていたそうで」': '“A signpost was upside down, so I put it right. The man behind me was cross. For twenty years he had found his way by it.”',
   '「明日、雨に降られました。外套は、もう干してあります」': '“I got caught in the rain tomorrow. My cloak is drying already.”',
-  '「{material}です。見つけた夢を見たので、場所は、もう知っていました」': '“It’s {material}. I had dreamt of finding it, so I knew the place already.”',
-  '「{material}です。星は、新しい物だと言ったのに。……まだ、その日ではなかったみたい」': '“It’s {material}. The stars did say something new. …That day must not have been yet.”',
 };

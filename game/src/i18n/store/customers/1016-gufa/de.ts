@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「三日食ってねえ奴、いた。肉、やった。名前、聞いた。腕に刻まねえ名だ」': '„Einer, drei Tage nichts gegessen. Fleisch gegeben. Nach dem Namen gefragt. Der kommt nicht auf den Arm.“',
   '「橋、渡ったら、壊れた。直した。俺が乗っても、もう落ちねえ。村の奴ら、拍手した」': '„Über eine Brücke gegangen. Brücke kaputt. Repariert. Trägt mich jetzt. Das Dorf hat geklatscht.“',
   '「歌、覚えた。兄弟のだ。一行だけ。そこだけ、何度も歌う。みんな、黙る」': '„Ein Lied gelernt. Von den Brüdern. Eine Zeile. Die sing ich immer wieder. Dann sind alle still.“',
-  '「{material}。噛んだ。知らねえ味だ。おまえ、使え」': '„{material}. Reingebissen. Kenn ich nicht, den Geschmack. Nimm du.“',
-  '「{material}。いつもの奴だ。新しいの、いねえ」': '„{material}. Das alte. Neues, keins da.“',
 };

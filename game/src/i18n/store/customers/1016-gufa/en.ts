@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「三日食ってねえ奴、いた。肉、やった。名前、聞いた。腕に刻まねえ名だ」': '“Man hadn’t eaten in three days. Gave him meat. Asked his name. That one doesn’t go on the arm.”',
   '「橋、渡ったら、壊れた。直した。俺が乗っても、もう落ちねえ。村の奴ら、拍手した」': '“Crossed a bridge. It broke. Fixed it. Holds me now. The village clapped.”',
   '「歌、覚えた。兄弟のだ。一行だけ。そこだけ、何度も歌う。みんな、黙る」': '“Learned a song. My brothers’. One line. I sing that line again. They go quiet.”',
-  '「{material}。噛んだ。知らねえ味だ。おまえ、使え」': '“{material}. Bit it. Don’t know the taste. You use it.”',
-  '「{material}。いつもの奴だ。新しいの、いねえ」': '“{material}. Same old. New ones, none.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「関所の税が一割上がった。迂回すれば三日。三日ぶんの水のほうが安い。役人にそう言ったら、半分に負けた」': '„Der Zoll ist um ein Zehntel gestiegen. Der Umweg kostet drei Tage, und Wasser für drei Tage ist billiger. Das hab ich dem Zöllner gesagt. Er ging auf die Hälfte runter.“',
   '「道に迷った商人に、近道を売った。銀貨二枚だ。……着いてみたら、そいつの店が、俺の荷の届け先だった」': '„Einem verirrten Händler hab ich eine Abkürzung verkauft. Zwei Silberlinge. … Am Ziel war’s dann sein Laden, den ich beliefern sollte.“',
   '「若いのが、井戸の石に名を彫った。消させたよ。水は誰のものでもない。……裏側には、俺の名がある。昔のだ」': '„Ein Junger hat seinen Namen in den Brunnenstein geritzt. Musste er abschleifen. Wasser gehört keinem. … Auf der Rückseite steht meiner. Von früher.“',
-  '「{material}だ、旦那。往復で水袋が四つ。俺も初めて扱う品だ」': '„{material}, Meister. Vier Wasserschläuche hin und zurück. Hab ich auch noch nie geführt.“',
-  '「{material}だ。新しい物は無し。日数は損したが、駱駝は太った」': '„{material}. Nichts Neues. Die Tage sind weg, aber die Kamele sind fetter.“',
 };

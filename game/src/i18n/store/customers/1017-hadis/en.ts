@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「関所の税が一割上がった。迂回すれば三日。三日ぶんの水のほうが安い。役人にそう言ったら、半分に負けた」': '“The toll went up by a tenth. The long way round is three days, and three days’ water is cheaper. I told the clerk so. He took half.”',
   '「道に迷った商人に、近道を売った。銀貨二枚だ。……着いてみたら、そいつの店が、俺の荷の届け先だった」': '“I sold a lost merchant a short cut for two silver. …When I got there, his was the shop I was delivering to.”',
   '「若いのが、井戸の石に名を彫った。消させたよ。水は誰のものでもない。……裏側には、俺の名がある。昔のだ」': '“One of my young men cut his name into a well. I made him scrape it off. Water belongs to nobody. …Mine’s on the back. From years ago.”',
-  '「{material}だ、旦那。往復で水袋が四つ。俺も初めて扱う品だ」': '“{material}, friend. Four waterskins there and back. First time I’ve handled it, too.”',
-  '「{material}だ。新しい物は無し。日数は損したが、駱駝は太った」': '“{material}. Nothing new. Lost some days, but the camels have put on weight.”',
 };

@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「迷子の子を、村まで送ったんです。途中でぼくも迷子になって。最後は、その子が手を引いてくれました」': '„Ich hab ein verirrtes Kind nach Hause gebracht. Auf halbem Weg hab ich mich selbst verirrt. Zum Schluss nahm das Kind mich an der Hand.“',
   '「戦ってる最中に、後ろで弓の子が笑ったんです。怖くなかったからだって。……ぼくは、怖かったです」': '„Mitten im Kampf hat hinter mir unsere Schützin gelacht. Weil sie keine Angst hatte, sagt sie. … Ich hatte welche.“',
   '「宿代のかわりに薪を割ったら、斧を折っちゃって。えっと、宿代より高くつきました。肩は強くなりました」': '„Statt Geld für die Herberge hab ich Holz gehackt, und da ist die Axt zerbrochen. Ähm, das war teurer als die Herberge. Aber die Schultern sind kräftiger.“',
-  '「あの、{material}です。初めて見る物……だと思います。四人とも、知りませんでした」': '„Also, das ist {material}. Das kennt noch keiner … glaube ich. Von uns vieren jedenfalls keiner.“',
-  '「{material}です。新しい物は、なくて。……あ、でも、帰りは一度も迷いませんでした」': '„Das ist {material}. Neues gab es nicht. … Ach, aber auf dem Rückweg haben wir uns kein einziges Mal verlaufen.“',
 };

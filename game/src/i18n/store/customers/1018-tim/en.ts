@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「迷子の子を、村まで送ったんです。途中でぼくも迷子になって。最後は、その子が手を引いてくれました」': '“I took a lost child home. Halfway there I got lost as well. In the end the child led me by the hand.”',
   '「戦ってる最中に、後ろで弓の子が笑ったんです。怖くなかったからだって。……ぼくは、怖かったです」': '“Our archer laughed behind me in the middle of a fight. Because she wasn’t scared, she said. …I was.”',
   '「宿代のかわりに薪を割ったら、斧を折っちゃって。えっと、宿代より高くつきました。肩は強くなりました」': '“I chopped wood to pay for our room and broke the axe. So, um, it cost more than the room. My shoulders are stronger, though.”',
-  '「あの、{material}です。初めて見る物……だと思います。四人とも、知りませんでした」': '“Um, it’s {material}. Nobody’s seen it before… I think. None of the four of us had.”',
-  '「{material}です。新しい物は、なくて。……あ、でも、帰りは一度も迷いませんでした」': '“It’s {material}. There wasn’t anything new. …Oh, but we didn’t get lost once on the way back.”',
 };

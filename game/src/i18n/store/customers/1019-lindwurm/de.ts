@@ -63,6 +63,4 @@ export const texts: Record<string, string> = {
   '「里の子が、竜に名をつけた。竜には三百年、別の名がある。近ごろは、どちらで呼んでも振り向く」': '„Ein Dorfkind hat einem Drachen einen Namen gegeben. Seit dreihundert Jahren hat er einen anderen. Neuerdings hört er auf beide.“',
   '「川の竜と漁師が、鱒の数で争っていた。数えてみたら、どちらも嘘をついていた。話は早かった」': '„Der Flussdrache und ein Fischer stritten um die Zahl der Forellen. Ich habe gezählt. Beide hatten gelogen. Danach ging es schnell.“',
   '「鱗の飾りを、谷で落とした。竜が拾って返してくれた。「古い者の落とし物には、前にも会った」と言われた」': '„Im Tal habe ich meinen Schuppenschmuck verloren. Ein Drache brachte ihn mir zurück. ‚Ich kannte den, dem sie gehörte‘, sagte er.“',
-  '「{material}という。呼びかけても、まだ返事をせぬ。ここの火になら、答えるかもしれぬ」': '„Es heißt {material}. Ich sprach es an, und es schweigt noch. Eurer Esse antwortet es vielleicht.“',
-  '「{material}だ。聞き慣れた声であろう。遠くから来た同族と思って、迎えてやるがよい」': '„{material}. Eine Stimme, die Ihr kennt. Empfangt sie wie Verwandtschaft von weit her.“',
 };

@@ -63,6 +63,4 @@ export const texts: Record<string, string> = {
   '「里の子が、竜に名をつけた。竜には三百年、別の名がある。近ごろは、どちらで呼んでも振り向く」': '“A child from the village has named a dragon. It has had another name for three hundred years. Lately it turns its head at both.”',
   '「川の竜と漁師が、鱒の数で争っていた。数えてみたら、どちらも嘘をついていた。話は早かった」': '“The river dragon and a fisherman were quarrelling over how many trout there were. I counted. Both had lied. After that it went quickly.”',
   '「鱗の飾りを、谷で落とした。竜が拾って返してくれた。「古い者の落とし物には、前にも会った」と言われた」': '“I lost my scale ornament in the vale. A dragon brought it back. ‘I knew the one it fell from,’ it said.”',
-  '「{material}という。呼びかけても、まだ返事をせぬ。ここの火になら、答えるかもしれぬ」': '“It is called {material}. I spoke to it, and it does not answer yet. It may answer your fire.”',
-  '「{material}だ。聞き慣れた声であろう。遠くから来た同族と思って、迎えてやるがよい」': '“{material}. A voice you know. Receive it as kin from far away.”',
 };

@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「古い墓の一つに、名が彫り直された。費用は、どの帳簿にも出ていない。石工は、黙って帽子を取ったそうだ」': '„Auf einem alten Grab wurde ein Name nachgeschnitten. Die Kosten stehen in keinem Buch. Der Steinmetz soll den Hut gezogen haben.“',
   '「会議が一つ、延期された。理由の欄には、議長の猫の出産とある。その記録で、最も正直な一行とされている」': '„Eine Sitzung wurde vertagt. Als Grund ist vermerkt, dass die Katze des Vorsitzenden warf. Es gilt als die ehrlichste Zeile im Protokoll.“',
   '「鐘が一度、余分に鳴った。調べは行われない。綱を引いた手が、まだ小さかったためだ」': '„Die Glocke schlug einmal zu viel. Eine Untersuchung findet nicht statt. Die Hand am Seil war noch klein.“',
-  '「{material}と呼ばれている。教会の目録には、載っていない。載らぬままが望ましい」': '„Genannt wird es {material}. In den Listen der Kirche steht es nicht. Dabei sollte es bleiben.“',
-  '「{material}が見つかった。目新しさは無い。探されたという記録も、残らない」': '„Gefunden wurde {material}. Neu ist daran nichts. Dass gesucht wurde, wird nirgends stehen.“',
 };

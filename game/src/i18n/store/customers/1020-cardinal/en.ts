@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「古い墓の一つに、名が彫り直された。費用は、どの帳簿にも出ていない。石工は、黙って帽子を取ったそうだ」': '“A name was cut anew on an old grave. The cost appears in no ledger. The mason is said to have taken off his hat.”',
   '「会議が一つ、延期された。理由の欄には、議長の猫の出産とある。その記録で、最も正直な一行とされている」': '“A council was postponed. The reason given is that the chairman’s cat had kittens. It is held to be the most honest line in the record.”',
   '「鐘が一度、余分に鳴った。調べは行われない。綱を引いた手が、まだ小さかったためだ」': '“The bell rang once too often. There will be no inquiry. The hand on the rope was found to be a small one.”',
-  '「{material}と呼ばれている。教会の目録には、載っていない。載らぬままが望ましい」': '“It is called {material}. The church’s lists do not mention it. It would be best left so.”',
-  '「{material}が見つかった。目新しさは無い。探されたという記録も、残らない」': '“{material} has been found. There is nothing new in it. Nor will it be recorded that a search took place.”',
 };

@@ -72,6 +72,4 @@ export const texts: Record<string, string> = {
   '「川に落ちました！　流されて、着いたのが、依頼の村でした！　予定より半日早かったです！」': '„Ich bin in den Fluss gefallen! Und der hat mich genau in das Dorf gespült, wo ich hinsollte! Einen halben Tag zu früh!“',
   '「荷車を押したら、おばあさんがお礼に歌ってくれたんです！　八番まで！　わたし、二番までしか覚えてないです！」': '„Ich hab einer Oma den Karren geschoben, und zum Dank hat sie gesungen! Acht Strophen! Ich weiß nur noch zwei!“',
   '「初めて「うしろ、頼む」って言われたんです！　……何も来ませんでしたけど！　ずーっと、頼まれてました！」': '„Zum ersten Mal hat jemand zu mir gesagt: ‚Deck mir den Rücken!‘ … Es kam nichts. Aber ich hab ihn die ganze Zeit gedeckt!“',
-  '「見てください、{material}です！　すごい物ですか？　わたし、ちょっと震えてます！」': '„Schau, das ist {material}! Ist das was Tolles? Ich zittere ein bisschen!“',
-  '「{material}でした！　知ってる物ですよね？　ああ、途中までは宝物だったのに！」': '„Es war {material}! Das kennst du schon, oder? Dabei war es den halben Weg lang ein Schatz!“',
 };

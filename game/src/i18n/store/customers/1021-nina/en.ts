@@ -72,6 +72,4 @@ export const texts: Record<string, string> = {
   '「川に落ちました！　流されて、着いたのが、依頼の村でした！　予定より半日早かったです！」': '“I fell in the river! It carried me straight to the village that had sent for me! Half a day early!”',
   '「荷車を押したら、おばあさんがお礼に歌ってくれたんです！　八番まで！　わたし、二番までしか覚えてないです！」': '“I pushed an old lady’s cart, and she sang me a song for it! All eight verses! I only remember two!”',
   '「初めて「うしろ、頼む」って言われたんです！　……何も来ませんでしたけど！　ずーっと、頼まれてました！」': '“Somebody said ‘Watch my back’ to me! For the first time! …Nothing came. But I watched it the whole way!”',
-  '「見てください、{material}です！　すごい物ですか？　わたし、ちょっと震えてます！」': '“Look, it’s {material}! Is that something amazing? I’m shaking a little!”',
-  '「{material}でした！　知ってる物ですよね？　ああ、途中までは宝物だったのに！」': '“It was {material}! You know that one, don’t you? And it was treasure half the way home!”',
 };

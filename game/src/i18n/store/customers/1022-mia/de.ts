@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「友だちに、初めて術を教えたんです。そしたら、わたしより先に、できちゃって。……うれしくて、二人でお菓子を」': '„Ich hab einer Freundin einen Zauber beigebracht. Zum ersten Mal. Und, ähm, sie konnte ihn dann vor mir. … Ich hab mich so gefreut, wir haben Kuchen gegessen.“',
   '「廊下で、先輩に自分から挨拶できたんです！　……あとで見たら、石像でした。よく似てて」': '„Ich hab im Flur eine ältere Schülerin von mir aus gegrüßt! … Es war eine Statue. Sie sah ihr so ähnlich.“',
   '「銅に話しかけると、魔力の通りが一割よくなるんです。三回、測りました。……す、すみません。変、ですよね」': '„Wenn man mit Kupfer spricht, leitet es ein Zehntel mehr Magie. Ich hab’s dreimal gemessen. … V-Verzeihung. Das ist seltsam, oder.“',
-  '「あ、あの、{material}です。図鑑に、なくて。……頁を足しても、いいんでしょうか」': '„Ähm, das ist {material}. Es steht nicht im Buch. … Darf man da eine Seite dazutun?“',
-  '「{material}、でした。すみません。……あ、でも魔力の向きが少しだけ左なんです、これだけ」': '„Es war {material}. Verzeihung. … Ach, aber die Magie dreht sich ganz leicht nach links, nur bei diesem einen.“',
 };

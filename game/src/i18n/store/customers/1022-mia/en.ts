@@ -73,6 +73,4 @@ export const texts: Record<string, string> = {
   '「友だちに、初めて術を教えたんです。そしたら、わたしより先に、できちゃって。……うれしくて、二人でお菓子を」': '“I taught a friend a spell. My first time teaching. And, um, she could do it before I could. …I was so happy we had cake.”',
   '「廊下で、先輩に自分から挨拶できたんです！　……あとで見たら、石像でした。よく似てて」': '“I said hello to an older student first, all by myself! …It was a statue. A very good likeness.”',
   '「銅に話しかけると、魔力の通りが一割よくなるんです。三回、測りました。……す、すみません。変、ですよね」': '“If you talk to copper, it carries a tenth more magic. I measured it three times. …S-sorry. That’s odd, isn’t it.”',
-  '「あ、あの、{material}です。図鑑に、なくて。……頁を足しても、いいんでしょうか」': '“Um, it’s {material}. It’s not in the book. …Am I allowed to add a page?”',
-  '「{material}、でした。すみません。……あ、でも魔力の向きが少しだけ左なんです、これだけ」': '“It was {material}. Sorry. …Oh, but the magic in this one turns very slightly left. Only in this one.”',
 };

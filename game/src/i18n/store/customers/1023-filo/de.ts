@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「雨で足止めの隊商に、豆の煮込みを四十杯売りました！　豆は売れ残り、薪は借り物、雨はただです」': '„Einer Karawane, die im Regen festsaß, hab ich vierzig Schalen Bohneneintopf verkauft! Die Bohnen waren übrig, das Holz geliehen, der Regen umsonst.“',
   '「うちの猫が、値札の上で寝るんです。寝た品だけ、四日で売り切れました。次はどこに寝てもらいましょう」': '„Meine Katze schläft auf den Preisschildern. Worauf sie lag, das war in vier Tagen ausverkauft. Wo leg ich sie als Nächstes hin?“',
   '「おつりを銅貨二枚、多く渡しちゃって。追いかけて隣の村まで行ったら、そこで鍋が六つ売れました」': '„Ich hab zwei Kupferstücke zu viel herausgegeben. Bin dem Mann ins nächste Dorf nachgelaufen und hab dort sechs Töpfe verkauft.“',
-  '「親方、新顔ですよ！　{material}です。うちの帳面でも、今日が初登場です！」': '„Ein neues Gesicht, Chef! {material}. Steht auch bei mir heute zum ersten Mal im Buch!“',
-  '「{material}です。新顔は空振りでした。すり減った靴の分は、値段に入れてませんからね」': '„Das ist {material}. Neue Gesichter: Fehlanzeige. Die Schuhsohlen sind im Preis nicht drin, Chef.“',
 };

@@ -64,6 +64,4 @@ export const texts: Record<string, string> = {
   '「雨で足止めの隊商に、豆の煮込みを四十杯売りました！　豆は売れ残り、薪は借り物、雨はただです」': '“I sold forty bowls of bean stew to a caravan stuck in the rain! The beans were leftovers, the firewood was borrowed and the rain was free.”',
   '「うちの猫が、値札の上で寝るんです。寝た品だけ、四日で売り切れました。次はどこに寝てもらいましょう」': '“My cat sleeps on the price tags. Whatever she slept on was gone in four days. Now, where shall I put her next?”',
   '「おつりを銅貨二枚、多く渡しちゃって。追いかけて隣の村まで行ったら、そこで鍋が六つ売れました」': '“I gave two coppers too much change. Ran after the man as far as the next village, and sold six pots there.”',
-  '「親方、新顔ですよ！　{material}です。うちの帳面でも、今日が初登場です！」': '“A new face, boss! {material}. It’s in my ledger for the first time today!”',
-  '「{material}です。新顔は空振りでした。すり減った靴の分は、値段に入れてませんからね」': '“It’s {material}. No luck with new faces. And the shoe leather isn’t in the price, mind.”',
 };

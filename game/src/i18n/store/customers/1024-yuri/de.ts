@@ -84,6 +84,4 @@ export const texts: Record<string, string> = {
   '「熱を出して、三日寝ていました。仲間がひとりずつ、林檎を持ってきてくれて。……十一個、あります」': '„Ich lag drei Tage mit Fieber. Die anderen kamen einer nach dem anderen, jeder mit Äpfeln. … Ich habe elf.“',
   '「助けた人に、名を訊かれました。急に喉が詰まって、「通りがかりです」と。次は、ちゃんと名乗ります」': '„Jemand, dem ich geholfen hatte, fragte nach meinem Namen. Ich brachte nur ‚Komme zufällig vorbei‘ heraus. Beim nächsten Mal sage ich ihn.“',
   '「村の子に、剣を教えることになりました。初めの日は、しまい方だけです。祖父の帳面の、一頁目なので」': '„Ich bringe den Dorfkindern den Schwertkampf bei. Am ersten Tag nur, wie man es wegsteckt. Das steht auf Seite eins im Heft meines Großvaters.“',
-  '「{material}です。祖父の帳面にも、ありませんでした。だから、僕が書いておきました」': '„Das ist {material}. In Großvaters Notizbuch stand es nicht. Also habe ich es eingetragen.“',
-  '「{material}です。新しい物は、見つかりませんでした。次は、もう一つ先の谷まで行きます」': '„Das ist {material}. Neues habe ich nicht gefunden. Nächstes Mal gehe ich ein Tal weiter.“',
 };

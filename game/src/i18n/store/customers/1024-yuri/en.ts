@@ -84,6 +84,4 @@ export const texts: Record<string, string> = {
   '「熱を出して、三日寝ていました。仲間がひとりずつ、林檎を持ってきてくれて。……十一個、あります」': '“I was in bed with a fever for three days. My friends came one by one, each with apples. …I have eleven.”',
   '「助けた人に、名を訊かれました。急に喉が詰まって、「通りがかりです」と。次は、ちゃんと名乗ります」': '“Someone I had helped asked my name. I got a lump in my throat and said I was just passing. Next time I’ll say it.”',
   '「村の子に、剣を教えることになりました。初めの日は、しまい方だけです。祖父の帳面の、一頁目なので」': '“I’m teaching the village children the sword. On the first day, only how to put it away. It’s page one of my grandfather’s notebook.”',
-  '「{material}です。祖父の帳面にも、ありませんでした。だから、僕が書いておきました」': '“It’s {material}. It wasn’t in my grandfather’s notebook. So I wrote it in.”',
-  '「{material}です。新しい物は、見つかりませんでした。次は、もう一つ先の谷まで行きます」': '“It’s {material}. I found nothing new. Next time I’ll go one valley further.”',
 };
