@@ -109,6 +109,18 @@ export const CLASSES: Record<string, Visitor> = {
   adventurer_17: { tall: 84, broad: 15, hair: 'wild', hairRamp: 'black', skin: 'skinTan', coat: 'fur', cloth: 'darkwood', trim: 'leather', carried: 'pack' },
   paladin_10: { tall: 71, broad: 10.8, hair: 'short', hairRamp: 'black', coat: 'robe', cloth: 'linen', trim: 'brass' },
   knight_11: { tall: 80, broad: 13, hair: 'none', hairRamp: 'black', hat: 'hood', hatRamp: 'steel', skin: 'skinTan', coat: 'cape', cloth: 'crimson', trim: 'steel', legs: 'steel', carried: 'sword' },
+  knight_plain_1: { tall: 75, broad: 10.4, hair: 'braids', hairRamp: 'brown', skin: 'skinTan', coat: 'gown', cloth: 'teal', trim: 'linen' },
+  knight_plain_2: { tall: 80, broad: 13, hair: 'short', hairRamp: 'ginger', skin: 'skinRuddy', coat: 'jerkin', cloth: 'linen', trim: 'leather' },
+  mercenary_plain_1: { tall: 74, broad: 12.4, hair: 'none', hairRamp: 'black', hat: 'kerchief', hatRamp: 'crimson', skin: 'skinDark', coat: 'gown', cloth: 'teal', trim: 'leather' },
+  mercenary_plain_2: { tall: 82, broad: 14.6, hair: 'short', hairRamp: 'brown', hat: 'knitted', hatRamp: 'stone', skin: 'skinTan', coat: 'jerkin', cloth: 'leather', trim: 'blue', carried: 'pack' },
+  witch_plain_1: { tall: 72, broad: 9.2, hair: 'tail', hairRamp: 'wood', coat: 'gown', cloth: 'green', trim: 'leather', carried: 'pack' },
+  witch_plain_2: { tall: 73, broad: 10.2, hair: 'short', hairRamp: 'brown', hat: 'straw', hatRamp: 'parchment', skin: 'skinTan', coat: 'cape', cloth: 'wood', trim: 'linen' },
+  adventurer_plain_1: { tall: 73, broad: 10.8, hair: 'braids', hairRamp: 'ginger', skin: 'skinRuddy', coat: 'jerkin', cloth: 'violet', trim: 'linen', carried: 'pack' },
+  adventurer_plain_2: { tall: 76, broad: 10, hair: 'wild', hairRamp: 'wood', coat: 'jerkin', cloth: 'green', trim: 'linen', carried: 'charts' },
+  paladin_plain_1: { tall: 74, broad: 9.6, hair: 'wreath', hairRamp: 'black', skin: 'skinDark', coat: 'gown', cloth: 'white', trim: 'linen' },
+  paladin_plain_2: { tall: 77, broad: 12, hair: 'rim', hairRamp: 'stone', coat: 'robe', cloth: 'leather', trim: 'linen', carried: 'book' },
+  merchant_plain_1: { tall: 71, broad: 12, hair: 'short', hairRamp: 'blond', hat: 'coif', hatRamp: 'linen', coat: 'gown', cloth: 'blue', trim: 'linen' },
+  merchant_plain_2: { tall: 78, broad: 10.2, hair: 'wild', hairRamp: 'black', skin: 'skinDark', coat: 'jerkin', cloth: 'crimson', trim: 'leather', carried: 'book' },
 };
 
 /** Stands at gates and beside thrones. */

@@ -100,6 +100,18 @@ const FACES = [
   { key: 'adventurer_17', look: 'adventurer', isWomans: false },
   { key: 'paladin_10', look: 'paladin', isWomans: false, isYoung: true },
   { key: 'knight_11', look: 'knight', isWomans: false },
+  { key: 'knight_plain_1', look: 'knight', isWomans: true, isPlain: true },
+  { key: 'knight_plain_2', look: 'knight', isWomans: false, isPlain: true },
+  { key: 'mercenary_plain_1', look: 'mercenary', isWomans: true, isPlain: true },
+  { key: 'mercenary_plain_2', look: 'mercenary', isWomans: false, isPlain: true },
+  { key: 'witch_plain_1', look: 'witch', isWomans: true, isPlain: true },
+  { key: 'witch_plain_2', look: 'witch', isWomans: false, isPlain: true },
+  { key: 'adventurer_plain_1', look: 'adventurer', isWomans: true, isPlain: true },
+  { key: 'adventurer_plain_2', look: 'adventurer', isWomans: false, isPlain: true },
+  { key: 'paladin_plain_1', look: 'paladin', isWomans: true, isPlain: true },
+  { key: 'paladin_plain_2', look: 'paladin', isWomans: false, isPlain: true },
+  { key: 'merchant_plain_1', look: 'merchant', isWomans: true, isPlain: true },
+  { key: 'merchant_plain_2', look: 'merchant', isWomans: false, isPlain: true },
 ] as const satisfies readonly StrangerFace[];
 
 interface StrangerFace {
@@ -109,6 +121,8 @@ interface StrangerFace {
   isOld?: true;
   /** Hardly grown up. */
   isYoung?: true;
+  /** Wears neither arms nor the habit of the class: for those of a peaceful trade. */
+  isPlain?: true;
 }
 
 /** The first face of a class bears its name. */
@@ -130,8 +144,9 @@ interface Grown {
 /** How an adventurer looks. Nobody called Cordelia wears a moustache. */
 export function lookUnderName(look: AppearanceClass, name: string, { draw, isOld = false }: Grown): string {
   const isWomans = isWomansName(name);
-  const suited = FACES.filter(
-    (face: StrangerFace) => face.look === look && face.isWomans === isWomans && (isOld || !face.isOld),
+  const suited: readonly StrangerFace[] = FACES.filter(
+    (face: StrangerFace) =>
+      !face.isPlain && face.look === look && face.isWomans === isWomans && (isOld || !face.isOld),
   );
   return suited[draw % suited.length]!.key;
 }
@@ -154,13 +169,13 @@ export function chooseFace(
   lately: readonly string[],
 ): string {
   const isWomans = isWomansName(name);
-  const suited = FACES.filter(
+  const suited: readonly StrangerFace[] = FACES.filter(
     (face: StrangerFace) =>
       face.isWomans === isWomans &&
       (face.isOld || !OLD_BY_NAMES.has(nickname)) &&
       (!face.isOld || !YOUNG_BY_NAMES.has(nickname)),
   );
-  const ofClass = suited.filter((face) => face.look === look);
+  const ofClass = suited.filter((face) => face.look === look && !face.isPlain);
   for (const faces of [ofClass, suited]) {
     const free = faces.filter(({ key }) => !lately.includes(key));
     if (free.length > 0) return free[draw % free.length]!.key;
