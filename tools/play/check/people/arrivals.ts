@@ -11,7 +11,6 @@ export function watchArrivals(shop: GameSession, tally: FaultTally): Witness {
   /** Wishes whose owners were called, and whether they had their turn since. */
   const called = new Map<number, { customerId: CustomerId; hadTurn: boolean }>();
   const dueSince = new Map<CustomerId, Turn>();
-  const names = new Map<string, CustomerId>();
   const when = (id: CustomerId) => `turn ${shop.getDay()}: ${shop.customer.getCustomerName(id)} (${id})`;
 
   return {
@@ -22,7 +21,6 @@ export function watchArrivals(shop: GameSession, tally: FaultTally): Witness {
       }
     },
     morning({ expiredWishes }) {
-      names.clear();
       const queue = new Set(shop.todayCustomerQueue);
       const expected = expectedPeople(shop);
       for (const { wishId, customerId } of expiredWishes) {
@@ -50,10 +48,6 @@ export function watchArrivals(shop: GameSession, tally: FaultTally): Witness {
     },
     arrival(customerId) {
       const name = shop.customer.getCustomerName(customerId);
-      const other = names.get(name);
-      const person = (id: CustomerId) => shop.resolveAdventurerId(id) || id;
-      if (other && person(other) !== person(customerId)) tally.note('sameName', when(customerId));
-      names.set(name, customerId);
       if (/の子$|の後継$/.test(name)) tally.note('oddName', when(customerId));
     },
   };

@@ -1,5 +1,3 @@
-import type { OwnerRecord } from '../../../../game/src/core/lives/owners/owner-record.ts';
-import { isInField } from '../../../../game/src/core/lives/owners/owner-rules.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import type { GameSession } from '../../../../game/src/core/session/game-session.ts';
 import type { Witness } from '../../watch/witness.ts';
@@ -41,21 +39,12 @@ export function readObituaries(shop: GameSession, obituaries: Obituaries): Witne
   };
 }
 
-const YEARS_LEFT = 110;
 /** Says, in several wordings, only that somebody was served well, which stays true. */
 const PRAISE = 'faction_talk_good';
 
 export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries: Obituaries): Witness {
-  /** Owners whose last sword had been gone for longer than they had left to live. */
-  const outlived = new Set<number>();
   const when = (id: CustomerId) => `turn ${shop.getDay()}: ${shop.customer.getCustomerName(id)} (${id})`;
   return {
-    morning({ observationEvents }) {
-      for (const { Type, RecordID, OwnerName, Day } of observationEvents) {
-        if (Type === 'Dead' && outlived.has(RecordID)) tally.note('outlived', `turn ${Day}: ${OwnerName}`);
-      }
-      outlived.clear();
-    },
     arrival(customerId) {
       if (obituaries.has(customerId)) tally.note('deadCame', when(customerId));
     },
@@ -67,40 +56,6 @@ export function watchEndsOfLife(shop: GameSession, tally: FaultTally, obituaries
       if (deed && asksForThem && obituaries.has(deed.aboutCustomerId, deed.aboutCustomerName)) {
         tally.note('spokeForDead', `${when(customerId)} for ${deed.aboutCustomerName} in ${sceneId}`);
       }
-      const isDying = (scene?.when.maxLifespanDays ?? Number.POSITIVE_INFINITY) <= YEARS_LEFT;
-      if (isDying && turnsLeft(shop, customerId) > YEARS_LEFT) {
-        tally.note('youngDying', `${when(customerId)} in ${sceneId}`);
-      }
-    },
-    evening() {
-      for (const owner of shop.craft.observationSystem.getActiveOwners()) {
-        if (owner.SoldDay === shop.getDay() && hasOutlivedLast(shop, owner)) outlived.add(owner.RecordID);
-      }
     },
   };
-}
-
-/**
- * Whether nothing was left of the life that the last sword counted. Adventurers have a life of their own, and whoever
- * still carries a sword may buy another one on the last day.
- */
-function hasOutlivedLast(
-  { craft }: GameSession,
-  { RecordID, CustomerID, AdventurerID }: OwnerRecord,
-): boolean {
-  if (AdventurerID > 0) return false;
-  const earlier = craft.observationSystem
-    .getOwnersOfCustomer(CustomerID)
-    .filter((one) => one.RecordID < RecordID);
-  const last = earlier.findLast(({ Status }) => Status === 'Lost' || Status === 'Retired');
-  if (!last || earlier.some(isInField)) return false;
-  return craft.currentDay - last.OutcomeDay > last.LifespanDays;
-}
-
-function turnsLeft(shop: GameSession, customerId: CustomerId): number {
-  const ofAdventurer = shop.getAdventurerRemainingLifespan(shop.resolveAdventurerId(customerId));
-  const sword = shop.craft.observationSystem
-    .getActiveOwners()
-    .find(({ CustomerID }) => CustomerID === customerId);
-  return ofAdventurer ?? sword?.LifespanDays ?? shop.getCustomerNature(customerId).lifespanDays;
 }

@@ -1,4 +1,5 @@
 import type { ArrivalKind } from '../../../../game/src/content/conversation/scene.ts';
+import { CAST } from '../../../../game/src/content/people/cast.ts';
 import type { ConversationView } from '../../../../game/src/core/counter/conversation/talk-view.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import { isBadDeed } from '../../../../game/src/core/rules/people/deed-kinds.ts';
@@ -10,15 +11,17 @@ const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Rep
 /** Of all that buyers say, only this is still true when the sword is gone. */
 const WAS_DEAR = '「{subject}な。……{amount}Gは、正直ちょっと高かった」';
 const WOMEN: ReadonlySet<CustomerId> = new Set([1002, 1004, 1006, 1014, 1015, 1019, 1021, 1022, 1023]);
+/** Two of the first meetings have to come again, or the game could not go on. */
+const FIRST_MEETINGS = new Set(
+  CAST.map(({ words }) => words.talks[0].id).filter((id) => id !== 'filo_first' && id !== 'yuri_promise'),
+);
 const FEMALE_KIN = ['mother', 'grandmother', 'sister'];
 const MALE_KIN = ['father', 'grandfather', 'brother'];
 
 export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
   const introductions = new Map<string, string>();
-  const heirWords = new Map<CustomerId, string>();
   const news = new Set<string>();
   const walks = new Map<string, string>();
-  const settled = new Set<string>();
   /** Companions, with the customer whose wrong they have heard of. */
   const announced = new Map<CustomerId, CustomerId>();
   return {
@@ -26,38 +29,20 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
       for (const { kind, customerId, referredCustomerId } of aftermaths) {
         if (kind === 'reprisal' && referredCustomerId) announced.set(referredCustomerId, customerId);
       }
-      for (const { customerId, customerName, status } of shop.customerWishes) {
-        const isOpen = status === 'Open' || status === 'CalledBack';
-        if (isOpen && shop.hasRetired(customerId)) {
-          tally.note('retiredWish', `turn ${shop.getDay()}: ${customerName} (${customerId})`);
-        }
-      }
-    },
-    answer() {
-      const id = shop.getCounterCustomerId();
-      if (id !== null && shop.hasRetired(id)) settled.add(`${id}:${shop.customer.getCustomerName(id)}`);
     },
     talk(view) {
       const { customerId, customerName, sceneId, memory } = view;
       const note = `turn ${shop.getDay()}: ${customerName} (${customerId}) in ${sceneId}`;
-      const { when = {}, isToldOnce, walkOfLife } = shop.conversation.getScene(sceneId) ?? {};
+      const { when = {}, walkOfLife } = shop.conversation.getScene(sceneId) ?? {};
 
       const person = `${customerId}:${customerName}`;
       const isNamed = shop.customer.getUniqueCustomerDefinition(customerId) !== undefined;
       if (isNamed && introductions.get(person) === sceneId) tally.note('introducedAgain', note);
       if (memory.talks === 1 && !sceneId.startsWith('personal_')) introductions.set(person, sceneId);
 
-      if (isToldOnce && news.has(`${person}:${sceneId}`)) tally.note('oldNews', note);
+      if (FIRST_MEETINGS.has(sceneId) && news.has(`${person}:${sceneId}`)) tally.note('oldNews', note);
       news.add(`${person}:${sceneId}`);
 
-      const adventurerId = shop.resolveAdventurerId(customerId);
-      // What was found before is still brought.
-      const isDelivering = shop
-        .getPendingCommissionDeliveries()
-        .some(({ AdventurerID }) => AdventurerID > 0 && AdventurerID === adventurerId);
-      if (!isDelivering && (settled.has(person) || shop.hasRetired(customerId))) {
-        tally.note('retiredCame', note);
-      }
       const known = walks.get(person);
       if (walkOfLife && known && known !== walkOfLife) tally.note('somebodyElse', `${note}, once ${known}`);
       if (walkOfLife) walks.set(person, walkOfLife);
@@ -72,11 +57,6 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
         tally.note('silentCompanion', note);
       }
       announced.delete(customerId);
-      if (when.isHeir && when.roleCustomerId) {
-        const { predecessorCustomerId: previous = 0 } = shop.getLineage(customerId) ?? {};
-        if (heirWords.get(previous) === sceneId) tally.note('sameHeir', note);
-        heirWords.set(customerId, sceneId);
-      }
       if (when.isHeir && memory.talks > 1) tally.note('strangerAgain', note);
       if (!when.isHeir && isPurposeForgotten(shop, view)) tally.note('purposeForgotten', note);
       if (speaksOfAbsentSword(shop, view)) tally.note('absentSword', `${note}: ${view.recall}`);

@@ -42,10 +42,6 @@ export function watchWhatIsTold(shop: GameSession, tally: FaultTally, obituaries
 }
 
 function lookAtStory(shop: GameSession, tally: FaultTally, obituaries: Obituaries): void {
-  const hasEnding = shop.getSeenStoryEndings().length > 0;
-  if (!hasEnding && shop.isStorySceneUnlocked('epilogue_staffroll')) {
-    tally.note('epilogueEarly', `turn ${shop.getDay()}`);
-  }
   if (!obituaries.has(YURI, 'ユーリ') && !obituaries.has(YURI, '依頼人ユーリ')) return;
   for (const { id, trigger } of shop.getPendingStoryScenes()) {
     const isMemory = shop.getStoryScene(id)?.pages[0]?.onlyIf === 'yuriIsGone';

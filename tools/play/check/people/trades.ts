@@ -8,41 +8,27 @@ import type { FaultTally } from './tally.ts';
 /** Said only of swords that can be seen, or handed over. */
 const SWORDS_AT_HAND =
   /棚の剣|値札を|(?<!前の)剣を見せ(?!びらか)|売ろう|売る(?:$|」)|一振りを選ぶ|剣を出す|と一本出す|原価で譲る/;
-const NO_SALE = /売らない」/;
 const GIVEN_BACK = /を返した|で買い戻した/;
 
 /** What is said of a trade, and whether it comes about. */
 export function watchTrades(shop: GameSession, tally: FaultTally): Witness {
   let visitor: { id: CustomerId; held: SwordId[] } | null = null;
-  /** Who should buy nothing more in this visit, and how much they had bought so far. */
-  let settled: { id: CustomerId; bought: number; why: string } | null = null;
   const carried = (id: CustomerId) => activeOwnerRecords(shop, id).map(({ SwordID }) => SwordID);
-  const bought = (id: CustomerId) => shop.customer.getCustomerTotalItems(id);
   const note = (id: CustomerId) => `turn ${shop.getDay()}: ${shop.customer.getCustomerName(id)} (${id})`;
 
-  function endVisit(): void {
-    if (settled && bought(settled.id) > settled.bought) {
-      tally.note('boughtAfterAll', `${note(settled.id)} after "${settled.why}"`);
-    }
-    settled = null;
-  }
-
   return {
-    arrival: endVisit,
-    evening: endVisit,
     talk(view) {
       visitor = { id: view.customerId, held: carried(view.customerId) };
       const words = swordsSpokenOf(shop, view);
       if (words) tally.note('bareShelf', `${note(view.customerId)} in ${view.sceneId}: ${words}`);
     },
-    answer(label, { notes }) {
+    answer(_label, { notes }) {
       if (!visitor) return;
       const { id, held } = visitor;
       const isGivenBack = notes.some((text) => GIVEN_BACK.test(text));
       // Another one may have been waiting at home.
       const now = carried(id);
       if (isGivenBack && held.every((swordId) => now.includes(swordId))) tally.note('stillCarried', note(id));
-      if (isGivenBack || NO_SALE.test(label)) settled = { id, bought: bought(id), why: label };
     },
   };
 }

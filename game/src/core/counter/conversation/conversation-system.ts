@@ -14,7 +14,6 @@ import {
   type CustomerMemory,
   copyMemory,
   dominantAttitudeOf,
-  LASTING_EVENTS,
   LONGEST_REST,
   MAX_DISCLOSURE,
   MAX_EVENTS,
@@ -203,9 +202,7 @@ export class ConversationSystem {
   remember(id: CustomerId, event: MemoryEvent): void {
     const { events } = this.memory(id);
     events.push({ ...event });
-    if (events.length <= MAX_EVENTS) return;
-    const oldest = events.findIndex(({ kind }) => !LASTING_EVENTS.has(kind));
-    events.splice(Math.max(0, oldest), 1);
+    if (events.length > MAX_EVENTS) events.shift();
   }
 
   getEvents(id: CustomerId): MemoryEvent[] {

@@ -82,8 +82,6 @@ export function turnsKnown({ metDay, events }: CustomerMemory, today: Turn): Tur
 /** Turns after which a talk with anybody is as good as new. */
 export const LONGEST_REST = 96;
 export const MAX_EVENTS = 14;
-/** How a fighting life ended is never pushed out by what came later. */
-export const LASTING_EVENTS: ReadonlySet<MemoryEventKind> = new Set(['retired', 'bequeathed']);
 export const MAX_DISCLOSURE = 4;
 
 export const INHERITABLE_MEMORY_FLAGS: ReadonlySet<string> = new Set([

@@ -13,7 +13,6 @@ function getCustomerPurchaseBlockReason(
   customerId: CustomerId,
 ): string | null {
   if (this.isCustomerBusyWithCase(customerId)) return AWAY_ON_CASE;
-  if (this.hasRetired(customerId)) return '剣を置くと決めた人だ。もう一振りは、要らない';
   const held = swordsHeldFor(this, customerId);
   const isHeld = swordId === 0 ? held.length > 0 : held.includes(swordId);
   const reason = reasonToBuyNothing(this, customerId, isHeld);

@@ -77,9 +77,7 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId, asksAnew 
     if (!isOnTheWay(this, customerId)) for (const wish of calledBack) reopenAfterVisit(this, wish);
     return null;
   }
-  if (!asksAnew || customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE || this.hasRetired(customerId)) {
-    return null;
-  }
+  if (!asksAnew || customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
   if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
   if (own.some((wish) => wish.status === 'Open') || this.hasNewSword(customerId)) return null;

@@ -163,14 +163,14 @@ function materialsWithinReach(session: GameSession, id: CustomerId): CaseMateria
   }));
 }
 
-/** The person's wish for a sword. Whoever wants no kind in particular, or has laid down the sword, makes none. */
+/** The person's wish for a sword. Whoever wants no kind in particular makes none. */
 function requestSword(session: GameSession, customerId: CustomerId, deadline: Turn): number | undefined {
   const open = session.customerWishes.find(
     (wish) => wish.customerId === customerId && session.isActiveCustomerWish(wish),
   );
   if (open) return open.wishId;
   const { desiredCategory, affiliation } = session.getCustomerNature(customerId);
-  if (!desiredCategory || session.hasRetired(customerId)) return undefined;
+  if (!desiredCategory) return undefined;
   const wish: CustomerWish = {
     wishId: session.nextWishId++,
     customerId,

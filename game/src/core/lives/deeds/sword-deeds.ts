@@ -39,8 +39,7 @@ const UNKNOWN_SWORD = '魔剣';
 
 /** Some of the unique customers carry their swords, but no word of deeds ever comes from them. */
 function isDeedBearer(this: GameSession, owner: OwnerRecord): boolean {
-  const isTired = this.hasRetired(owner.CustomerID) || this.hasTakenLeave(owner.CustomerID);
-  if (!isHolding(owner) || isTired) return false;
+  if (!isHolding(owner)) return false;
   if (this.customer.getUniqueCustomerDefinition(owner.CustomerID)) {
     return DEED_QUOTE_CUSTOMERS.has(owner.CustomerID);
   }

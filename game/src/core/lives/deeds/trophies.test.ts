@@ -70,16 +70,6 @@ describe('a veteran with a trophy', () => {
   });
 });
 
-it('nobody who has laid down the sword is announced with a trophy', () => {
-  for (const adventurer of session.craft.questSystem.getAllAdventurers()) adventurer.Level = 1;
-  session.setTrophyBalance({ chancePercent: 100, cooldownDays: 0, minLevel: 2 });
-  const customerId = meetCustomer(session, { trust: 90 });
-  expect(session.maybeOfferTrophyVisit()).toMatchObject({ customerId });
-  session.trophyVisit = null;
-  session.conversation.remember(customerId, { kind: 'retired', day: 30 });
-  expect(session.maybeOfferTrophyVisit()).toBeNull();
-});
-
 describe('the smith’s answer', () => {
   const trustOf = ({ customerId }: TrophyVisit) => session.getCustomerNature(customerId).trust;
   const stockOf = ({ materialId }: TrophyVisit) =>
@@ -235,10 +225,6 @@ describe('the spoils of a deed', () => {
     ['old', () => doDeed({ day: 26 })],
     ['of an unknown foe', () => doDeed({ foeId: 'nobody' })],
     ['of a lost sword', () => void session.craft.observationSystem.markRetired(doDeed().swordId, 30)],
-    [
-      'of one who has laid down the sword since',
-      () => session.conversation.remember(doDeed().customerId, { kind: 'retired', day: 30 }),
-    ],
     [
       'of one who thinks little of the shop',
       () => (session.getCustomerNature(doDeed().customerId).trust = 29),

@@ -50,7 +50,7 @@ function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
   });
 }
 
-/** Whoever died, made way for somebody else or stays at home keeps the trophy, and others may come. */
+/** Whoever died or made way for somebody else keeps the trophy, and others may come. */
 function dropMissedVisit(session: GameSession): void {
   const visit = session.trophyVisit;
   if (!visit) return;
@@ -59,8 +59,7 @@ function dropMissedVisit(session: GameSession): void {
     session.scheduledCustomers.some((booking) => booking.customerId === customerId) ||
     session.todayCustomerQueue.includes(customerId);
   const isSamePerson = hunterName(session, customerId) === customerName;
-  const staysHome = session.isCustomerDeceased(customerId) || session.hasRetired(customerId);
-  if (!isExpected || !isSamePerson || staysHome) session.trophyVisit = null;
+  if (!isExpected || !isSamePerson || session.isCustomerDeceased(customerId)) session.trophyVisit = null;
 }
 
 function hunterName({ customer }: GameSession, customerId: CustomerId): string {
@@ -75,7 +74,6 @@ function findHunters(session: GameSession): Hunter[] {
       ({ AdventurerID, Status, Level, EquippedSwordID }) =>
         Status === 'Available' &&
         Level >= minLevel &&
-        !session.hasAdventurerRetired(AdventurerID) &&
         (session.requests.getAffinity(AdventurerID) >= minAffinity || EquippedSwordID > 0),
     );
   const customers = session.customer.getAllCustomerIds().filter((customerId) => {

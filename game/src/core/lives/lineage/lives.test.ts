@@ -1,6 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { newMemory } from '../../counter/conversation/customer-memory.ts';
-import { conditionFits } from '../../counter/conversation/scenes/scene-matching.ts';
 import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import {
   ADVENTURER_DATA,
@@ -95,12 +93,6 @@ function leaveWish(customerId: CustomerId, status: CustomerWish['status']): void
   });
 }
 
-/** The owner has told the smith what is to become of the sword. */
-function settle(customerId: CustomerId, choice: 'buyback' | 'bequeath' | 'keep') {
-  session.tickRetirementOffers();
-  return session.resolveRetirement(customerId, choice);
-}
-
 function reloadLineage(): void {
   const text = JSON.stringify(session.lineage.toState());
   session.lineage.clear();
@@ -108,62 +100,6 @@ function reloadLineage(): void {
 }
 
 describe('an owner near the end', () => {
-  it.each(['buyback', 'bequeath', 'keep'] as const)('stays at home once all is settled: %s', (choice) => {
-    const customerId = customerWithHeir(true);
-    const swordId = sell(customerId);
-    leaveWish(customerId, 'Open');
-    expect(session.hasRetired(customerId)).toBe(false);
-    expect(settle(customerId, choice).ok).toBe(true);
-    expect(session.hasRetired(customerId)).toBe(true);
-    expect(session.customerWishes[0]?.status).toBe('Declined');
-    expect(session.scheduledCustomers).toEqual([]);
-    expect(session.getCustomerPurchaseBlockReason(swordId, customerId)).toContain('剣を置くと決めた');
-
-    // And for good, whatever is remembered later.
-    session.customerWishBalance.recordChancePercent = 100;
-    expect(session.recordCustomerWish(customerId)).toBeNull();
-    for (let day = DAY; day < DAY + 40; day++) {
-      session.conversation.remember(customerId, { kind: 'broke', day, subject: '大剣' });
-    }
-    expect(session.hasStoppedComing(customerId)).toBe(true);
-    expect(session.conversation.memory(customerId).events).toHaveLength(14);
-  });
-
-  it('takes no sword that was held for them', () => {
-    const customerId = customerWithHeir(true);
-    const relic = { swordId: sell(customerWithHeir(true)), heirId: customerId, predecessorName: '先代' };
-    session.craft.reclaimSwordFromOwner(relic.swordId, 'retirement');
-    session.craft.appraiseSword(relic.swordId);
-    session.shopStory.setRelic({ ...relic, resolved: false });
-    const holdForHeir = () => session.chooseRelicRecipient('heir', 'gift', true, relic.swordId);
-    expect(holdForHeir()).toBe(true);
-    sell(customerId);
-    settle(customerId, 'keep');
-    expect(session.getReservedSwordIds()).toEqual(new Set());
-    expect([holdForHeir(), session.scheduledCustomers]).toEqual([false, []]);
-  });
-
-  it('does not come by any more after taking leave, which nobody does who is expected again', () => {
-    const customerId = customerWithHeir(true);
-    const scene = session.conversation.getScene('long_last_visit')!;
-    const mayTakeLeave = () => {
-      const visitor = { ...session.buildSceneContext(customerId), trust: 60, lifespanDays: 90 };
-      return conditionFits(
-        scene.when,
-        { ...visitor, hasYourSword: true, heldTurns: 24 },
-        newMemory(customerId),
-      );
-    };
-    expect(mayTakeLeave()).toBe(true);
-    session.scheduleGuest(customerId, 4);
-    expect(mayTakeLeave()).toBe(false);
-    const [seeOff, waitForMore] = scene.turns[0]!.choices;
-    session.applyConversationEffects(customerId, waitForMore!.effects!);
-    expect(session.hasStoppedComing(customerId)).toBe(false);
-    session.applyConversationEffects(customerId, seeOff!.effects!);
-    expect(session.hasStoppedComing(customerId)).toBe(true);
-  });
-
   it('is not sent for as a companion fifteen years after the last visit', () => {
     const customerId = customerWithHeir(true);
     const friend = customerWithHeir(true);

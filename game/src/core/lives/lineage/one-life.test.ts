@@ -69,15 +69,6 @@ it.each([
   expect(session.getYuriFate()).toBe('Dead');
 });
 
-it('sets Yuri no goals any more once he has laid down the sword', () => {
-  const session = openTestShop();
-  session.beginDay();
-  enlistYuri(session);
-  expect(session.yuriObjective(false).done).toBe(false);
-  session.conversation.remember(YURI_CUSTOMER_ID, { kind: 'retired', day: 1 });
-  expect(session.yuriObjective(false).done).toBe(true);
-});
-
 it('writes his fate down also when he never set out', () => {
   const session = openTestShop();
   session.beginDay();
@@ -109,30 +100,6 @@ it.each([
   session.markStorySceneSeen(row.scene);
   expect(due()).toEqual(['char_yuri_depart', 'char_yuri_fledged']);
   expect(session.getStoryScene('char_yuri_depart')?.pages[0]?.textKey).toContain('帳面を繰る手が止まった');
-});
-
-it('asks nothing more of an adventurer who has laid down the sword, until somebody else takes the place', () => {
-  const session = openTestShop();
-  session.beginDay();
-  const { swordId, recordId } = armAdventurer(session);
-  const adventurer = session.craft.questSystem.getAdventurer(ADVENTURER)!;
-  const asksAndServes = () => [
-    session.canRequestFromAdventurer(adventurer),
-    session.canAskAdventurer(ADVENTURER).ok,
-    session.getCustomerPurchaseBlockReason(swordId, GUEST) === null,
-  ];
-  session.customer.recordVisit(GUEST);
-  Object.assign(session.craft.observationSystem.getOwnerRecord(recordId)!, { Trust: 90, LifespanDays: 25 });
-  session.craft.currentDay += 30;
-  session.tickRetirementOffers();
-  expect(asksAndServes()).toEqual([true, true, true]);
-  expect(session.resolveRetirement(GUEST, 'buyback').ok).toBe(true);
-  expect(asksAndServes()).toEqual([false, false, false]);
-
-  session.reincarnate(adventurer);
-  session.customer.recordVisit(GUEST);
-  session.requests.adjustAffinity(ADVENTURER, 1);
-  expect(asksAndServes()).toEqual([true, true, true]);
 });
 
 it('does not take whoever comes under a dead man’s number for him', () => {

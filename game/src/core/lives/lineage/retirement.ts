@@ -1,9 +1,8 @@
-import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import type { RetirementOffer } from './lineage-system.ts';
-import { closeWish, isOpenWish } from './open-wishes.ts';
 
 export type RetirementChoice = 'buyback' | 'bequeath' | 'keep';
 
@@ -24,7 +23,6 @@ function tickRetirementOffers(this: GameSession): RetirementOffer[] {
     this.lineage.offerRetirement(offer);
     offers.push({ ...offer });
   }
-  this.releaseRelicsOfRetired();
   // Also for those whose visit fell through since the offer.
   this.expectAwaitedPeople();
   return offers;
@@ -36,7 +34,6 @@ function offerOf(session: GameSession, owner: OwnerRecord): RetirementOffer | nu
   const { CustomerID: customerId, SwordID: swordId } = owner;
   const day = session.getDay();
   if (customerId <= 0 || owner.LifespanDays > retirementRemainingDays) return null;
-  if (session.hasRetired(customerId)) return null;
   if (owner.Trust < retirementMinTrust || day - owner.SoldDay < retirementMinHeldDays) return null;
   if (session.lineage.isSettled(swordId) || session.lineage.hasRetirementForSword(swordId)) return null;
   const sword = session.craft.craftingSystem.getSword(swordId);
@@ -82,28 +79,7 @@ function resolveRetirement(
   dropStaleOffers(this);
   const offer = this.lineage.getRetirement(customerId);
   if (!offer) return { ok: false, message: '引退の相談は来ていない', swordName: '' };
-  const answer = ANSWERS[choice](this, offer);
-  if (this.hasRetired(customerId)) closeAccountOfRetired(this, customerId);
-  return answer;
-}
-
-function closeAccountOfRetired(session: GameSession, customerId: CustomerId): void {
-  const numbers = numbersOf(session, customerId);
-  for (const wish of session.customerWishes) {
-    if (numbers.includes(wish.customerId) && isOpenWish(wish)) closeWish(wish);
-  }
-  const request = session.requests.getActiveRequestFor(session.resolveAdventurerId(customerId));
-  if (request) session.declineAdventurerRequest(request.RequestID);
-  const isOther = (visit: { customerId: CustomerId }) => !numbers.includes(visit.customerId);
-  session.scheduledCustomers = session.scheduledCustomers.filter(isOther);
-  session.scriptedArrivals = session.scriptedArrivals.filter(isOther);
-  session.releaseRelicsOfRetired();
-}
-
-/** Under which the shop knows this person. */
-function numbersOf(session: GameSession, customerId: CustomerId): CustomerId[] {
-  const adventurerId = session.resolveAdventurerId(customerId);
-  return adventurerId > 0 ? session.personMemoryIds(adventurerId) : [customerId];
+  return ANSWERS[choice](this, offer);
 }
 
 function buyBack(session: GameSession, offer: RetirementOffer): RetirementAnswer {
@@ -158,26 +134,9 @@ function leaveWithOwner(
   session.conversation.remember(customerId, { kind, day: session.getDay(), subject: swordName });
 }
 
-/** Whoever has settled this stays at home from then on, and wants no other sword. */
-function hasRetired(this: GameSession, customerId: CustomerId): boolean {
-  return numbersOf(this, customerId).some((number) => hasSettled(this, number));
-}
-
-function hasAdventurerRetired(this: GameSession, adventurerId: AdventurerId): boolean {
-  return this.personMemoryIds(adventurerId).some((number) => hasSettled(this, number));
-}
-
-function hasSettled({ conversation }: GameSession, customerId: CustomerId): boolean {
-  if (!conversation.hasMemory(customerId)) return false;
-  const { events } = conversation.memory(customerId);
-  return events.some(({ kind }) => kind === 'retired' || kind === 'bequeathed');
-}
-
 const ANSWERS = { buyback: buyBack, bequeath, keep };
 
 export const retirementOperations = {
-  hasRetired,
-  hasAdventurerRetired,
   tickRetirementOffers,
   getRetirementOffer,
   resolveRetirement,

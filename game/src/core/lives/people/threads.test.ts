@@ -273,13 +273,3 @@ test('whoever waits for a sword in vain lets another one go first, now and then'
   offerSword(session);
   expect(session.spontaneousReturnWeightForCustomer(waiting)).toBe(100);
 });
-
-test('nothing more is asked of the smith for somebody who has laid down the sword', () => {
-  const session = openTestShop();
-  const customerId = befriend(session);
-  const readNext = () =>
-    session.getPeopleThreads(undefined, true).find((thread) => thread.customerId === customerId)?.next;
-  expect(readNext()).not.toBe('');
-  session.conversation.remember(customerId, { kind: 'retired', day: 1 });
-  expect(readNext()).toBe('');
-});

@@ -149,7 +149,7 @@ function nextStepOf(
   thread: Pick<PeopleThread, 'stage' | 'fate' | 'wish' | 'chronicle'>,
 ): string {
   const owners = session.craft.observationSystem.getOwnersOfCustomer(customerId);
-  if (owners.some((owner) => owner.Custody) || session.hasRetired(customerId)) return '';
+  if (owners.some((owner) => owner.Custody)) return '';
   const { stage, fate, wish, chronicle } = thread;
   if (chronicle && customerId === YURI_CUSTOMER_ID) {
     if (fate === 'Lost') return renewalStep(fate);

@@ -90,22 +90,6 @@ function canCallForRelic(this: GameSession, claim: RelicClaim, swordId: SwordId)
   return known <= 0 || canReceive(this, known, swordId);
 }
 
-/** Whoever lays down the sword takes no other: what was set aside is free, and the smith decides anew. */
-function releaseRelicsOfRetired(this: GameSession): void {
-  for (const { swordId, customerId } of this.shopStory.relicReservations()) {
-    const relic = this.shopStory.relic(swordId);
-    if (!relic || !this.hasRetired(customerId)) continue;
-    this.shopStory.setRelic(undecided(relic));
-    this.shopStory.record({
-      ...relicNews(this, relic, `retired:${customerId}`),
-      customerId,
-      title: '傷の値段',
-      text: '{name}は、もう剣を持たないと決めた。取り置いていた「{sword}」の行き先は、決め直しになる。',
-      vars: { name: this.customer.getCustomerName(customerId), sword: swordName(this, swordId) },
-    });
-  }
-}
-
 export function undecided({
   decision: _decision,
   terms: _terms,
@@ -126,8 +110,7 @@ function isOnTheShelf({ craft }: GameSession, swordId: SwordId): boolean {
 
 /** Nobody is called for two relics at a time. */
 function canReceive(session: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
-  if (session.isCustomerDeceased(customerId) || session.hasRetired(customerId)) return false;
-  if (session.isCustomerBusyWithCase(customerId)) return false;
+  if (session.isCustomerDeceased(customerId) || session.isCustomerBusyWithCase(customerId)) return false;
   if (!session.commissionProfileFor(customerId)?.available) return false;
   return !session.shopStory
     .relicReservations()
@@ -293,7 +276,6 @@ export const relicOperations = {
   getRelicCustody,
   chooseRelicRecipient,
   canCallForRelic,
-  releaseRelicsOfRetired,
   advanceRelicCase,
   advanceOneRelicCase,
   finishRelicCase,

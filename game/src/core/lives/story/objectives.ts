@@ -136,8 +136,7 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
     label,
     hint,
     ...(where && { where }),
-    // He has laid down the sword: there is nothing more to ask of him.
-    done: this.hasRetired(YURI_CUSTOMER_ID),
+    done: false,
   });
   const end = (label: string, hint: string): Objective => ({ ...goal(label, hint), done: true });
 

@@ -48,7 +48,6 @@ export const texts: Record<string, string> = {
   '展示された「{sword}」を家族が見に来た。持ち帰る代わりに、ここへ会いに来ることにした。剣は工房の収蔵品として残る。': 'Die Familie kam, um „{sword}“ in der Vitrine zu sehen. Statt die Klinge heimzuholen, wollen sie sie hier besuchen. Sie bleibt in der Sammlung der Werkstatt.',
   '打ち直された「{sword}」を見て、跡継ぎは新しい刃に触れた。「同じ傷のまま、継ぐ必要はないんだね」。剣はまだ工房にあり、次の売り先は選べる。': 'Die Erben sahen, was aus „{sword}“ geworden war, und berührten die neue Schneide. „Dieselben Narben müssen wir also nicht erben.“ Die Klinge ist noch in der Werkstatt, den nächsten Käufer wählst du.',
   '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。': 'Vertrauen des Sammlerfürsten {change}. Ob der Name bleibt oder er frei verfügt: Die Bedingung zählt auch beim nächsten Handel.',
-  '{name}は、もう剣を持たないと決めた。取り置いていた「{sword}」の行き先は、決め直しになる。': '{name} will kein Schwert mehr tragen. Über „{sword}“, das du zurückgelegt hattest, musst du neu entscheiden.',
   '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。': 'Du hast über „{sword}“ entschieden. Vertrauen der Erben {change}. In einem Monat erfährst du, wie es weitergeht.',
   '届いた相談': 'Eingetroffene Anfragen',
   '準備と商談': 'Vorbereitung und Handel',

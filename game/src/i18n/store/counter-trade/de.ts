@@ -36,5 +36,4 @@ export const texts: Record<string, string> = {
   '「これで、あの剣の代金は全部だ。……待っていてくれて、助かった」': '„Damit ist die Klinge ganz bezahlt. … Du hast gewartet. Das hat geholfen.“',
   '帳面の未払いの欄に、線を一本引いた。あの日渡した剣と今日の金が、ようやく同じ行に並ぶ。': 'Du streichst die offene Spalte durch. Die Klinge von damals und das Gold von heute stehen endlich in einer Zeile.',
   '約束の残りを、帳面に書き入れる': 'Den Rest des Versprechens ins Buch eintragen',
-  '剣を置くと決めた人だ。もう一振りは、要らない': 'Das Schwert ist niedergelegt: Hier braucht niemand mehr eines',
 };

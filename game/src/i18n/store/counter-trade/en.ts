@@ -41,5 +41,4 @@ export const texts: Record<string, string> = {
   '「これで、あの剣の代金は全部だ。……待っていてくれて、助かった」': '“With this, that sword is paid for in full. ……You waited. It helped.”',
   '帳面の未払いの欄に、線を一本引いた。あの日渡した剣と今日の金が、ようやく同じ行に並ぶ。': 'You draw a line through the unpaid column. The sword handed over that day and today’s money stand on one row at last.',
   '約束の残りを、帳面に書き入れる': 'Enter the rest of the promise in the ledger',
-  '剣を置くと決めた人だ。もう一振りは、要らない': 'This visitor has decided to lay down the sword and needs no other',
 };

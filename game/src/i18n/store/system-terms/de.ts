@@ -220,7 +220,6 @@ export const texts: Record<string, string> = {
   '優先': 'Bevorzugt',
   '常連': 'Stammkunde',
   '一見': 'noch fremd',
-  '剣を置いた人だ。遠くへの用は、もう頼めない': 'Das Schwert ist niedergelegt: Weite Wege sind vorbei.',
   'まだ会ったこともない相手だ（店に来てもらうか、ギルドの板に貼る）': 'Noch nie getroffen (warte auf einen Besuch oder nutze das Gildenbrett).',
   '冒険者ギルドとまだ縁がない — まずはギルドの者と取り引きすること': 'Noch keine Verbindung zur Abenteurergilde – handle zuerst mit einem ihrer Mitglieder.',
   '冒険者ギルドとまだ縁がない': 'Noch keine Verbindung zur Abenteurergilde.',

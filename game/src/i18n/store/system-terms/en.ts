@@ -221,7 +221,6 @@ export const texts: Record<string, string> = {
   '優先': 'Priority',
   '常連': 'Regular',
   '一見': 'First-time',
-  '剣を置いた人だ。遠くへの用は、もう頼めない': 'They have laid down the sword and no longer travel far.',
   'まだ会ったこともない相手だ（店に来てもらうか、ギルドの板に貼る）': 'You have never met them (have them visit, or post on the guild board).',
   '冒険者ギルドとまだ縁がない — まずはギルドの者と取り引きすること': 'You have no ties to the Adventurers Guild yet — trade with one of its members first.',
   '冒険者ギルドとまだ縁がない': 'You have no ties to the Adventurers Guild yet.',

@@ -2,8 +2,6 @@ import type { ConversationScene } from '../../scene.ts';
 import { choice, say, tell, turn } from '../rows.ts';
 import { quietAnswers, VISIT_TITLE } from './quiet-visits.ts';
 
-export const SAID_GOODBYE = 'said_goodbye';
-
 /** Yuri may come for forty years, longer than anybody else. By turn. */
 const YURIS_YEARS: readonly (readonly [minDay: number, words: string])[] = [
   [192, '「祖父の帳面の白い頁も、残り少なくなりました。近ごろは、字を小さくしています」'],
@@ -57,7 +55,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
         choice('see_off', 'honest',
           '何も言わず、最後まで聞く',
           '「あんたは変わらねえな。……そいつが、少し寂しい」',
-          { impression: 8, trust: 8, setFlag: SAID_GOODBYE, end: true }),
+          { impression: 8, trust: 8, end: true }),
         choice('deny', 'flatter',
           '「まだ来られる。次も待っている」',
           '「そうか。じゃあ、そういうことにしとくか」',

@@ -25,7 +25,6 @@ export interface AskPermission {
 }
 
 /** Of whoever has laid down the sword. */
-export const TRAVELS_NO_MORE = '剣を置いた人だ。遠くへの用は、もう頼めない';
 
 /** What an adventurer of each rank asks for. */
 const WISHES_BY_RANK = {
@@ -70,7 +69,6 @@ function canAskAdventurer(this: GameSession, adventurerId: AdventurerId): AskPer
   if (!this.craft.questSystem.getAdventurer(adventurerId)) {
     return { ok: false, reason: 'その冒険者は見当たらない' };
   }
-  if (this.hasAdventurerRetired(adventurerId)) return { ok: false, reason: TRAVELS_NO_MORE };
   if (!this.isAdventurerAcquainted(adventurerId)) {
     return { ok: false, reason: 'まだ会ったこともない相手だ（店に来てもらうか、ギルドの板に貼る）' };
   }
@@ -297,7 +295,7 @@ function retireUniqueAdventurerRequests(this: GameSession): void {
 
 /** Only somebody who has been to the shop, under whatever identity, asks it for a sword. */
 function canRequestFromAdventurer(this: GameSession, adventurer: AdventurerRecord): boolean {
-  if (adventurer.IsUnique || this.hasAdventurerRetired(adventurer.AdventurerID)) return false;
+  if (adventurer.IsUnique) return false;
   const id = adventurer.AdventurerID as number;
   const linked = this.craft.getCustomerIDByAdventurerID(adventurer.AdventurerID);
   return [linked, DELIVERY_CUSTOMER_BASE + id, INVITED_CUSTOMER_BASE + id].some(
