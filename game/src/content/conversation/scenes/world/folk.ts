@@ -7,7 +7,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     id: 'folk_boar',
     titleKey: '畑を荒らすもの',
     walkOfLife: 'farmer',
-    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], canAfford: true, visit: 'first' },
+    when: { maxAmbition: 40, maxCompatibility: 45, desiredCategory: ['短剣', '片手剣'], hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -32,16 +32,16 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_wedding',
     titleKey: '祝言の引き出物',
-    when: { maxAmbition: 50, season: [0, 2], findsSword: true },
+    when: { maxAmbition: 50, season: [0, 2] },
     weight: 10,
     turns: [
       turn('open', [
-        say('「うちの末っ子が嫁ぐんです。斬れなくていいんです。ただ綺麗な飾りの剣を、持たせてやりたくて」', 'smile'),
+        say('「妹が嫁ぐんです。斬れなくていいんです。ただ綺麗な飾りの剣を、持たせてやりたくて」', 'smile'),
       ], [
         choice('ornament', 'honest',
           '斬れない、美しいだけの一振りを選ぶ',
-          '「これにします。下げ緒の青が、あの子の好きな色なんです」',
-          { impression: 6, trust: 5, fame: 2, aftermath: 'rumor', tradeAction: 'sale', end: true }),
+          '「これにします。下げ緒の青が、妹の好きな色なんです」',
+          { impression: 6, trust: 5, fame: 2, aftermath: 'rumor', end: true }, { require: { wares: true } }),
         choice('real', 'business',
           '「飾りでも、斬れるものを持たせろ」',
           '「飾りでも、ですか。……嫁ぎ先は山あいですし、そのほうがいいのかもしれません」',
@@ -54,19 +54,18 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     titleKey: '形見の手入れ',
     when: { maxAmbition: 45, minEthics: 55 },
     weight: 11,
-    buysNothing: true,
     turns: [
       turn('open', [
         tell('布の中から、使い込まれた剣が出てきた。刃は錆び、柄の革だけが握った手の形に減っている。'),
-        say('「父の剣です。売るつもりはないんです。手入れだけ、お願いできませんか」', 'pained'),
+        say('「売るつもりはないんです。手入れだけ、お願いできませんか」', 'pained'),
       ], [
         choice('free', 'honest',
           '無償で引き受ける',
           '「ありがとうございます。物を大事にする人でした。私の櫛まで、自分で直して」',
           { impression: 7, trust: 8, fame: 1, end: true }),
         choice('paid', 'business',
-          '使う油と砥石の代だけもらう',
-          '「もちろんです。払わせてください。あの人も、つけを嫌いましたから」',
+          '手間賃だけもらって引き受ける',
+          '「もちろんです。仕上がったら、払わせてください。あの人も、つけを嫌いましたから」',
           { impression: 4, trust: 3, end: true }),
         choice('read_it', 'insight',
           '（鑑定眼）この剣が辿った道を読む',
@@ -78,25 +77,24 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
   {
     id: 'folk_child',
     titleKey: '見に来ただけの子',
-    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1, hasWares: true, visit: 'first' },
+    when: { maxAmbition: 45, maxCompatibility: 45, maxTalks: 1 },
     weight: 10,
-    buysNothing: true,
     turns: [
       turn('open', [
-        tell('卓の向こうに、額だけが見えた。{name}の連れてきた子が、爪先立ちをしている。'),
-        tell('その子は言った。「剣は、ここで生まれるって聞いた。見たかっただけ」'),
+        tell('卓の向こうに、額だけが見えた。爪先立ちをしているらしい。買いに来たのではない。'),
+        say('「お父さんの剣、ここで生まれたって聞いた。見たかっただけ」', 'normal'),
       ], [
         choice('show', 'honest',
           '棚の剣を見せてやる',
-          '子どもは息をつめた。「こんなに近くで見たの、はじめて。……顔が映ってる」',
-          { impression: 5, trust: 4, end: true }),
+          '「こんなに近くで見たの、はじめて。……顔が映ってる」',
+          { impression: 5, trust: 4, end: true }, { require: { wares: true } }),
         choice('hold', 'honest',
           '一本、持たせてやる',
-          '子どもの腕が沈んだ。{name}が、うしろからそっと手を添えた。',
-          { impression: 7, trust: 6, aftermath: 'referral', aftermathDays: 45, end: true }),
+          '「重い……。お父さん、これを毎日？」',
+          { impression: 7, trust: 6, aftermath: 'referral', aftermathDays: 45, end: true }, { require: { wares: true } }),
         choice('shoo', 'business',
           '「危ない。帰りなさい」',
-          '子どもは台から離れ、{name}の袖をつかんだ。',
+          '「はい。……ごめんなさい」',
           { impression: 3, trust: -1, end: true }),
       ]),
     ],
@@ -105,7 +103,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     id: 'folk_stage_sword',
     titleKey: '舞台で使う剣',
     walkOfLife: 'actor',
-    when: { minFame: 40, maxAmbition: 55, visit: 'first' },
+    when: { minFame: 40, maxAmbition: 55 },
     weight: 9,
     turns: [
       turn('open', [
@@ -122,7 +120,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
         choice('no', 'honest',
           '「剣は玩具ではない」',
           '「おっしゃるとおりです。すみません、稽古場へ戻ります」',
-          { impression: 3, trust: -1, refuseSale: true, end: true }),
+          { impression: 3, trust: -1, end: true }),
       ]),
     ],
   },
@@ -131,11 +129,10 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     titleKey: '墓標を打ってほしい',
     when: { minEthics: 50, season: [2, 3], minDay: 20 },
     weight: 9,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「剣の形をした墓標を、打っていただけませんか。刃は要りません。土に立てて、朽ちないものを」', 'serious'),
-        tell('剣は手から手へ渡っていく。これは、そこに残る剣だ。'),
+        tell('斬るためではない剣を頼まれたのは、初めてかもしれない。'),
       ], [
         choice('accept', 'honest',
           '引き受ける',
@@ -144,7 +141,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
         choice('decline', 'business',
           '「私は墓屋ではない」',
           '「そうですよね。石屋も三軒、断られました。ほかを当たります」',
-          { impression: 3, trust: -2, refuseSale: true, end: true }),
+          { impression: 3, trust: -2, end: true }),
       ]),
     ],
   },
@@ -152,7 +149,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     id: 'folk_cook',
     titleKey: '真剣な料理人',
     walkOfLife: 'cook',
-    when: { maxAmbition: 45, desiredCategory: ['短剣'], findsSword: true, visit: 'first' },
+    when: { maxAmbition: 45, desiredCategory: ['短剣'], hasWares: true },
     weight: 8,
     turns: [
       turn('open', [
@@ -162,11 +159,11 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
         choice('sell', 'business',
           '「……止めはしない」と一本出す',
           '「本当ですか！　店を開いたら、最初の一皿はここへ運びます」',
-          { impression: 5, trust: 4, aftermath: 'rumor', aftermathDays: 40, tradeAction: 'sale', end: true }),
+          { impression: 5, trust: 4, aftermath: 'rumor', aftermathDays: 40, end: true }),
         choice('laugh', 'honest',
           '笑って、包丁屋を教えてやる',
           '「……やっぱり、そうですか。いや、聞いてよかった。お礼に——{heard}、うちに流れてきたことが」',
-          { impression: 4, trust: 3, hearOfMaterial: true, refuseSale: true, end: true }),
+          { impression: 4, trust: 3, hearOfMaterial: true, end: true }),
       ]),
     ],
   },

@@ -6,10 +6,9 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_voice',
     titleKey: '剣が話しかけてくる',
-    when: { hasYourSword: true, hasRefundableSword: true, minErosion: 25, minAmbition: 50, arrival: ['Regular', 'Returning', 'Aftermath', 'Destiny'] },
+    when: { hasYourSword: true, hasRefundableSword: true, minAmbition: 50, arrival: ['Regular', 'Returning', 'Aftermath', 'Destiny'] },
     priority: 2,
     weight: 13,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「夜になると、剣が話しかけてくるんです」', 'pained'),
@@ -37,7 +36,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_changed',
     titleKey: '別人のような目',
-    when: { hasYourSword: true, hasRefundableSword: true, minErosion: 25, minAmbition: 60, maxEthics: 50, minTalks: 2 },
+    when: { hasYourSword: true, hasRefundableSword: true, minAmbition: 60, maxEthics: 50, minTalks: 2 },
     priority: 2,
     weight: 14,
     turns: [
@@ -52,7 +51,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
         choice('ignore', 'business',
           '気づかないふりで、望みの剣を出す',
           '「それだ。それでいい」',
-          { impression: 3, infamy: 2, aftermath: 'slander', aftermathDays: 15, tradeAction: 'sale', end: true }),
+          { impression: 3, infamy: 2, aftermath: 'slander', aftermathDays: 15, end: true }, { require: { wares: true } }),
         choice('buy_back', 'insight',
           '剣の買い戻し額を提示する',
           '「嫌だ。放したくねえ。……いや。持ってってくれ。早く」',
@@ -79,10 +78,9 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
   {
     id: 'omen_bereaved',
     titleKey: 'あなたの剣で',
-    when: { arrival: ['Reprisal', 'Infamy'], minInfamy: 20 },
+    when: { arrival: ['Reprisal', 'Aftermath', 'Infamy'], minInfamy: 20 },
     priority: 3,
     weight: 13,
-    buysNothing: true,
     turns: [
       turn('open', [
         tell('買いに来たのではない。{name}は扉の内側で立ち止まったまま、こちらを見ている。'),
@@ -107,7 +105,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     id: 'omen_church',
     titleKey: '禁じられている',
     walkOfLife: 'inquisitor',
-    when: { affiliation: ['教会'], minInfamy: 30, hasBought: false },
+    when: { affiliation: ['教会'], minInfamy: 30 },
     priority: 1,
     weight: 12,
     turns: [
@@ -117,11 +115,11 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
         choice('obey', 'flatter',
           '「しばらく、控える」と答える',
           '「賢明です。教会は、あなたの敵ではありません」',
-          { impression: 4, infamy: -3, trust: 5, refuseSale: true, end: true }),
+          { impression: 4, infamy: -3, trust: 5, end: true }),
         choice('defy', 'honest',
           '「禁じるのは、そちらの都合だ」',
           '「そのお言葉も書き留めます。今日は、それだけです」',
-          { impression: 4, infamy: 2, fame: 2, trust: -6, refuseSale: true, end: true }),
+          { impression: 4, infamy: 2, fame: 2, trust: -6, end: true }),
         choice('donate', 'business',
           '一振り、献上する',
           '「封をして、しかるべき場所に納めます。記録にも、そう残しましょう」',
@@ -136,7 +134,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
     weight: 4,
     turns: [
       turn('open', [
-        tell('{name}が炉で手を温めていると、扉の鈴が鳴った。開けても誰もいない。雪の上に、新しい足跡もなかった。'),
+        tell('扉の鈴が鳴った。開けても誰もいない。雪の上に、足跡もなかった。'),
         tell('炉の火だけが一度高く上がり、しばらく青く燃えた。'),
       ], [
         choice('follow', 'insight',

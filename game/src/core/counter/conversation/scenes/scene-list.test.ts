@@ -81,7 +81,7 @@ function faultsOf({ kind, text }: SceneText, { id, when }: ConversationScene, sl
 /** Needs neither gold, nor an eye, nor a sword that may not be there. */
 function isOpenToAll({ require, effects = {} }: SceneChoice, when: SceneCondition): boolean {
   const { tradeAction, refundSword, retirement, trophy, costGold } = effects;
-  const needsSword = tradeAction !== undefined && tradeAction !== 'material' && !when.canAfford;
+  const needsSword = tradeAction !== undefined && tradeAction !== 'material' && !when.hasWares;
   const isPaid = refundSword || costGold || retirement === 'buyback' || trophy === 'buy';
   return !require && !needsSword && !isPaid;
 }
