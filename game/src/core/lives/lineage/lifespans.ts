@@ -90,7 +90,7 @@ function getLifeLeft(this: GameSession, customerId: CustomerId): Turn {
     AdventurerID: 0,
   };
   const { lifespanDays } = this.getCustomerNature(customerId);
-  return Math.max(1, this.craft.observationSystem.getLifeLeft(person, this.getDay(), lifespanDays));
+  return this.craft.observationSystem.getLifeLeft(person, this.getDay(), lifespanDays);
 }
 
 function getAdventurerRemainingLifespan(this: GameSession, adventurerId: AdventurerId): Turn | null {

@@ -103,9 +103,8 @@ describe('an owner', () => {
     const soon = book.registerSale(sale({ soldDay: 20 }));
     expect(book.getOwnerRecord(soon)).toMatchObject({ LifespanDays: 30, CurrentErosion: 2 });
     book.markRetired(book.getOwnerRecord(soon)!.SwordID, 21);
-    // Nobody dies of a sword that is gone: long after that end a life of its own begins.
     const late = book.registerSale(sale({ soldDay: 400 }));
-    expect(book.getOwnerRecord(late)?.LifespanDays).toBe(200);
+    expect(book.getOwnerRecord(late)?.LifespanDays).toBe(1);
   });
 
   it('reborn under the same number is a new person', () => {

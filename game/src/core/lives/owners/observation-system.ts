@@ -122,7 +122,7 @@ export class ObservationSystem {
 
   /** A person who holds a sword, or held one before, goes on with the same life. */
   private continueLife(record: NewOwner): void {
-    record.LifespanDays = Math.max(1, this.getLifeLeft(record, record.SoldDay, record.LifespanDays));
+    record.LifespanDays = this.getLifeLeft(record, record.SoldDay, record.LifespanDays);
     const before = this.findBefore(record);
     if (!before) return;
     record.CurrentErosion = before.CurrentErosion;
@@ -131,14 +131,13 @@ export class ObservationSystem {
 
   /**
    * The turns that the person has left to live, of those that lay before them at first. Nobody dies without a sword of
-   * the shop: whoever has lived on past the end that the last one knew of begins anew.
+   * the shop: whoever has lived on past the end that the last one knew of has one turn left.
    */
   getLifeLeft(person: OwnerIdentity, day: Turn, lifespan: Turn): Turn {
     const before = this.findBefore(person);
     if (!before) return lifespan;
     const turnsSince = isHolding(before) ? 0 : Math.max(0, day - before.OutcomeDay);
-    const left = before.LifespanDays - turnsSince;
-    return isHolding(before) || left > 0 ? Math.min(lifespan, left) : lifespan;
+    return Math.max(1, Math.min(lifespan, before.LifespanDays - turnsSince));
   }
 
   /** The sword that the person carries, else the last one that was lost or given up. */
@@ -233,7 +232,7 @@ export class ObservationSystem {
     }
     if (acting.LifespanDays <= 0) {
       this.endOwnership(acting, 'Dead', day);
-      this.emit(events, acting, 'Dead', day, `${acting.OwnerName} は生涯を閉じた。`);
+      this.emit(events, acting, 'Dead', day, `${acting.OwnerName} は天寿を全うした。`);
       this.emitLegacy(events, acting, day);
     }
     this.syncPerson(swords, acting, day, events);

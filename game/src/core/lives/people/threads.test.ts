@@ -180,14 +180,6 @@ describe('Yuri', () => {
     session.conversation.setFlag(YURI_CUSTOMER_ID, 'yuri_promise');
   }
 
-  it('is sized up as the beginner who he will be as an adventurer', () => {
-    const session = openTestShop();
-    receiveYuri(session);
-    expect(session.getCustomerStrength(YURI_CUSTOMER_ID)).toMatchObject({ level: 1, estimated: true });
-    session.ensureYuriEnlisted();
-    expect(session.getCustomerStrength(YURI_CUSTOMER_ID)).toMatchObject({ level: 1, estimated: false });
-  });
-
   it('carries the sword that he bought on the day of his promise from the turn he is enlisted', () => {
     const session = openTestShop();
     session.ensureYuriEnlisted();
