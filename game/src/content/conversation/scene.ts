@@ -23,8 +23,6 @@ export interface ConversationScene {
   topic?: string;
   /** The scene of which this is another wording: they are one in the draw, and the words least lately heard are said. */
   rewords?: string;
-  /** The visitor has come for something else, and leaves without a sword. */
-  buysNothing?: true;
   /** The first turn opens the talk. */
   turns: readonly SceneTurn[];
 }
@@ -58,8 +56,6 @@ export interface SceneChoice {
   attitude: Attitude;
   /** The visitor's answer. */
   replyKey?: string;
-  /** Comes back instead when the visitor would take none of the swords. */
-  vainReplyKey?: string;
   /** The answer is what has happened to the visitor of late. */
   asksForTidings?: true;
   effects?: ChoiceEffects;
@@ -77,7 +73,7 @@ export interface ChoiceRequirement {
   appraisalEye?: number;
   gold?: number;
   trust?: number;
-  /** A sword to show, and one that the visitor would take unless there is a `vainReplyKey`. */
+  /** A sword to show. */
   wares?: true;
 }
 
@@ -109,8 +105,6 @@ export interface ChoiceEffects {
   acceptSword?: true;
   /** The smith names the sword that the visitor carries. */
   nameSword?: true;
-  /** The smith sells this visitor nothing today. */
-  refuseSale?: true;
   settleDeed?: true;
   hastenDeed?: true;
   trophy?: TrophyChoice;
@@ -194,7 +188,7 @@ export interface SceneCondition {
   arcStage?: ArcStageKey;
   /** Whether the shelf holds a sword that could be sold to the visitor. */
   hasWares?: boolean;
-  /** The shelf holds a sword that the visitor would take, if the price is right. */
+  /** The shelf holds a sword for sale. */
   findsSword?: true;
   /** Whether the purse is enough for any of those. Neither fits while there is none. */
   canAfford?: boolean;

@@ -36,7 +36,7 @@ export function choice(
   labelKey: string,
   replyKey: string,
   effects: ChoiceEffects,
-  rest: Pick<SceneChoice, 'require' | 'next' | 'asksForTidings' | 'whileSwordIs' | 'vainReplyKey'> = {},
+  rest: Pick<SceneChoice, 'require' | 'next' | 'asksForTidings' | 'whileSwordIs'> = {},
 ): SceneChoice {
   return { id, attitude, labelKey, ...(replyKey && { replyKey }), effects, ...rest };
 }

@@ -23,7 +23,7 @@ export const CARDINAL_WORDS: PersonWords = {
           choice('refuse', 'honest',
             '「隠れて買う客には売らない」',
             '「立派な心がけだ。もっとも、潔さで守られたものは多くない」',
-            { impression: 4, fame: 1, disclosure: 1, refuseSale: true, end: true }),
+            { impression: 4, fame: 1, disclosure: 1, end: true }),
           choice('deal', 'business',
             '「名の無い取引でも、代金は同じだ」',
             '「結構。そういう工房が、探されていた」',

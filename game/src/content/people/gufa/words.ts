@@ -19,7 +19,7 @@ export const GUFA_WORDS: PersonWords = {
           choice('refuse', 'honest',
             '「あなたには売らない」',
             '「面と向かって言ったやつ、三人目だ。前の二人は、もういねえ」',
-            { impression: 3, fame: 2, trust: 2, disclosure: 2, refuseSale: true, end: true }),
+            { impression: 3, fame: 2, trust: 2, disclosure: 2, end: true }),
           choice('ask', 'insight',
             '「数えて、何になる」',
             '「忘れねえためだ。忘れたら、ただの獣だ」',

@@ -12,7 +12,7 @@ import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
-import { EMPTY_SHELF, reasonToHandOverNothing, waresFor } from '../visit/wares.ts';
+import { EMPTY_SHELF, waresFor } from '../visit/wares.ts';
 import { type EffectPreview, priceOfAnswer } from './answers/effect-preview.ts';
 import { countVisits } from './arrival-reasons.ts';
 import type { MaterialOffer } from './conversation-system.ts';
@@ -146,14 +146,13 @@ function viewChoice(
 function lockOf(
   session: GameSession,
   customerId: CustomerId,
-  { require = {}, effects, vainReplyKey }: SceneChoice,
+  { require = {}, effects }: SceneChoice,
   isBuyback: boolean,
 ): string {
   const { appraisalEye = 0, trust = 0 } = require;
   if (session.craft.getEffectiveAppraisalEye() < appraisalEye) return `鑑定眼 Lv.${appraisalEye} が要る`;
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
-  const shows = require.wares && (vainReplyKey ? 'in vain' : 'to sell');
-  const obstacle = obstacleToTrade(session, customerId, shows, effects?.tradeAction);
+  const obstacle = obstacleToTrade(session, customerId, require.wares, effects?.tradeAction);
   if (obstacle) return obstacle;
   const isRefundGone = effects?.refundSword && !session.getRefundOffer(customerId);
   if (isRefundGone || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
@@ -162,18 +161,16 @@ function lockOf(
   return effects?.trophy ? session.getTrophyNeeds(effects.trophy).refusal : '';
 }
 
-/** Nobody is promised a sword that does not stand there, or that they would not take. */
+/** Nobody is promised a sword that does not stand there. */
 function obstacleToTrade(
   session: GameSession,
   customerId: CustomerId,
-  shows: 'to sell' | 'in vain' | undefined,
+  shows: true | undefined,
   action: TradeAction | undefined,
 ): string {
-  if (action === 'sale' || action === 'cost' || shows === 'to sell')
-    return reasonToHandOverNothing(session, customerId);
-  const isGift = action === 'donate';
-  if ((shows || isGift) && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
-  return (isGift && session.canDonateToFaction(customerId).reason) || '';
+  const isHandOver = action !== undefined && action !== 'material';
+  if ((shows || isHandOver) && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
+  return (action === 'donate' && session.canDonateToFaction(customerId).reason) || '';
 }
 
 export const talkViewOperations = { getConversationView, buildConversationView };

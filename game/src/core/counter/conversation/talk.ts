@@ -2,7 +2,6 @@ import type { ConversationScene, SceneChoice } from '../../../content/conversati
 import type { CustomerId } from '../../rules/ids.ts';
 import { cloneJson, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { reasonToHandOverNothing } from '../visit/wares.ts';
 import { BARGAINING_STEP, type EffectPreview } from './answers/effect-preview.ts';
 import { hasSinglePurpose } from './scenes/scene-context.ts';
 import type { ConversationOpening } from './talk-records.ts';
@@ -44,7 +43,6 @@ function beginConversation(this: GameSession, customerId: CustomerId): Conversat
   // The opening lines look back on earlier talks, so they come before this one is counted.
   const opening = composeOpening(this, customerId, scene);
   this.conversation.begin(customerId, scene, this.getDay(), offer ?? undefined);
-  if (scene.buysNothing && this.counterVisit?.customerId === customerId) this.counterVisit.buysNothing = true;
   if (scene.when.knownDeed && opening.deed) this.reputation.markTold(opening.deed.id, customerId);
   this.conversationOpening = opening;
   this.conversationHeard = null;
@@ -111,20 +109,11 @@ function chooseConversation(this: GameSession, choiceId: string): ChoiceResult {
   this.updateConversationDisplayMaterial();
   if (shown.attitude === 'business') notes.push(bargain(this, customerId));
   return {
-    reply: replyTo(this, customerId, answer.choice),
+    reply: answer.choice.asksForTidings ? this.tellTidings(customerId) : (answer.choice.replyKey ?? ''),
     view: this.getConversationView(),
     notes,
     resolvedEffects,
   };
-}
-
-function replyTo(
-  session: GameSession,
-  customerId: CustomerId,
-  { asksForTidings, replyKey = '', vainReplyKey }: SceneChoice,
-): string {
-  if (asksForTidings) return session.tellTidings(customerId);
-  return vainReplyKey && reasonToHandOverNothing(session, customerId) ? vainReplyKey : replyKey;
 }
 
 /** Nothing changes hands yet: the counter carries the proposal out, or drops it. */

@@ -1,5 +1,7 @@
 import type { ExhibitionMotive } from '../../../content/people/person.ts';
+import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { exhibitionMotiveFor } from '../../rules/exhibition.ts';
+import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -135,10 +137,19 @@ function getCustomerSwordComparison(
   return { current, offered, currentPower, offeredPower, powerDelta: offeredPower - currentPower };
 }
 
-/** Nobody asks for a sword that is no stronger than the one at their side. */
+/** Few who look for power ask for a sword that is no stronger than the one at their side. */
 function exhibitionAsksAbove(this: GameSession, swordId: SwordId, customerId: CustomerId): boolean {
   const comparison = this.getCustomerSwordComparison(customerId, swordId);
-  return !comparison || comparison.powerDelta > 0;
+  if (!comparison || comparison.powerDelta > 0 || motiveOf(this, customerId) !== 'power') return true;
+  return (
+    this.getCounterCustomerId() === customerId &&
+    seededPercentHash(`${this.counterVisit?.visit}:weaker`, this.worldSeed) <
+      DISPLAY_ATTRACTION_BALANCE.weakerRequestChance
+  );
+}
+
+function motiveOf(session: GameSession, customerId: CustomerId): ExhibitionMotive {
+  return exhibitionMotiveFor(customerId, session.lineage.get(customerId) !== null);
 }
 
 function exhibitionAppreciation(
@@ -146,7 +157,7 @@ function exhibitionAppreciation(
   swordId: SwordId,
   customerId: CustomerId,
 ): ExhibitionAppreciation {
-  const motive = exhibitionMotiveFor(customerId, this.lineage.get(customerId) !== null);
+  const motive = motiveOf(this, customerId);
   const sword = this.craft.craftingSystem.getSword(swordId);
   if (!sword) return { motive, desire: 0 };
   const carried = this.getCarriedSword(customerId);

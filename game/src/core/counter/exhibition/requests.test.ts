@@ -4,6 +4,9 @@ import type { GameSession } from '../../session/game-session.ts';
 import { offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
 
+const VALDO = 1003;
+const KAISER = 1005;
+
 /** A visitor who has talked and now asks for the sword in the first display slot. */
 function hearRequest(
   price: number,
@@ -103,4 +106,26 @@ it('draws no dice and tells nothing while a screen looks at it', () => {
   session.getFulfillableCustomerWishes();
   session.previewDonation(visitor, sword);
   expect(JSON.stringify(session.save())).toBe(before);
+});
+
+it('who looks for power asks for no weaker sword but on a rare visit; who collects asks for any', () => {
+  const ask = (customerId: number, quality: number) => {
+    const session = openTestShop();
+    session.customer.recordVisit(customerId);
+    session.sellSwordToCustomerEx(offerSword(session, { Quality: 60 }), customerId, { force: true });
+    const sword = offerSword(session, { Quality: quality });
+    const isBought = session.getCustomerPurchaseBlockReason(sword, customerId) === null;
+    const visits = Array.from({ length: 300 }, () => {
+      session.craft.currentDay += 1;
+      session.registerCustomerArrival(customerId);
+      return session.exhibitionAsksAbove(sword, customerId);
+    });
+    return { isBought, asks: visits.filter(Boolean).length };
+  };
+  expect(ask(VALDO, 20)).toEqual({ isBought: true, asks: 300 });
+  expect(ask(KAISER, 61)).toEqual({ isBought: true, asks: 300 });
+  const { isBought, asks } = ask(KAISER, 60);
+  expect(isBought).toBe(true);
+  expect(asks / 300).toBeCloseTo(0.03, 1);
+  expect(asks).toBeGreaterThan(0);
 });

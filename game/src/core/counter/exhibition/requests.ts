@@ -30,7 +30,8 @@ function canAskFor(session: GameSession, customerId: CustomerId, swordId: SwordI
   return (
     session.exhibitionItems().some(({ sword }) => sword.SwordID === swordId) &&
     session.getSaleableItemsFor(customerId).includes(swordId) &&
-    !session.getCustomerPurchaseBlockReason(swordId, customerId)
+    !session.getCustomerPurchaseBlockReason(swordId, customerId) &&
+    session.exhibitionAsksAbove(swordId, customerId)
   );
 }
 

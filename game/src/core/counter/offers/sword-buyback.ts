@@ -4,7 +4,6 @@ import { clamp, formatInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { ConversationView } from '../conversation/talk-view.ts';
 import { activeOwnerRecords } from '../customers/active-owners.ts';
-import { takeSwordBack } from '../visit/end-of-business.ts';
 import { acceptanceChance, askingPrice, estimatedValue } from './buyback-rules.ts';
 
 /** A sword that the shop could take back, and what it was sold for. */
@@ -165,7 +164,7 @@ function proposeSwordBuyback(this: GameSession, customerId: CustomerId, price: n
   let accepted = quote.acceptanceChance === 100;
   if (!accepted) accepted = this.conversationRng.nextInt(100) < quote.acceptanceChance;
   if (accepted) {
-    if (!takeSwordBack(this, customerId, quote.swordId, 'buyback')) return refuse('剣を引き取れなかった');
+    if (!this.craft.reclaimSwordFromOwner(quote.swordId, 'buyback')) return refuse('剣を引き取れなかった');
     payForSword(this, customerId, quote.swordName, price);
   }
   const answer = this.conversation.choose(accepted ? 'buy_back' : 'pass');

@@ -6,7 +6,6 @@ import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/faction-trade.ts';
-import { AWAY_ON_CASE } from '../purchase/purchase-blocks.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
 import type { TradeTerms } from './trade-terms.ts';
@@ -138,7 +137,8 @@ function hasLeft(session: GameSession, customerId: CustomerId): boolean {
 
 function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: CustomerId): string {
   const { craft } = session;
-  if (session.isCustomerBusyWithCase(customerId)) return AWAY_ON_CASE;
+  const blocked = session.getCustomerPurchaseBlockReason(swordId, customerId);
+  if (blocked) return blocked;
   if (hasLeft(session, customerId)) return 'この来店の商談は終わっている。';
   if (session.isCustomerDeceased(customerId)) return 'この相手とは、もう取引できない。';
   const proposal = session.getTradeProposal(customerId);

@@ -1,45 +1,16 @@
 import { describe, expect, it } from 'vitest';
-import type { ChoiceEffects } from '../../../content/conversation/scene.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { isArmed } from '../customers/active-owners.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
 
 const VALDO = 1003;
-const OTHER_ERRAND = '今日は剣を買いに来たのではない';
 
 /** Whoever may leave a wish does so. */
 const openShop = (): GameSession => openTestShop({ customerRng: new ScriptedRng(0, 0, 0, 0) });
 
 function sellTo(session: GameSession, customerId: number): void {
   session.sellSwordToCustomerEx(offerSword(session), customerId, { force: true });
-}
-
-function sayNothingIsWanted(session: GameSession, customerId: number): void {
-  session.conversation.setScenes([
-    { id: 'passing', titleKey: '', when: {}, weight: 1, buysNothing: true, turns: [] },
-  ]);
-  const sword = offerSword(session);
-  session.beginConversation(customerId);
-  expect(session.sellSwordToCustomerEx(sword, customerId)).toMatchObject({
-    sold: false,
-    message: OTHER_ERRAND,
-  });
-}
-
-/** Neither leaves with a sword, nor with a wish for one. */
-function answerWith(effects: ChoiceEffects, refusal: string) {
-  return (session: GameSession, customerId: number): void => {
-    sellTo(session, customerId);
-    session.counterVisit!.tookSword = false;
-    const [own, next] = [session.getRefundOffer(customerId)!.swordId, offerSword(session)];
-    session.applyConversationEffects(customerId, effects);
-    const isBack = session.craft.craftingSystem.getSword(own)?.Status === 'InStock';
-    expect(isBack).toBe(!effects.refuseSale);
-    expect(isArmed(session, customerId)).toBe(!isBack);
-    expect(session.sellSwordToCustomerEx(next, customerId)).toMatchObject({ sold: false, message: refusal });
-  };
 }
 
 /** An adventurer whom the shop has asked to come for a sword, under the number that the visit will have. */
@@ -56,13 +27,12 @@ function inviteAdventurer(session: GameSession): { guest: number; requestId: num
 }
 
 describe('a visitor who leaves', () => {
-  it('sets free the sword that was held, also when the smith would not sell', () => {
+  it('sets free the sword that was held', () => {
     const session = openShop();
     const customerId = receiveCustomer(session);
     session.recordCustomerWish(customerId);
     session.callBackWishCustomer(1, offerSword(session));
     session.scheduledCustomers = [];
-    session.applyConversationEffects(customerId, { refuseSale: true });
     session.seeOffVisitor();
     expect(session.getCustomerWishes()).toMatchObject([{ status: 'Open', reservedSwordId: 0 }]);
   });
@@ -108,14 +78,6 @@ describe('a visitor who leaves', () => {
   it.each([
     { deal: 'nothing', wishes: 1, trade: () => {} },
     { deal: 'a sword', wishes: 0, trade: sellTo },
-    { deal: 'nothing, and came for something else,', wishes: 0, trade: sayNothingIsWanted },
-    { deal: 'the price of the old sword', wishes: 0, trade: answerWith({ refundSword: true }, OTHER_ERRAND) },
-    { deal: 'empty hands', wishes: 0, trade: answerWith({ acceptSword: true }, OTHER_ERRAND) },
-    {
-      deal: 'a refusal',
-      wishes: 0,
-      trade: answerWith({ refuseSale: true }, 'この来店の商談は終わっている。'),
-    },
   ])('with $deal leaves $wishes wishes, also when the smith had stepped away in between', (row) => {
     const session = openShop();
     const customerId = receiveCustomer(session);

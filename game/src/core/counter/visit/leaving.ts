@@ -2,7 +2,6 @@ import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { hasMetSmith } from '../conversation/arrival-reasons.ts';
 import type { ConversationEnd } from '../conversation/talk.ts';
-import { reasonToBuyNothing } from './end-of-business.ts';
 import type { CustomerWish } from './visit-records.ts';
 
 export interface Farewell {
@@ -33,8 +32,7 @@ function seeOffVisitor(
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
   const leavesEmptyHanded = mayLeaveWish && !this.counterVisit?.tookSword;
-  const asksAnew =
-    leavesEmptyHanded && !reasonToBuyNothing(this, customerId) && !isStillToIntroduce(this, customerId);
+  const asksAnew = leavesEmptyHanded && !isStillToIntroduce(this, customerId);
   const wish = this.recordCustomerWish(customerId, asksAnew);
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);

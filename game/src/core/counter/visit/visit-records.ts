@@ -35,10 +35,6 @@ export interface CounterVisit {
   /** Why the visitor came, worked out once, so that it cannot change during the talk. */
   arrival?: ArrivalKind;
   exhibition?: ExhibitionVisit;
-  /** Has come for something else, or has just given a sword back. */
-  buysNothing?: true;
-  /** The smith would not sell to this visitor. */
-  isRefused?: true;
   /** Bought a sword, or took one along for the faction. */
   tookSword?: boolean;
   /** What the smith asked of this visitor, and the smith's own price from before (0: none). */

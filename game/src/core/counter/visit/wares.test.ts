@@ -47,27 +47,3 @@ it.each([
   const open = view?.choices.filter(({ enabled }) => enabled).map(({ id }) => id);
   expect(open).toEqual(row.answers ?? []);
 });
-
-it.each([
-  { quality: 59, scene: 'browsing', answers: ['look'], reply: 'in vain' },
-  { quality: 61, scene: 'eager', answers: ['look', 'show'], reply: 'tempted' },
-])('an owner of a sword of 60 is told of no sale over one of $quality', (row) => {
-  const answers = [
-    choice('look', 'honest', '', 'tempted', {}, { require: { wares: true }, vainReplyKey: 'in vain' }),
-    choice('show', 'honest', '', '', {}, { require: { wares: true } }),
-  ];
-  const scene = { titleKey: '', weight: 1, turns: [turn('open', [tell('swords')], answers)] };
-  const session = openTestShop({
-    scenes: [
-      { ...scene, id: 'eager', when: { findsSword: true }, priority: 2 },
-      { ...scene, id: 'browsing', when: { hasWares: true } },
-    ],
-  });
-  const owner = meetCustomer(session);
-  session.sellSwordToCustomerEx(offerSword(session, { Quality: 60 }), owner, { force: true });
-  offerSword(session, { Quality: row.quality });
-  const view = session.beginConversation(session.registerCustomerArrival(owner));
-  expect(view?.sceneId).toBe(row.scene);
-  expect(view?.choices.filter(({ enabled }) => enabled).map(({ id }) => id)).toEqual(row.answers);
-  expect(session.chooseConversation('look').reply).toBe(row.reply);
-});

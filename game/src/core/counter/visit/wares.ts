@@ -9,18 +9,8 @@ export function waresFor(session: GameSession, customerId: CustomerId): SwordId[
   return session.getSaleableItemsFor(customerId).filter((id) => craftingSystem.getSword(id)?.Appraised);
 }
 
-/** Why the visitor cannot be handed any sword, whatever the price; empty when there is one. */
-export function reasonToHandOverNothing(session: GameSession, customerId: CustomerId): string {
-  const [reason = EMPTY_SHELF, ...others] = waresFor(session, customerId).map(
-    (id) => session.getCustomerPurchaseBlockReason(id, customerId) ?? '',
-  );
-  return others.includes('') ? '' : reason;
-}
-
-/** Whether the purse is enough for any sword that the visitor would take; undefined when there is none. */
+/** Whether the purse is enough for any sword on the shelf; undefined when there is none. */
 export function canAffordAny(session: GameSession, customerId: CustomerId): boolean | undefined {
-  const prices = waresFor(session, customerId)
-    .filter((id) => !session.getCustomerPurchaseBlockReason(id, customerId))
-    .map((id) => session.craft.getCurrentPrice(id));
+  const prices = waresFor(session, customerId).map((id) => session.craft.getCurrentPrice(id));
   return prices.length > 0 ? Math.min(...prices) <= session.getCustomerPurse(customerId) : undefined;
 }

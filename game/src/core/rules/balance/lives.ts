@@ -242,6 +242,8 @@ export interface DisplayAttractionBalance {
   totalMaxPercent: number;
   requestMinInterest: number;
   requestChance: number;
+  /** For a sword that is no stronger than the visitor's own. */
+  weakerRequestChance: number;
   requestBonusPercent: number;
 }
 
@@ -254,6 +256,7 @@ export const DISPLAY_ATTRACTION_BALANCE = freezeTable<DisplayAttractionBalance>(
   totalMaxPercent: 28,
   requestMinInterest: 32,
   requestChance: 65,
+  weakerRequestChance: 3,
   requestBonusPercent: 4,
 });
 

@@ -60,9 +60,7 @@ function lookAtDisplay(session: GameSession, customerId: CustomerId, visit: stri
 
   const saleable = new Set(session.getSaleableItemsFor(customerId));
   const wanted = items
-    .filter(
-      ({ swordId }) => saleable.has(swordId) && !session.getCustomerPurchaseBlockReason(swordId, customerId),
-    )
+    .filter(({ swordId }) => saleable.has(swordId) && session.exhibitionAsksAbove(swordId, customerId))
     .sort((a, b) => b.interest - a.interest || a.slotId - b.slotId);
 
   const { requestMinInterest, requestChance } = DISPLAY_ATTRACTION_BALANCE;

@@ -3,7 +3,6 @@ export const texts: Record<string, string> = {
   '「この人に売るべきか」を読む': 'Lies den Menschen, bevor du einen Preis nennst',
   '商談に移る': 'Zum Geschäft kommen',
   '話は終わった。剣を見せるか、見送るかだ。': 'Alles ist gesagt. Zeig eine Klinge oder verabschiede den Besuch.',
-  '話は終わった。見せられる剣は、いまはない。': 'Alles ist gesagt. Eine Klinge zum Zeigen hast du gerade nicht.',
   '持ちかけられた品': 'Angebotene Ware',
   '言い値': 'Verlangter Preis',
   'あなたが見抜いた真価': 'Wahrer Wert nach deinem Blick',

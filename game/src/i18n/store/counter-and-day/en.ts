@@ -3,7 +3,6 @@ export const texts: Record<string, string> = {
   '「この人に売るべきか」を読む': 'Read the person before you name a price',
   '商談に移る': 'Move to business',
   '話は終わった。剣を見せるか、見送るかだ。': 'The talk is done. Show them a blade, or see them out.',
-  '話は終わった。見せられる剣は、いまはない。': 'The talk is done. You have no blade to show them now.',
   '持ちかけられた品': 'What They Are Offering',
   '言い値': 'Their asking price',
   'あなたが見抜いた真価': 'True worth, as you read it',

@@ -8,11 +8,7 @@ export const texts: Record<string, string> = {
 
   // Selling swords
   '販売に失敗した': 'The sale failed.',
-  '今日は剣を買いに来たのではない': 'Not here to buy a sword today',
   '売れる剣がない': 'No sword to sell',
-  '今の剣より強くない': 'No stronger than the sword already carried',
-  '買わない': 'Won’t buy',
-  'この人の剣を超える一振りは、いまの棚にない。': 'Nothing on your shelves outdoes the sword this visitor carries.',
   'この来店の商談は終わっている。': 'Business with this visit is finished.',
   'この相手とは、もう取引できない。': 'You can no longer trade with this person.',
   '提示後に条件が変わったため、この金額では取引できない。': 'The terms have changed since the offer, so this price no longer stands.',

@@ -58,7 +58,7 @@ export const texts: Record<string, string> = {
   '配合して掘り当てる：素材を組み合わせ、新しい製法や変異を探す。試すこと自体に意味がある。': 'Kombinieren und entdecken: Material kombinieren, um neue Rezepte und Mutationen zu finden. Schon der Versuch lohnt sich.',
   '炉に火を入れても日付は進まない。店を開けて半月を進めると鍛冶も進む。待つあいだも接客や仕入れはできる。': 'Das Anfeuern kostet keine Zeit. Öffne den Laden, um einen halben Monat weiterzugehen, dann rückt auch die Arbeit vor. Inzwischen kannst du Besucher empfangen und Material kaufen.',
   '打ち上がった剣は「手元の魔剣」に、製作中の剣は「炉の中」にある。': 'Fertige Klingen stehen unter „Vorhandene Klingen“, die in Arbeit unter „In der Esse“.',
-  '魔剣を持つ客は、今の装備より実効力が高い剣を買い替え候補にする。同等以下なら値引きしても買わない。遺品の受け渡しや贈り物は別の用件になる。': 'Wer schon ein Magieschwert trägt, kauft nur ein wirksameres. Bei gleicher oder geringerer Wirkkraft hilft kein Nachlass. Erbstücke und Geschenke sind eine andere Sache.',
+  '魔剣を持つ客は、今の装備より実効力が高い剣を買い替え候補にする。遺品の受け渡しや贈り物は別の用件になる。': 'Wer schon ein Magieschwert trägt, tauscht es am ehesten gegen ein wirksameres. Erbstücke und Geschenke sind eine andere Sache.',
   '話す：客の事情や望みを聞く。客と向き合うほど、人を見る目（鑑定眼）が育つ。': 'Reden: Hör von Lage und Wünschen. Jeder Besucher schärft deinen Blick für Menschen (Kennerblick).',
   '剣を見せる：売る剣を選び、値を決めて持ちかける。客が応じたときに売れる。断られても、辛抱が残っていれば言い直せる。': 'Klingen zeigen: Wähle eine Klinge, nenne einen Preis und biete sie an. Sagt der Besucher zu, ist sie verkauft. Lehnt er ab, kannst du es neu versuchen, solange seine Geduld reicht.',
   '客の欄の値は、鑑定眼で読める深さが変わる。「？」はまだ読めていない。': 'Wie viel du über Besucher liest, hängt vom Kennerblick ab. „?“ heißt: noch nicht lesbar.',

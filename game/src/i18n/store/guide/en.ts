@@ -58,7 +58,7 @@ export const texts: Record<string, string> = {
   '配合して掘り当てる：素材を組み合わせ、新しい製法や変異を探す。試すこと自体に意味がある。': 'Combine and Discover: combine materials in search of new methods and mutations. Trying is worth something in itself.',
   '炉に火を入れても日付は進まない。店を開けて半月を進めると鍛冶も進む。待つあいだも接客や仕入れはできる。': 'Lighting the forge takes no time. Open the shop to advance half a month, and the forging moves on too. Meanwhile you can see visitors and buy materials.',
   '打ち上がった剣は「手元の魔剣」に、製作中の剣は「炉の中」にある。': 'Finished blades are under “Blades on Hand”, those in progress under “In the Forge”.',
-  '魔剣を持つ客は、今の装備より実効力が高い剣を買い替え候補にする。同等以下なら値引きしても買わない。遺品の受け渡しや贈り物は別の用件になる。': 'Visitors who carry a magic sword consider one only if it is more effective than their own. For an equal or weaker blade, no discount will do. Keepsakes and gifts are another matter.',
+  '魔剣を持つ客は、今の装備より実効力が高い剣を買い替え候補にする。遺品の受け渡しや贈り物は別の用件になる。': 'Visitors who already carry a magic sword look for a more effective one. Keepsakes and gifts are another matter.',
   '話す：客の事情や望みを聞く。客と向き合うほど、人を見る目（鑑定眼）が育つ。': 'Talk: hear about their circumstances and wishes. Facing people trains your eye for them (Appraisal Eye).',
   '剣を見せる：売る剣を選び、値を決めて持ちかける。客が応じたときに売れる。断られても、辛抱が残っていれば言い直せる。': 'Show blades: choose a blade, name a price and ask whether they will buy. It sells if they agree. If refused, you may name another price while their patience lasts.',
   '客の欄の値は、鑑定眼で読める深さが変わる。「？」はまだ読めていない。': 'How much you can read of a visitor depends on your Appraisal Eye. “?” means not yet.',

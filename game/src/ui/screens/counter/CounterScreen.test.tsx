@@ -44,28 +44,14 @@ it('goes straight to the trade when there is nothing to talk about', () => {
   expect(textOf(draw(game))).toMatch(/値札 1,234 G/);
 });
 
-it('shows no sword to a visitor who has come for something else', () => {
-  const scene = { id: 'passing', titleKey: '', when: {}, weight: 1, buysNothing: true, turns: [] } as const;
-  const game = openTestShop({ scenes: [scene] });
-  offerSword(game);
-  game.beginConversation(receiveCustomer(game));
-  const shown = textOf(draw(game));
-  expect(shown).toContain('今日は剣を買いに来たのではない');
-  expect(shown).not.toContain('剣を見せる');
-});
-
-it('sells one sword a visit, and tells at once which ones the visitor will not have', () => {
+it('sells one sword a visit, and the next time also a weaker one', () => {
   const game = openTestShop({ scenes: TEST_SCENES });
   const customerId = receiveCustomer(game);
   game.sellSwordToCustomerEx(offerSword(game, { Quality: 60 }), customerId, { force: true });
   offerSword(game, { Quality: 50 });
   expect(textOf(draw(game))).toContain('この来店の商談は終わっている。');
   game.registerCustomerArrival(customerId);
-  expect(textOf(draw(game))).toMatch(/買わない .*今の剣より強くない .*この値で売る/);
-  offerSword(game, { Quality: 70, SwordName: '鋼の剣' });
-  const shown = draw(game);
-  expect(textOf(/trade-sword-summary.*?<\/b>/.exec(shown)![0])).toContain('鋼の剣');
-  expect(shown.match(/買わない/g)).toHaveLength(1);
+  expect(textOf(draw(game))).toContain('この値で売る');
 });
 
 it('takes up an open talk where the game has it, and draws it twice without a change', () => {

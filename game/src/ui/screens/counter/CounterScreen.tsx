@@ -13,7 +13,7 @@ import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PersonProgressView } from '../people/PersonProgressView.tsx';
 import { CustomerCard } from './card/CustomerCard.tsx';
-import { counterTourMode, hasBuyer, isRisky, leadsToRequest } from './counter-view.ts';
+import { counterTourMode, isRisky, leadsToRequest } from './counter-view.ts';
 import { DealPanel } from './deal/DealPanel.tsx';
 import { type DealView, readDeal } from './deal/deal-view.ts';
 import { CounterMaterialAsk } from './errand/CounterMaterialAsk.tsx';
@@ -136,21 +136,12 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
 }
 
 function Talk({ visit }: { visit: Visit }): ReactElement {
-  const { view, talk, setTalk, finishTalk, hasAskTab, seeOffCustomer } = visit;
+  const { view, talk, setTalk, finishTalk, seeOffCustomer } = visit;
   // Known from the start, so that whoever comes back to a visit finds the focus on how it stands.
   const [canFinish, setCanFinish] = useState(() => isAllSaid(talk!));
-  const { refusal } = view;
   // The talk goes straight on to what was asked for, be it a sword on display or an errand.
   const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
-  const proceed = hasBuyer(view) ? '剣を見せる' : '商談に移る';
-  const hasStock = view.stock.length > 0;
-  const noSale = hasStock
-    ? 'この人の剣を超える一振りは、いまの棚にない。'
-    : '話は終わった。見せられる剣は、いまはない。';
-  const canTrade = !refusal && (hasStock || hasAskTab);
-  /** Without a sword for them the talk ends with the farewell. */
-  const hasDeal = hasBuyer(view) || view.proposal !== undefined;
-  const leadsOn = !canFinish || hasContinuation || (!refusal && hasDeal);
+  const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
   return (
     <TalkPanel
       view={talk!}
@@ -159,12 +150,9 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onFinish={finishTalk}
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
-      endsInFarewell={!leadsOn}
-      refusal={refusal ?? (hasBuyer(view) ? null : noSale)}
       leave={
         <AskingButton
-          variant={leadsOn ? 'ghost' : 'gold'}
-          coach={leadsOn ? undefined : 'counter-proceed'}
+          variant="ghost"
           title="この来店の応対を終える"
           subject="客を見送る"
           question={!canFinish && 'まだ話の途中だ。'}
@@ -175,11 +163,11 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
         </AskingButton>
       }
       proceed={
-        (hasContinuation ? canFinish : canTrade) && (
+        (canFinish || !hasContinuation) && (
           <PixelButton
-            first={leadsOn}
-            variant={leadsOn ? 'gold' : 'wood'}
-            coach={leadsOn ? 'counter-proceed' : undefined}
+            first
+            variant="gold"
+            coach="counter-proceed"
             disabled={!canFinish}
             onClick={finishTalk}
           >

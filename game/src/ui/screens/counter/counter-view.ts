@@ -19,8 +19,6 @@ export interface CounterView {
   stock: StockSword[];
   /** The sword held for this customer; 0 for none. */
   reservedSwordId: SwordId;
-  /** Why the customer will not buy, whatever is shown. */
-  refusal: string | null;
   /** The displayed sword that the customer asks for, if it may be sold to them. */
   requestedSwordId: SwordId | null;
   isRequestSelected: boolean;
@@ -38,10 +36,9 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
       const sword = craft.craftingSystem.getSword(swordId);
       if (!sword?.Appraised) return [];
       const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
-      const refusal = game.getCustomerPurchaseBlockReason(swordId, customerId);
       const promise = game.getPromiseOfSword(swordId);
       const order = bestOrderFor(orders, swordId);
-      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, refusal, promise, order }];
+      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, promise, order }];
     }),
   );
   const requested = game.getExhibitionRequest(customerId);
@@ -51,7 +48,6 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
     nature: game.getVisibleCustomerNature(customerId),
     stock,
     reservedSwordId: game.getReservedSwordForCustomer(customerId),
-    refusal: game.getCustomerPurchaseBlockReason(0, customerId),
     requestedSwordId: isInStock(stock, requested) ? requested : null,
     isRequestSelected: game.getExhibitionVisit(customerId)?.requestSelected === true,
     request: game.getExhibitionRequestConversation(customerId),
@@ -59,9 +55,6 @@ export function readCounter(game: GameSession, customerId: CustomerId): CounterV
     canAsk: isFeatureOpen(game, 'materialRequest') && game.canAskAtCounter(customerId).ok,
   };
 }
-
-/** There is a sword that this customer might take. */
-export const hasBuyer = ({ stock }: CounterView): boolean => stock.some(({ refusal }) => refusal === null);
 
 export const isInStock = (stock: readonly StockSword[], swordId: SwordId | null): boolean =>
   stock.some(({ sword }) => sword.SwordID === swordId);
@@ -81,7 +74,7 @@ export function firstSword(view: CounterView): SwordId | null {
  */
 export function wantedSword({ stock, nature }: CounterView, refused?: SwordId): SwordId | null {
   const others = stock.filter(({ sword }) => sword.SwordID !== refused);
-  const free = others.filter(({ promise, refusal }) => !promise && refusal === null);
+  const free = others.filter(({ promise }) => !promise);
   // What an order would pay more for is better kept as well, but not at the price of the customer's wish.
   const byPreference = [...free.filter(({ order }) => !order), ...free];
   const wanted = byPreference.find(({ sword }) => sword.Category === nature.desiredCategory);

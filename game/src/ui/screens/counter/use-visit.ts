@@ -5,7 +5,7 @@ import type { ConversationView } from '../../../core/counter/conversation/talk-v
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import type { TimedEvent } from '../parts/timeline.ts';
-import { type CounterView, firstSword, hasBuyer, readCounter, wantedSword } from './counter-view.ts';
+import { type CounterView, firstSword, readCounter, wantedSword } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
 import { answerExhibitionRequest, withdrawAnswer } from './trade/request-answers.ts';
 import { donateAtCounter, type Settlement, sellAtCounter, type TradeResult } from './trade/trade.ts';
@@ -54,7 +54,7 @@ export interface Visit {
 
 /** The talk has led to an errand, or there is nothing to sell. */
 const asksFirst = (game: GameSession, customerId: CustomerId, view: CounterView): boolean =>
-  game.getTradeProposal(customerId)?.action === 'material' || (view.canAsk && !hasBuyer(view));
+  game.getTradeProposal(customerId)?.action === 'material' || (view.canAsk && view.stock.length === 0);
 
 /** Whoever comes back to a visitor who has a sword already does not begin again. */
 function recallSettlement(game: GameSession, customerId: CustomerId): Settlement | null {

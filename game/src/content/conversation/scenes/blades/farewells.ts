@@ -38,7 +38,6 @@ export function farewells(occasion: Occasion, rows: readonly Farewell[]): Conver
       id: isPolite ? `${id}_polite` : id,
       titleKey: occasion.titleKey,
       when: { arrival: ['Retirement'], retiring: true, retirementHasHeir: occasion.retirementHasHeir },
-      buysNothing: true,
       priority: 4,
       weight: 100,
       turns: [

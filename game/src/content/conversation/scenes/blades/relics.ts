@@ -61,7 +61,6 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
     titleKey: '手放したい一振り',
     when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: 6 },
     weight: 5,
-    buysNothing: true,
     turns: [
       turn('open', [
         tell('柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。'),
@@ -112,7 +111,6 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
     topic: NAMING.asked,
     when: { hasYourSword: true, minHeldTurns: 6, minTrust: 65, minTalks: 3, notFlags: ['named_blade'] },
     weight: 5,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「この剣に、名をつけてもらえませんか。自分で考えると、どうも犬の名前になってしまって」', 'smile'),

@@ -24,7 +24,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
         choice('wait', 'honest',
           '「選ぶのは、また今度でもいい」',
           '「じゃあ、今日は見るだけにする。財布も喜ぶ」',
-          { impression: 3, refuseSale: true, end: true }),
+          { impression: 3, end: true }),
       ]),
     ],
   },
@@ -75,7 +75,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
         choice('silent', 'business',
           '「知らんな」とだけ答える',
           '「だろうな。どこの店も、刃が欠けるとそう言う」',
-          { impression: 3, infamy: 1, aftermath: 'slander', refuseSale: true, end: true }),
+          { impression: 3, infamy: 1, aftermath: 'slander', end: true }),
       ]),
     ],
   },
@@ -85,7 +85,6 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     walkOfLife: 'taxman',
     when: { affiliation: ['王国軍', '騎士団'], minDay: 30, minFame: 60 },
     weight: 9,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「魔剣の商いにかかる税を改めに来た。この半月の売り上げと納めた額を確かめる。帳面を出してもらおう」', 'serious'),
@@ -132,7 +131,6 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     titleKey: '呪われている、と客は言う',
     when: { hasRefundableSword: true, arrival: ['Aftermath', 'Regular', 'Returning'], maxEthics: 55 },
     weight: 11,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「この剣、呪われてるぜ。夜になると手が痺れて、匙も持てない。金を返してくれ」', 'pained'),

@@ -119,7 +119,6 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
     when: { flags: ['named_blade'], minTalks: 2, minNamedTurns: NAMING.turnsToSpread },
     priority: 3,
     weight: 26,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「剣の名が、街で通じるようになりました。酒場では、持ち主の名を誰も訊きません」', 'smile'),
@@ -176,7 +175,6 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
     when: { flags: ['warned'], notFlags: ['blade_reclaimed'], hasRefundableSword: true, minTalks: 2 },
     priority: 3,
     weight: 28,
-    buysNothing: true,
     turns: [
       turn('open', [
         say('「変わったと言われてから、鏡を見るようになった。毎朝、知らねえ奴がいる」', 'pained'),

@@ -9,7 +9,6 @@ const WRONGED: ConversationScene = {
   when: { arrival: ['Reprisal'], knownDeed: ['wronged'], deedTie: ['companion'] },
   priority: 5,
   weight: 100,
-  buysNothing: true,
   turns: [
     turn('open', [
       tell('客は棚に目もくれなかった。まっすぐ台の前まで来て、そこで止まる。'),

@@ -46,7 +46,6 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
     isToldOnce: true,
     priority: 1,
     weight: 14,
-    buysNothing: true,
     turns: [
       turn('open', [
         tell('扉を開けるのに、前より時間がかかっていた。{name}は椅子に座らず、卓に手をついたまま話し始めた。'),
@@ -112,7 +111,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
         choice('refuse', 'honest',
           '断る',
           '「分かりました。では、来月また伺います」',
-          { impression: 4, trust: 2, refuseSale: true, end: true }),
+          { impression: 4, trust: 2, end: true }),
       ]),
     ],
   },

@@ -15,17 +15,10 @@ const AT_THE_SHELF = [
   '{name}は先に刃を見て、それから値札を裏返した。はじめのころとは、順番が逆だ。',
 ];
 
-/** When none of the swords would do. */
-const IN_VAIN = [
-  '{name}は棚を端から端まで見て、何も持たずに戻ってきた。',
-  '{name}は一振りごとに頷き、最後に首を横に振った。出来のせいではない。いまは、要らないのだ。',
-  '{name}は刃をひと通り眺めた。手は、どの柄にも伸びなかった。',
-];
-
 export const VISIT_TITLE = '工房への再訪';
 
 /** What the smith may ask or do. `atTheShelf` answers the sight of the swords. */
-export function visitAnswers(atTheShelf: string, visit = 0): SceneChoice[] {
+export function visitAnswers(atTheShelf: string): SceneChoice[] {
   return [
     choice(
       'listen',
@@ -41,14 +34,14 @@ export function visitAnswers(atTheShelf: string, visit = 0): SceneChoice[] {
       '棚の剣を見せる',
       atTheShelf,
       { impression: 3, acquaint: true, end: true },
-      { require: { wares: true }, vainReplyKey: IN_VAIN[visit % IN_VAIN.length] },
+      { require: { wares: true } },
     ),
   ];
 }
 
 /** Told, not spoken, and not the same on the next visit. */
 export function quietAnswers(visit: number): SceneChoice[] {
-  return visitAnswers(AT_THE_SHELF[visit % AT_THE_SHELF.length]!, visit);
+  return visitAnswers(AT_THE_SHELF[visit % AT_THE_SHELF.length]!);
 }
 
 const SPRING = { season: [0] };

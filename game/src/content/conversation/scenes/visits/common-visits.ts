@@ -263,7 +263,6 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     titleKey: '懐の寒い客',
     when: { maxTrust: 70, canAfford: false },
     weight: 9,
-    buysNothing: true,
     turns: [
       turn('open', [
         tell('{name}は値札を端から順に読み、それから、そっと目をそらした。'),

@@ -24,7 +24,7 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
         choice('busy', 'business',
           '「用がないなら、こちらは仕事がある」',
           '「……悪い。邪魔をした」',
-          { impression: -3, refuseSale: true, end: true }),
+          { impression: -3, end: true }),
       ]),
     ],
   },

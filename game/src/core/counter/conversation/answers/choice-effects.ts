@@ -5,7 +5,6 @@ import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import { carriedSwordId } from '../../customers/active-owners.ts';
-import { refuseToSell, takeSwordBack } from '../../visit/end-of-business.ts';
 
 /** The visitor who was answered. */
 interface Listener {
@@ -125,7 +124,7 @@ const payGold: EffectStep = (session, { customerId }, { costGold = 0 }) => {
 const refundSword: EffectStep = (session, { customerId }, effects) => {
   const offer = effects.refundSword ? session.getRefundOffer(customerId) : null;
   if (!offer || offer.price > session.getGold()) return [];
-  if (!takeSwordBack(session, customerId, offer.swordId, 'refund')) return [];
+  if (!session.craft.reclaimSwordFromOwner(offer.swordId, 'refund')) return [];
   pay(session, customerId, offer.price);
   return [`「${offer.swordName}」を引き取り、${formatInt(offer.price)}G を返した`];
 };
@@ -133,7 +132,7 @@ const refundSword: EffectStep = (session, { customerId }, effects) => {
 /** Nobody asks for the price of a sword that will not be held. */
 const acceptSword: EffectStep = (session, { customerId, name }, { acceptSword: isAccepted }) => {
   const offer = isAccepted ? session.getRefundOffer(customerId) : null;
-  if (!offer || !takeSwordBack(session, customerId, offer.swordId, 'rejection')) return [];
+  if (!offer || !session.craft.reclaimSwordFromOwner(offer.swordId, 'rejection')) return [];
   return [`${name}が「${offer.swordName}」を返した。工房の在庫に戻った。`];
 };
 
@@ -141,11 +140,6 @@ const nameSword: EffectStep = (session, { customerId }, effects) => {
   const swordId = carriedSwordId(session, customerId);
   if (!effects.nameSword || swordId === 0) return [];
   session.conversation.memory(customerId).namedSword = { swordId, day: session.getDay() };
-  return [];
-};
-
-const refuseSale: EffectStep = (session, { customerId }, effects) => {
-  if (effects.refuseSale) refuseToSell(session, customerId);
   return [];
 };
 
@@ -222,7 +216,6 @@ const STEPS: readonly EffectStep[] = [
   refundSword,
   acceptSword,
   nameSword,
-  refuseSale,
   answerForDeed,
   settleTrophy,
   plantAftermath,

@@ -79,7 +79,6 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
   return {
     name_blade: {
       titleKey: '名をつけてほしい',
-      buysNothing: true,
       topic: NAMING.asked,
       when: {
         hasYourSword: true,
@@ -110,7 +109,6 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
     },
     named_blade_spread: {
       titleKey: 'その名で呼ばれている',
-      buysNothing: true,
       topic: NAMING.spread,
       when: {
         flags: ['named_blade'],
@@ -248,7 +246,6 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
   return {
     refund: {
       titleKey: '剣を返す相談',
-      buysNothing: true,
       when: { hasRefundableSword: true, arrival: ['Aftermath', 'Regular', 'Returning'], maxEthics: 55 },
       priority: 2,
       pages: [say(refund[0], 'pained'), tell(NO_CURSE)],
@@ -275,7 +272,6 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
     },
     buyback: {
       titleKey: '手放したい一振り',
-      buysNothing: true,
       when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: TURNS_TO_WEAR },
       priority: 1,
       pages: [tell(OLD_WORK), say(buyback[0])],
@@ -401,7 +397,6 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
   const [ask, agree] = retire;
   const scene = {
     titleKey: '剣の行く末',
-    buysNothing: true,
     priority: 4,
     pages: [tell(IN_BOTH_ARMS), say(ask, 'pained')],
   } as const;

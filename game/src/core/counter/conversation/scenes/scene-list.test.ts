@@ -41,11 +41,9 @@ function textsOf({ titleKey, turns }: ConversationScene): SceneText[] {
           text: textKey,
         }),
       ),
-      ...choices.flatMap(({ labelKey, replyKey, vainReplyKey }): SceneText[] => [
+      ...choices.flatMap(({ labelKey, replyKey }): SceneText[] => [
         { kind: 'label', text: labelKey },
-        ...[replyKey, vainReplyKey].flatMap((text) =>
-          text === undefined ? [] : { kind: 'reply' as const, text },
-        ),
+        ...(replyKey === undefined ? [] : [{ kind: 'reply' as const, text: replyKey }]),
       ]),
     ]),
   ];

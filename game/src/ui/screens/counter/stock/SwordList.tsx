@@ -67,9 +67,8 @@ export function SwordList(props: SwordListProps): ReactElement {
         price={one.price}
         selected={SwordID === selected}
         onClick={() => onSelect(SwordID)}
-        dim={one.refusal !== null}
         mark={markOf(one)}
-        right={one !== reserved && stockTag(one)}
+        right={one !== reserved && one.isDisplayed && <span className="tag">展示品</span>}
       />
     );
   };
@@ -95,15 +94,6 @@ export function SwordList(props: SwordListProps): ReactElement {
 function markOf({ promise, order }: StockSword): ReactElement | undefined {
   if (promise) return <PromiseTag promise={promise} />;
   return order && <OrderTag order={order} />;
-}
-
-function stockTag({ refusal, isDisplayed }: StockSword): ReactElement | false {
-  if (refusal === null) return isDisplayed && <span className="tag">展示品</span>;
-  return (
-    <span className="tag tag--bad" title={refusal}>
-      買わない
-    </span>
-  );
 }
 
 function StockFilters({

@@ -6,7 +6,6 @@ const entry = (SwordID: number, Category: string, price: number, isDisplayed = f
   sword: { SwordID, Category } as Sword,
   price,
   isDisplayed,
-  refusal: null,
 });
 const STOCK = inBaseOrder([
   entry(1, '片手剣', 500, true),
@@ -20,11 +19,6 @@ it('lists displayed swords after the others, also among equal prices', () => {
   expect(ids(STOCK)).toEqual([2, 3, 1, 4]);
   expect(ids(filterStock(STOCK, { ...ALL_STOCK, order: 'asc' }))).toEqual([4, 3, 1, 2]);
   expect(ids(filterStock(STOCK, { ...ALL_STOCK, order: 'desc' }))).toEqual([2, 3, 1, 4]);
-});
-
-it('lists first what the customer might take', () => {
-  const stock = [{ ...entry(5, '大剣', 100), refusal: '今の剣より強くない' }, ...STOCK];
-  expect(ids(inBaseOrder(stock))).toEqual([2, 3, 1, 4, 5]);
 });
 
 it('keeps the chosen and the reserved sword in sight when another category is picked', () => {

@@ -8,8 +8,6 @@ export interface StockSword {
   sword: Sword;
   price: number;
   isDisplayed: boolean;
-  /** Why this customer will not have it, at whatever price. */
-  refusal: string | null;
   promise?: CustomerWish | undefined;
   /** What a faction has ordered, and this would be. */
   order?: SwordOrder | undefined;
@@ -29,12 +27,8 @@ export const ALL_STOCK: StockFilter = { tab: 'all', category: '', order: 'stock'
 
 const byDisplay = (a: StockSword, b: StockSword): number => Number(a.isDisplayed) - Number(b.isDisplayed);
 
-/**
- * What the customer might take comes first. What hangs in the shop stands behind the rest: it is sold at its tag, and
- * seldom by the smith's own choice.
- */
-export const inBaseOrder = (stock: readonly StockSword[]): StockSword[] =>
-  stock.toSorted((a, b) => Number(a.refusal !== null) - Number(b.refusal !== null) || byDisplay(a, b));
+/** What hangs in the shop stands behind the rest: it is sold at its tag, and seldom by the smith's own choice. */
+export const inBaseOrder = (stock: readonly StockSword[]): StockSword[] => stock.toSorted(byDisplay);
 
 export const isInTab = ({ isDisplayed }: StockSword, tab: StockTab): boolean =>
   tab === 'all' || isDisplayed === (tab === 'display');

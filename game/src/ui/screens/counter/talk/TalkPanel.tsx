@@ -25,10 +25,6 @@ export interface TalkPanelProps {
   onCanFinishChange: (canFinish: boolean) => void;
   /** Something follows the talk: the visitor asks for a sword on display. */
   hasContinuation: boolean;
-  /** Nothing is left to do but to see the visitor off. */
-  endsInFarewell: boolean;
-  /** Why the visitor will not buy. */
-  refusal: string | null;
   /** The counter's own buttons, before and behind those of the talk. */
   leave: ReactNode;
   proceed: ReactNode;
@@ -46,7 +42,7 @@ interface Reply {
 /** The visitor's lines page by page, the smith's answers, and what they bring. */
 export function TalkPanel(props: TalkPanelProps): ReactElement {
   const { view, appearanceKey, onUpdate, onFinish, onCanFinishChange, hasContinuation } = props;
-  const { endsInFarewell, refusal, leave, proceed } = props;
+  const { leave, proceed } = props;
   const { game, pushToast, refresh } = useGame();
   const [pageIndex, setPageIndex] = useState(0);
   const [reply, setReply] = useState<Reply | null>(null);
@@ -54,8 +50,6 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
 
   const isLastPage = pageIndex >= view.pages.length - 1;
   const canFinish = !reply && !isBuyingBack && isAllSaid(view, pageIndex);
-  /** Then the focus goes to the way on, wherever it was before. */
-  const goesOn = canFinish && !endsInFarewell;
   // Before the focus comes to the last words: what goes on from them must be awake by then.
   useLayoutEffect(() => onCanFinishChange(canFinish), [canFinish, onCanFinishChange]);
 
@@ -147,7 +141,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
         appearanceKey={appearanceKey}
         name={view.customerName}
         expression={page?.expression}
-        isLast={isLastPage && !goesOn}
+        isLast={isLastPage && !canFinish}
         onTurn={isLastPage ? undefined : turnPage}
         line={page}
         vars={view.vars}
@@ -163,17 +157,9 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       </TalkStage>
       {isLastPage && view.choices.length > 0 && <TalkChoices view={view} onChoose={choose} />}
       {view.done && view.choices.length === 0 && !hasContinuation && (
-        <p data-first={endsInFarewell || undefined} className="soft">
-          {refusal ?? '話は終わった。剣を見せるか、見送るかだ。'}
-        </p>
+        <p className="soft">話は終わった。剣を見せるか、見送るかだ。</p>
       )}
-      <TalkFoot
-        key="foot"
-        leave={leave}
-        onTurn={isLastPage ? undefined : turnPage}
-        proceed={proceed}
-        endsInFarewell={endsInFarewell}
-      />
+      <TalkFoot key="foot" leave={leave} onTurn={isLastPage ? undefined : turnPage} proceed={proceed} />
     </Panel>
   );
 }
@@ -189,13 +175,12 @@ function openingLines({ news, recall, attitudeRemark }: ConversationView): TalkL
 
 interface TalkFootProps extends Pick<TalkPanelProps, 'leave' | 'proceed'> {
   onTurn: (() => void) | undefined;
-  endsInFarewell?: boolean;
 }
 
 /** Stays from page to page, so that its button answers however fast it is pressed. */
-function TalkFoot({ leave, onTurn, proceed, endsInFarewell }: TalkFootProps): ReactElement {
+function TalkFoot({ leave, onTurn, proceed }: TalkFootProps): ReactElement {
   return (
-    <div data-answers={endsInFarewell || undefined} className="talk__foot">
+    <div className="talk__foot">
       {leave}
       {onTurn && (
         <PixelButton first variant="wood" onClick={onTurn}>
