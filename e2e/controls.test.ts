@@ -171,20 +171,3 @@ it('lets a gamepad choose from a list and never destroys anything at the first p
   await pressPad(page, 'b');
   expect(await page.locator('.dialog').count()).toBe(0);
 });
-
-it('asks before it acts, and acts at once where there is nothing to ask', async () => {
-  const page = await openGallery();
-  const sell = page.getByRole('button', { name: 'この数だけ売る' });
-  const count = page.locator('.stepper output');
-  const dialog = page.getByRole('dialog');
-  await sell.press('Enter');
-  await dialog.getByRole('button', { name: 'やめる' }).click();
-  expect([await dialog.count(), await count.textContent()]).toEqual([0, '3']);
-  await sell.press('Enter');
-  await dialog.getByRole('button', { name: 'この数だけ売る' }).click();
-  expect([await dialog.count(), await count.textContent()]).toEqual([0, '0']);
-
-  await page.getByRole('button', { name: '＋' }).click();
-  await sell.press('Enter');
-  expect([await dialog.count(), await count.textContent()]).toEqual([0, '0']);
-});

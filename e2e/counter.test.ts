@@ -47,80 +47,10 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
 
   // Even at this price a visitor says no once in a hundred times.
   const sell = page.locator('.deal-actions > span > button');
-  while (await sell.isVisible()) {
-    await sell.click();
-    // So far below its worth nothing is sold without a question.
-    await page.locator('.dialog').getByRole('button', { name: 'この値で売る' }).click();
-  }
+  while (await sell.isVisible()) await sell.click();
   await press(page, '客を見送る');
   await page.locator('.counter').waitFor({ state: 'detached' });
   expect(await gold.innerText()).not.toBe(before);
-});
-
-it('asks before a blade goes to somebody else than the one it was promised to', async () => {
-  const save = openedShop((game, sword) => {
-    const emma = { customerId: game.customer.addNewCustomer('エマ'), customerName: 'エマ', adventurerId: 0 };
-    const tooth = {
-      materialId: 10,
-      materialName: '牙',
-      rarity: 'Epic',
-      quantity: 1,
-      quality: 70,
-      trueValue: 1,
-    };
-    game.trophyVisit = { ...emma, ...tooth, foeName: '竜', desiredCategory: '両手剣', day: 1 };
-    game.resolveTrophy('commission');
-    sword.MaterialIDs = [tooth.materialId];
-  });
-  const page = await openPage({ storage: { 'thv.save.auto.v1': save } });
-  await press(page, '続きから');
-  await page.locator('[data-coach="nextCustomer"]').click();
-  await page.locator('.counter').waitFor();
-  await hearOut(page);
-  await page.locator('.sword-row', { hasText: 'エマとの約束' }).waitFor();
-  await press(page, 'この値で売る');
-  await page.getByRole('dialog').getByText('約束の剣を待つ（両手剣・品質60以上）').waitFor();
-  await press(page, 'やめる');
-  expect(await page.locator('.sword-row').count()).toBe(1);
-});
-
-it('asks before an answer of the talk takes much of the gold', async () => {
-  const game = startGame({ worldSeed: 4 });
-  game.beginDay();
-  game.craft.adjustPlayerGold(10000 - game.getGold());
-  const customerId = meetCustomer(game);
-  const horn = {
-    materialId: 10,
-    materialName: '角',
-    rarity: 'Epic',
-    quantity: 1,
-    quality: 70,
-    trueValue: 9000,
-  };
-  const hunter = {
-    customerId,
-    customerName: '客',
-    adventurerId: 0,
-    foeName: '竜',
-    desiredCategory: '両手剣',
-  };
-  game.trophyVisit = { ...hunter, ...horn, day: 1 };
-  game.registerCustomerArrival(customerId);
-  const save = JSON.stringify(game.save());
-  const page = await openPage({ storage: { 'thv.save.auto.v1': save } });
-  await press(page, '続きから');
-  await page.locator('[data-coach="nextCustomer"]').click();
-  const buy = page.locator('.talk-choice', { hasText: '資金 −9,000G' });
-  const next = page.locator('.talk-choice:enabled, .talk__foot .px-btn--wood');
-  while (!(await buy.isVisible())) await next.first().click();
-  const gold = page.locator('.hud-stat--gold');
-  await buy.click();
-  await press(page, 'やめる');
-  expect(await gold.innerText()).toContain('10,000');
-  await buy.click();
-  await press(page, 'この額を払う');
-  await page.locator('.talk__outcome').waitFor();
-  expect(await gold.innerText()).toContain('1,000');
 });
 
 it('neither sells nor sends anybody away to a hand that only ever presses Enter', async () => {

@@ -20,7 +20,6 @@ async function waitForBirth(page: Page): Promise<void> {
     await scene.or(page.locator('[data-gameplay-input="world"]')).first().waitFor();
     if (await scene.isVisible()) return;
     await press(page, '店を閉める');
-    await press(page, '客を帰して閉める');
     await press(page, 'おやすみ');
     await skipStory(page);
   }

@@ -40,7 +40,6 @@ it('orders and sells materials, sends an adventurer for more, and delivers an or
   await press(page, '発注');
   await page.getByRole('tab', { name: '入荷待ち（1）' }).click();
   await press(page, /^取消/);
-  await page.getByRole('dialog').last().getByRole('button', { name: /^取消/ }).click();
   await page.getByText('入荷待ちの発注はない。').waitFor();
   await page.keyboard.press('Escape');
 

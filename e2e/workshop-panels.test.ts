@@ -28,7 +28,6 @@ it('repairs the crystal, finds a buyer in it, and learns a technique', async () 
 
   await openMenu(page, 'workshop');
   await page.locator('.works-card', { hasText: '観察の水晶' }).getByRole('button', { name: '修復' }).click();
-  await page.locator('.dialog').getByRole('button', { name: '修復' }).click();
   await page.getByText('観察の水晶を普請した').waitFor();
   await page.keyboard.press('Escape');
 

@@ -234,11 +234,6 @@ export class CustomerSystem {
     return [...this.customers.keys()];
   }
 
-  /** Everybody who was ever met under this name. */
-  getCustomersNamed(name: string): ReadonlySet<CustomerId> {
-    return this.byName.get(name) ?? new Set();
-  }
-
   getCustomerCount(): number {
     return this.customers.size;
   }

@@ -204,15 +204,6 @@ function isCalledForWish(this: GameSession, customerId: CustomerId): boolean {
   return this.customerWishes.some((wish) => wish.customerId === customerId && wish.status === 'CalledBack');
 }
 
-/** While the smith lets time pass, no wish runs out on those who were called. */
-function putOffCalledCustomers(this: GameSession): void {
-  for (const wish of this.customerWishes) {
-    if (wish.status === 'CalledBack' && this.todayCustomerQueue.includes(wish.customerId)) {
-      bookNextTurn(this, wish);
-    }
-  }
-}
-
 /** Whoever was called and not let in comes again, as long as the wish lasts. */
 function expectCalledCustomers(this: GameSession): void {
   for (const wish of this.customerWishes) {
@@ -351,7 +342,6 @@ export const wishOperations = {
   getFulfillableCustomerWishes,
   callBackWishCustomer,
   isCalledForWish,
-  putOffCalledCustomers,
   expectCalledCustomers,
   cancelWishReservation,
   declineCustomerWish,

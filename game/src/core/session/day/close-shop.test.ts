@@ -35,8 +35,7 @@ test('the hints name what is tangible first, and never more than three', () => {
   expect(ended).toHaveLength(1);
   expect(ended?.[0]?.kind).toBe('story');
 
-  // Two equal orders are one line.
-  for (const quantity of [4, 4]) session.craft.placeMaterialOrder(1, quantity);
+  session.craft.placeMaterialOrder(1, 4);
   for (const order of session.craft.materialOrders.values()) order.remainingDays = 1;
   session.scheduleGuest(session.customer.addNewCustomer('セレン'), 1);
   session.scriptedArrivals = [{ day: 2, customerId: 1021 }];

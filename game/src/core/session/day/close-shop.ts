@@ -5,7 +5,7 @@ import { clamp, truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../game-session.ts';
 
 export interface TomorrowHook {
-  kind: 'forge' | 'delivery' | 'visitor' | 'expedition' | 'promise' | 'wish' | 'story';
+  kind: 'forge' | 'delivery' | 'visitor' | 'expedition' | 'promise' | 'story';
   text: string;
 }
 
@@ -88,9 +88,7 @@ function getTomorrowHooks(this: GameSession, limit = 3): TomorrowHook[] {
     const goal = this.getCurrentObjectives().find((objective) => !objective.done);
     hooks.push({ kind: 'story', text: goal?.label ?? '次の半月も、炉に火を入れよう' });
   }
-  // Several equal blades are one line, and leave room for who comes.
-  const lines = new Map(hooks.map((hook) => [hook.text, hook]));
-  return [...lines.values()].slice(0, Math.max(1, limit));
+  return hooks.slice(0, Math.max(1, limit));
 }
 
 function collectHooks(session: GameSession): TomorrowHook[] {
@@ -98,17 +96,20 @@ function collectHooks(session: GameSession): TomorrowHook[] {
   const hooks: TomorrowHook[] = [];
   const tomorrow = session.getDay() + 1;
 
-  for (const [name, count] of finishedNext(session))
-    hooks.push({ kind: 'forge', text: forgeHook(name, count) });
+  for (const { RemainingDays, SwordName } of craft.getActiveForges()) {
+    if (RemainingDays <= 1) hooks.push({ kind: 'forge', text: `「${SwordName}」が次の半月で炉から上がる` });
+  }
   for (const order of craft.getMaterialOrders()) {
     if (order.RemainingDays > 1) continue;
     hooks.push({ kind: 'delivery', text: `${order.MaterialName} ×${order.Quantity} が次の半月で届く` });
   }
 
-  const scripted = session.scriptedArrivals.filter((visit) => visit.day <= tomorrow);
+  const isDue = ({ day }: { day: Turn }) => day <= tomorrow;
   const names = [
-    ...session.getGuestsOfTomorrow().map((customerId) => customer.getCustomerName(customerId)),
-    ...scripted.map((visit) => customer.getUniqueCustomerDefinition(visit.customerId)?.Name),
+    ...session.scheduledCustomers.filter(isDue).map((visit) => customer.getCustomerName(visit.customerId)),
+    ...session.scriptedArrivals
+      .filter(isDue)
+      .map((visit) => customer.getUniqueCustomerDefinition(visit.customerId)?.Name),
   ];
   for (const name of names) {
     if (name && name !== UNKNOWN_NAME) hooks.push({ kind: 'visitor', text: `${name}が訪ねてくる` });
@@ -120,40 +121,13 @@ function collectHooks(session: GameSession): TomorrowHook[] {
     hooks.push({ kind: 'expedition', text });
   }
 
-  for (const { stage, deadline, people } of session.continuingCases.getRecords()) {
-    if (stage !== 'preparing' || deadline === undefined || deadline > tomorrow) continue;
-    const name = customer.getCustomerName(people[0]!);
-    hooks.push({ kind: 'promise', text: `${name}との約束の期限が迫っている` });
-  }
-
   const wish = session.getActiveCustomerWishes()[0];
   if (wish) {
     const left = formatSpan(Math.max(0, wish.expireDay - session.getDay()));
     const text = `${wish.customerName}が「${wish.desiredCategory}」を待っている（あと ${left}）`;
-    hooks.push({ kind: 'wish', text });
+    hooks.push({ kind: 'promise', text });
   }
   return hooks;
-}
-
-/** How many blades of each name leave the forge next turn; without a name while nobody knows what they will be. */
-function finishedNext({ craft }: GameSession): Map<string, number> {
-  const counts = new Map<string, number>();
-  for (const { RemainingDays, Revealed, SwordName } of craft.getActiveForges()) {
-    const sword = Revealed ? SwordName : '';
-    if (RemainingDays <= 1) counts.set(sword, (counts.get(sword) ?? 0) + 1);
-  }
-  return counts;
-}
-
-function forgeHook(name: string, count: number): string {
-  if (!name) {
-    return count > 1
-      ? `名の無い${count}振りが次の半月で炉から上がる`
-      : '名の無い一振りが次の半月で炉から上がる';
-  }
-  return count > 1
-    ? `「${name}」${count}振りが次の半月で炉から上がる`
-    : `「${name}」が次の半月で炉から上がる`;
 }
 
 export const closeShopOperations = { endDay, getDailyUpkeep, getTomorrowHooks };

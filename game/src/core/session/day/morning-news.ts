@@ -109,15 +109,8 @@ function recordTurnNews(this: GameSession, news: TurnNews): void {
   for (const [index, event] of news.warEvents.entries()) {
     record({ id: `world:${day}:${index}`, title: '世の動き', text: event.message, tone: 'info' });
   }
-  for (const { swordId, ownerName } of news.legacyReturns) {
-    record({
-      id: `legacy:${day}:${swordId}`,
-      swordId,
-      title: '形見の帰還',
-      text: '{name}の遺族が、形見の「{sword}」を工房へ持ち込んだ。剣は次の持ち主を待っている。',
-      vars: { name: ownerName, sword: this.craft.craftingSystem.getSword(swordId)?.SwordName ?? '' },
-      tone: 'info',
-    });
+  for (const { swordId, message } of news.legacyReturns) {
+    record({ id: `legacy:${day}:${swordId}`, swordId, title: '形見の帰還', text: message, tone: 'info' });
   }
 }
 

@@ -27,8 +27,6 @@ function openRelicConsultations(this: GameSession): void {
 function needsConsultation(session: GameSession, lineage: LineageRecord, owner: OwnerRecord): boolean {
   const { SwordID: swordId } = owner;
   const { craft } = session;
-  // What lay in the owner's cupboard is not the blade that anybody remembers.
-  if (owner.Stored) return false;
   if (craft.craftingSystem.getSword(swordId)?.Status !== 'InStock' || craft.isSwordInGallery(swordId))
     return false;
   if (craft.observationSystem.getOwnersOfSword(swordId).at(-1) !== owner) return false;

@@ -31,12 +31,6 @@ test.each([
     options: NEVER,
     stops: ['MoneyTrouble'],
   },
-  {
-    name: 'so does a loan that falls due',
-    events: { loanDue: true },
-    options: NEVER,
-    stops: ['LoanDue'],
-  },
 ])('$name', ({ events, options, stops }) => {
   expect(skipStops({ ...QUIET, ...events }, options)).toEqual(stops);
 });
@@ -64,6 +58,5 @@ test('a report is counted by kinds, and debt is money trouble', () => {
     newOpportunities: 2,
     worldEvents: 0,
     moneyTrouble: true,
-    loanDue: false,
   });
 });

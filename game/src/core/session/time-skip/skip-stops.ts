@@ -33,7 +33,6 @@ export const DEFAULT_TIME_SKIP_OPTIONS: Readonly<TimeSkipOptions> = Object.freez
 
 export type SkipStopKind =
   | 'MoneyTrouble'
-  | 'LoanDue'
   | 'Customer'
   | 'ExhibitionRequest'
   | 'ForgeComplete'
@@ -57,11 +56,7 @@ export interface TimeSkipSnapshot {
   wishesNearDeadline: number;
   worldEvents: number;
   moneyTrouble: boolean;
-  loanDue: boolean;
 }
-
-/** So many turns before a loan is due the smith looks up: once to earn what is missing, and once to pay. */
-const LOAN_WARNING_TURNS: readonly number[] = [5, 0];
 
 const STOPS: readonly [SkipStopKind, keyof TimeSkipOptions, keyof TimeSkipSnapshot][] = [
   ['Customer', 'stopOnCustomer', 'customers'],
@@ -75,14 +70,13 @@ const STOPS: readonly [SkipStopKind, keyof TimeSkipOptions, keyof TimeSkipSnapsh
   ['WorldEvent', 'stopOnWorldEvent', 'worldEvents'],
 ];
 
-/** Whatever the player chose, money trouble stops a skip, and so does a loan that would end the game unseen. */
+/** Money trouble stops a skip whatever the player chose. */
 export function skipStops(
   snapshot: Readonly<TimeSkipSnapshot>,
   options: Readonly<TimeSkipOptions>,
 ): SkipStopKind[] {
   const stops: SkipStopKind[] = [];
   if (snapshot.moneyTrouble) stops.push('MoneyTrouble');
-  if (snapshot.loanDue) stops.push('LoanDue');
   for (const [kind, option, count] of STOPS) {
     if (options[option] && Number(snapshot[count]) > 0) stops.push(kind);
   }
@@ -120,7 +114,7 @@ export function countTurnEvents(
       (report.ancientCommission ? 1 : 0) +
       (report.trophyVisit ? 1 : 0),
     worldEvents: count(report.warEvents),
-    moneyTrouble: (report.debt ?? 0) > 0 || report.gameOver === true,
-    loanDue: loanDueDay > 0 && LOAN_WARNING_TURNS.includes(loanDueDay - day),
+    // On the due turn a loan can still be repaid; one turn later it would end the game unseen.
+    moneyTrouble: (report.debt ?? 0) > 0 || report.gameOver === true || (day > 0 && day === loanDueDay),
   };
 }

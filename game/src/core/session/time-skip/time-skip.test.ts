@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { meetCustomer, offerSword } from '../../counter/test-counter.ts';
-import type { CustomerId } from '../../rules/ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../game-session.ts';
@@ -46,10 +45,8 @@ test('a loan falls due before the smith’s eyes, and not while looking into the
   const session = openShop();
   session.continuingCases.needsAttention = () => false;
   session.takeLoan(5000);
-  for (const daysLeft of [5, 0]) {
-    expect(session.skipDays(100, NO_STOPS).stops).toEqual(['LoanDue']);
-    expect(session.getLoanInfo().daysLeft).toBe(daysLeft);
-  }
+  expect(session.skipDays(100, NO_STOPS).stops).toEqual(['MoneyTrouble']);
+  expect(session.getLoanInfo().daysLeft).toBe(0);
   session.repayLoan();
   expect(session.skipDays(10, NO_STOPS).stops).toEqual(['MaxDays']);
 });
@@ -67,41 +64,17 @@ test('changing one option keeps them all', () => {
   expect(session.save().timeSkipOptions).toEqual({ ...DEFAULT_TIME_SKIP_OPTIONS, stopOnCustomer: false });
 });
 
-test.each<[string, (session: GameSession) => CustomerId]>([
-  [
-    'was called for a wish',
-    (session) => {
-      const customerId = meetCustomer(session);
-      Object.assign(session, { customerRng: new ScriptedRng(0) });
-      const { wishId } = session.recordCustomerWish(customerId)!;
-      session.callBackWishCustomer(wishId, offerSword(session));
-      return customerId;
-    },
-  ],
-  [
-    'was invited as an adventurer',
-    (session) => {
-      const { AdventurerID, Name } = session.craft.questSystem.getAllAdventurers().find((a) => !a.IsUnique)!;
-      const { RequestID } = session.requests.addRequest({
-        adventurerId: AdventurerID,
-        adventurerName: Name,
-        desiredCategory: '片手剣',
-        createdDay: 1,
-      });
-      return session.contactRequestedAdventurer(RequestID, offerSword(session)).customerId;
-    },
-  ],
-])('who %s comes again after a skip, and the sword is still held', (_, call) => {
+test('a skip serves those who were called, and their swords are free again', () => {
   const session = openShop();
   session.continuingCases.needsAttention = () => false;
-  const customerId = call(session);
+  const customerId = meetCustomer(session);
+  Object.assign(session, { customerRng: new ScriptedRng(0) });
+  const { wishId } = session.recordCustomerWish(customerId)!;
+  session.callBackWishCustomer(wishId, offerSword(session));
   Object.assign(session, { customerRng: new SeededRng(2) });
-  const held = session.getReservedSwordForCustomer(customerId);
-  const fame = session.getReputation();
-  expect(session.skipDays(20, NO_STOPS).stops).toEqual(['MaxDays']);
-  session.beginDay();
-  expect(session.serveCustomer()).toBe(customerId);
-  expect([session.getReservedSwordForCustomer(customerId), session.getReputation()]).toEqual([held, fame]);
+  session.skipDays(2, NO_STOPS);
+  expect(session.lastCustomerVisitDays.get(customerId)).toBe(session.getDay());
+  expect(session.getReservedSwordForCustomer(customerId)).toBe(0);
 });
 
 test('tired adventurers go to rest by themselves', () => {

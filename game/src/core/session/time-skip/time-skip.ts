@@ -91,7 +91,6 @@ function skipDays(this: GameSession, turns = 30, changes: Partial<TimeSkipOption
     const note = this.skipDayNote(report, snapshot);
     log.push({ day: report.day, note, stops: [...stops], quiet: snapshot.customers === 0 });
     if (stops.length > 0) break;
-    this.putOffCalledCustomers();
     this.endDay();
   }
 
@@ -121,35 +120,18 @@ function snapshotForSkip(this: GameSession, report: Readonly<Partial<DayStartRep
   return { ...countTurnEvents(report), wishesNearDeadline: lapsing.length };
 }
 
-/**
- * Serves the visitors for the player, who is only called for somebody who wants a sword from the display. Whoever must
- * see the smith in person waits.
- */
+/** Serves the visitors for the player, who is only called for somebody who wants a sword from the display. */
 function processSkippedCustomers(
   this: GameSession,
   options: Readonly<Pick<TimeSkipOptions, 'autoRecordWishes'>>,
   exhibitionStop: boolean,
 ): SkippedCustomers {
-  const insistent = this.todayCustomerQueue.filter((id) => this.isInsistent(id));
-  this.todayCustomerQueue = this.todayCustomerQueue.filter((id) => !insistent.includes(id));
-  this.todayCustomerCount -= insistent.length;
-  const served = serveForSmith(this, options, exhibitionStop);
-  this.todayCustomerQueue.unshift(...insistent);
-  this.todayCustomerCount += insistent.length;
-  return served;
-}
-
-function serveForSmith(
-  session: GameSession,
-  options: Readonly<Pick<TimeSkipOptions, 'autoRecordWishes'>>,
-  exhibitionStop: boolean,
-): SkippedCustomers {
   let wishesRecorded = 0;
-  for (let visitor = session.serveCustomer(); visitor > 0; visitor = session.serveCustomer()) {
-    if (exhibitionStop && session.getAvailableExhibitionRequest(visitor)) {
+  for (let visitor = this.serveCustomer(); visitor > 0; visitor = this.serveCustomer()) {
+    if (exhibitionStop && this.getAvailableExhibitionRequest(visitor)) {
       return { wishesRecorded, exhibitionRequest: true };
     }
-    const farewell = session.seeOffVisitor({ isClosing: true, mayLeaveWish: options.autoRecordWishes });
+    const farewell = this.seeOffVisitor({ isClosing: true, mayLeaveWish: options.autoRecordWishes });
     if (farewell?.wish) wishesRecorded += 1;
   }
   return { wishesRecorded, exhibitionRequest: false };

@@ -17,16 +17,6 @@ function sendQueueHome(this: GameSession): void {
   this.expectAwaitedPeople();
 }
 
-/** Nobody swallows anger, carries a trophy home for good or misses a held sword for having found the door shut. */
-function isInsistent(this: GameSession, customerId: CustomerId): boolean {
-  return (
-    this.isCalledForWish(customerId) ||
-    this.getInvitedRequestForCustomer(customerId) !== null ||
-    this.trophyVisit?.customerId === customerId ||
-    this.comesForWrongedFriend(customerId)
-  );
-}
-
 /** Books a visit on the next turn for everybody who has to come and is not expected. */
 function expectAwaitedPeople(this: GameSession): void {
   const expected = new Set([
@@ -68,4 +58,4 @@ function peopleWithBusiness(session: GameSession): CustomerId[] {
   ];
 }
 
-export const awaitedVisitOperations = { sendQueueHome, isInsistent, expectAwaitedPeople };
+export const awaitedVisitOperations = { sendQueueHome, expectAwaitedPeople };

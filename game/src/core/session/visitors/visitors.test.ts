@@ -41,26 +41,6 @@ test('of five expected visitors the fifth comes a turn later, and a dead one nev
   expect(session.scheduledCustomers).toMatchObject([{ customerId: guests[5], day: session.getDay() + 1 }]);
 });
 
-test.each([
-  { who: 'another person', isSelf: false, comes: [false, false, false, true] },
-  { who: 'the same person', isSelf: true, comes: [true, false, false, false] },
-])('a new delivery by $who of that name: a booked visitor comes on $comes', ({ isSelf, comes }) => {
-  const session = openQuietShop();
-  const [guest] = addCustomers(session, 1);
-  if (isSelf) session.craft.personLinkManager.registerPerson('客0', guest, 40);
-  const day = session.getDay() + 1;
-  session.scheduledCustomers = [{ customerId: guest!, day, dueSince: day - 9, reason: 'Promise' }];
-  const gift = { materialId: 1, materialName: '鉄鉱石', quantity: 1, quality: 50, note: '' };
-  session.materialCommissions.recordGift({ ...gift, adventurerId: 40, adventurerName: '客0', day });
-  const came = comes.map(() => {
-    session.beginDay();
-    const isHere = session.todayCustomerQueue.includes(guest!);
-    session.endDay();
-    return isHere;
-  });
-  expect(came).toEqual(comes);
-});
-
 test('story visitors count toward the rolled number, expected ones come on top', () => {
   const session = openQuietShop();
   const [guest] = addCustomers(session, 1);
@@ -72,20 +52,6 @@ test('story visitors count toward the rolled number, expected ones come on top',
   session.setCustomerTraffic({ baseAtZeroFame: 1, maxExpected: 1 });
   session.beginDay();
   expect(session.todayCustomerQueue).toEqual([1008, 1021, guest]);
-});
-
-test('nobody of the same name fills a place that came free', () => {
-  const session = openQuietShop();
-  const [guest] = addCustomers(session, 1);
-  session.beginDay();
-  session.registerCustomerArrival(guest!);
-  const namesakes = [1, 2, 3].map(() => session.customer.addNewCustomer('客0'));
-  for (const id of namesakes) session.customer.recordVisit(id);
-  const others = session.customer.getAllCustomerIds().filter((id) => !namesakes.includes(id));
-  for (const id of others) session.lastCustomerVisitDays.set(id, session.getDay());
-  session.todayCustomerQueue = [];
-  session.customer.setReturningCustomerRate(100);
-  expect(namesakes).not.toContain(session.drawPasserBy());
 });
 
 test('no stranger bears the name of a deliverer who is here for the first time', () => {
@@ -145,19 +111,6 @@ test('the counter is empty once the visitor has left, died or become somebody el
   expect(session.getCounterCustomerId()).toBe(visitor);
   session.dismissCounterCustomer(visitor!);
   expect(session.getCounterCustomerId()).toBeNull();
-});
-
-test('those who are announced for tomorrow are those who come', () => {
-  const session = openQuietShop();
-  const guests = addCustomers(session, session.traffic.maxBookingsPerDay + 3);
-  for (const customerId of guests) session.scheduleGuest(customerId, 1);
-  session.scheduledCustomers.at(-1)!.wishId = 1;
-  const away = guests[0];
-  session.continuingCases.isBusy = (customerId) => customerId === away;
-  const announced = session.getGuestsOfTomorrow();
-  expect(announced[0]).toBe(guests.at(-1));
-  session.beginDay();
-  expect(session.todayCustomerQueue.slice(0, announced.length)).toEqual(announced);
 });
 
 test('after fifteen years away nobody drops in by chance', () => {

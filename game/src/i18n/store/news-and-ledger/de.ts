@@ -49,7 +49,6 @@ export const texts: Record<string, string> = {
   '果たされなかった約束': 'Ein unerfülltes Versprechen',
   '素材を携えた帰還': 'Zurück mit Material',
   '形見の帰還': 'Ein Erbstück kehrt zurück',
-  '{name}の遺族が、形見の「{sword}」を工房へ持ち込んだ。剣は次の持ち主を待っている。': 'Die Familie von {name} brachte „{sword}“ in die Werkstatt, ein Andenken. Es wartet auf neue Hände.',
   '傷の値段': 'Der Preis der Narben',
   '英雄：名声・客足・売値↑／暴走：悪名・賠償・客足半減': 'Held: Ruhm, Kunden & Preise ↑ / Raserei: Verruf, Schadenersatz & halb so viele Kunden',
   '手持ちで買える剣を一緒に選ぶ': 'Gemeinsam eine bezahlbare Klinge wählen',

@@ -49,7 +49,6 @@ export const texts: Record<string, string> = {
   '果たされなかった約束': 'An unfulfilled promise',
   '素材を携えた帰還': 'Returning with materials',
   '形見の帰還': 'An heirloom returns',
-  '{name}の遺族が、形見の「{sword}」を工房へ持ち込んだ。剣は次の持ち主を待っている。': '{name}’s family brought “{sword}”, a keepsake, to the workshop. The blade awaits its next owner.',
   '傷の値段': 'The price of scars',
   '英雄：名声・客足・売値↑／暴走：悪名・賠償・客足半減': 'Hero: fame, visitors & prices ↑ / Rampage: infamy, compensation & half the visitors',
   '手持ちで買える剣を一緒に選ぶ': 'Choose an affordable sword together',

@@ -15,7 +15,6 @@ export const texts: Record<string, string> = {
   '時を送る': 'Zeit vergehen lassen',
   '送っている手を止める報せ': 'Nachrichten, die dich anhalten',
   '手元が尽きた': 'Deine Kasse ist leer',
-  '融資の返済期限が近い': 'Ein Darlehen wird bald fällig',
   '（常に止まる）': ' (hält immer an)',
   '送っている間にすること': 'Während die Zeit vergeht',
   '物語の表示': 'Anzeige der Geschichte',

@@ -15,7 +15,6 @@ export const texts: Record<string, string> = {
   '時を送る': 'Pass time',
   '送っている手を止める報せ': 'News that stops you',
   '手元が尽きた': 'Your purse ran dry',
-  '融資の返済期限が近い': 'A loan is due soon',
   '（常に止まる）': ' (always stops)',
   '送っている間にすること': 'While time passes',
   '物語の表示': 'Story display',

@@ -27,9 +27,5 @@ export const texts: Record<string, string> = {
   '騎士団': 'Ritterorden',
   '騎士団:dative': 'dem Ritterorden',
   '商人ギルド': 'Händlergilde',
-  '名の無い一振りが次の半月で炉から上がる': 'Eine namenlose Klinge kommt im nächsten Halbmonat aus der Esse',
-  '名の無い{n}振りが次の半月で炉から上がる': '{n} namenlose Klingen kommen im nächsten Halbmonat aus der Esse',
-  '「{name}」{n}振りが次の半月で炉から上がる': '„{name}“ ×{n}: im nächsten Halbmonat fertig',
-  '{name}との約束の期限が迫っている': 'Dein Versprechen wird fällig: {name}',
   '商人ギルド:dative': 'der Händlergilde',
 };

@@ -36,8 +36,4 @@ export const texts: Record<string, string> = {
 
   '騎士団': 'Knightly Order',
   '商人ギルド': 'Merchants Guild',
-  '名の無い一振りが次の半月で炉から上がる': 'A nameless blade comes off the forge next half-month',
-  '名の無い{n}振りが次の半月で炉から上がる': '{n} nameless blades come off the forge next half-month',
-  '「{name}」{n}振りが次の半月で炉から上がる': '“{name}” ×{n}: off the forge next half-month',
-  '{name}との約束の期限が迫っている': 'Your promise to {name} falls due',
 };

@@ -23,7 +23,7 @@ export const SKIP_STOP_OPTIONS: readonly SkipOption[] = [
 ];
 
 /** What stops every look into the forge. */
-export const SKIP_ALWAYS_STOPS = ['MoneyTrouble', 'LoanDue'] as const satisfies readonly SkipStopKind[];
+export const SKIP_ALWAYS_STOPS = ['MoneyTrouble'] as const satisfies readonly SkipStopKind[];
 
 export const SKIP_STOP_REASONS: Readonly<Record<SkipStopKind, string>> = {
   Customer: '客が扉を押した',
@@ -36,6 +36,5 @@ export const SKIP_STOP_REASONS: Readonly<Record<SkipStopKind, string>> = {
   WishDeadline: '要望の約束が切れかけている',
   WorldEvent: '世が動いた',
   MoneyTrouble: '手元が尽きた',
-  LoanDue: '融資の返済期限が近い',
   MaxDays: '手を止めて、顔を上げた',
 };
