@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { meetCustomer, receiveCustomer } from '../game/src/core/counter/test-counter.ts';
+import { receiveCustomer } from '../game/src/core/counter/test-counter.ts';
 import type { ExhibitionVisit } from '../game/src/core/counter/visit/visit-records.ts';
 import type { TradeProposal } from '../game/src/core/lives/ledger/ledger-records.ts';
 import type { GameSession } from '../game/src/core/session/game-session.ts';
