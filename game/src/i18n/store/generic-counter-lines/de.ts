@@ -121,4 +121,6 @@ export const texts: Record<string, string> = {
   '{name}は地図を広げ、印のひとつに指を置いた。': '{name} breitet eine Karte aus und legt den Finger auf eines der Zeichen.',
   '「{commissionMaterial}は、この辺りと見ておる。あいにく道が悪く、まだ人が入れぬ」': '„{commissionMaterial} vermute ich in dieser Gegend. Leider ist der Weg schlecht, noch kommt niemand durch.“',
   '「無理はさせぬ。道が乾けば、進むであろう」': '„Ich dränge niemanden. Ist der Weg erst trocken, geht es voran.“',
+  '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」': '„Gerissen. Na schön. Das Geld bring ich, wenn feststeht, dass du schmiedest.“',
+  '率直に詫び、差額を払うと言う': 'Offen um Verzeihung bitten und anbieten, den Unterschied zu zahlen',
 };

@@ -120,4 +120,6 @@ export const texts: Record<string, string> = {
   '{name}は地図を広げ、印のひとつに指を置いた。': '{name} spreads out a map and lays a finger on one of the marks.',
   '「{commissionMaterial}は、この辺りと見ておる。あいにく道が悪く、まだ人が入れぬ」': '“The {commissionMaterial} lies hereabouts, I believe. Alas, the road is bad, and nobody can get through yet.”',
   '「無理はさせぬ。道が乾けば、進むであろう」': '“I shall press nobody. Once the road dries, things will move.”',
+  '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」': '“Shrewd. All right. I’ll bring the money once it’s settled that you forge.”',
+  '率直に詫び、差額を払うと言う': 'Apologise frankly and offer to pay the difference',
 };

@@ -6,7 +6,6 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_knight',
     titleKey: '騎士の作法',
-    walkOfLife: 'soldier',
     when: { affiliation: ['騎士団'] },
     weight: 12,
     turns: [
@@ -25,15 +24,14 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
         choice('tempt', 'business',
           '「届け出の要らない一振りもあるが」',
           '「いまのは、聞かなかったことにする」',
-          { impression: -3, infamy: 1, end: true }, { require: { wares: true } }),
+          { impression: -3, infamy: 1, end: true }),
       ]),
     ],
   },
   {
     id: 'aff_royal',
     titleKey: '王国軍の調達',
-    walkOfLife: 'soldier',
-    when: { affiliation: ['王国軍'], visit: 'first' },
+    when: { affiliation: ['王国軍'] },
     weight: 12,
     turns: [
       turn('open', [
@@ -54,7 +52,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_church',
     titleKey: '教会の理',
-    when: { affiliation: ['教会'], visit: 'first' },
+    when: { affiliation: ['教会'] },
     weight: 12,
     turns: [
       turn('open', [
@@ -79,7 +77,6 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_academy',
     titleKey: '魔導院の関心',
-    walkOfLife: 'scholar',
     when: { affiliation: ['魔導院'], hasWares: true },
     weight: 12,
     turns: [
@@ -130,8 +127,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_mercenary',
     titleKey: '傭兵の値踏み',
-    walkOfLife: 'soldier',
-    when: { affiliation: ['傭兵団'], findsSword: true },
+    when: { affiliation: ['傭兵団'], hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -156,8 +152,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_thief',
     titleKey: '盗賊団の流儀',
-    walkOfLife: 'thief',
-    when: { affiliation: ['盗賊団'], visit: 'first' },
+    when: { affiliation: ['盗賊団'] },
     weight: 12,
     turns: [
       turn('open', [
@@ -182,7 +177,6 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_assassin',
     titleKey: '影の客',
-    walkOfLife: 'assassin',
     when: { affiliation: ['暗殺者ギルド'] },
     weight: 12,
     turns: [
@@ -208,7 +202,6 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_merchant',
     titleKey: '商人ギルドの目',
-    walkOfLife: 'merchant',
     when: { affiliation: ['商人ギルド'], hasWares: true },
     weight: 12,
     turns: [
@@ -234,7 +227,6 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_dragoon',
     titleKey: '竜騎士団の誇り',
-    walkOfLife: 'soldier',
     when: { affiliation: ['竜騎士団'] },
     weight: 12,
     turns: [
@@ -260,7 +252,6 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
   {
     id: 'aff_frontier',
     titleKey: '辺境の現実',
-    walkOfLife: 'soldier',
     when: { affiliation: ['辺境自警団'] },
     weight: 12,
     turns: [

@@ -48,8 +48,8 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     weight: 12,
     turns: [
       turn('open', [
-        tell('{name}は入ってくるなり、扉を後ろ手に閉めた。噂を確かめに来た者の目つきだ。'),
         say('「町外れに、変わった鍛冶屋がいると聞いた。あんたのことか？」'),
+        tell('{name}は入ってくるなり、扉を後ろ手に閉めた。噂を確かめに来た者の目つきだ。'),
       ], [
         choice('what', 'insight',
           '「どんな噂で聞いた」',
@@ -246,7 +246,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_returning',
     titleKey: '二度目の来店',
-    when: { arrival: ['Returning'], maxTalks: 1, maxVisits: 2 },
+    when: { arrival: ['Returning'] },
     weight: 13,
     turns: [
       turn('open', [
@@ -287,7 +287,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_destiny',
     titleKey: '宿命の客',
-    when: { arrival: ['Destiny'], minTalks: 8, minKnownTurns: 96 },
+    when: { arrival: ['Destiny'] },
     priority: 1,
     weight: 16,
     turns: [
@@ -355,7 +355,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
   {
     id: 'arrive_regular',
     titleKey: '馴染みの客',
-    when: { arrival: ['Regular'], hasYourSword: true },
+    when: { arrival: ['Regular'] },
     weight: 11,
     turns: [
       turn('open', [
@@ -398,7 +398,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は何も言わず、しばらく炉の火を見ていた。'),
-        say('「……あの剣とどこまで行ったか、話しに来た」', 'serious'),
+        say('「……あの剣がどうなったか、話しに来た」', 'serious'),
       ], [
         choice('listen', 'honest',
           '金槌を置き、手を止めて聞く',

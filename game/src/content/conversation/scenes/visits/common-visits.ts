@@ -1,29 +1,5 @@
 import type { ConversationScene } from '../../scene.ts';
-import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
-
-// biome-ignore format: what is said stands line by line
-const THANKS_FOR_TRUTH: ConversationScene = {
-  id: 'thanks_for_truth',
-  titleKey: '恩に着る',
-  when: { flags: ['taught'], notFlags: ['trusted_supplier'], visit: 'return' },
-  priority: 3,
-  weight: 40,
-  turns: [
-    turn('open', [
-      say('「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」', 'smile'),
-      say('「黙って安く買えたはずだ。……なんで教えた？」'),
-    ], [
-      choice('craft', 'honest',
-        '「知らずに手放された石は、いい剣にならない」',
-        '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」',
-        { impression: 6, trust: 5, fame: 1, setFlag: 'trusted_supplier', acquaint: true, aftermath: 'referral', end: true }),
-      choice('invest', 'business',
-        '「次の品も、ここへ持ってくると踏んだ」',
-        '「ちゃっかりしてるな。まあ、そのとおりになりそうだ」',
-        { impression: 3, trust: 3, setFlag: 'trusted_supplier', acquaint: true, end: true }),
-    ]),
-  ],
-};
+import { choice, say, tell, turn } from '../rows.ts';
 
 // biome-ignore format: what is said stands line by line
 export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
@@ -71,7 +47,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     weight: 14,
     turns: [
       turn('open', [
-        say('「鍛冶屋。こんなものを拾ったんだが……使い道はあるか？」'),
+        say('「鍛冶屋。妙なものを拾ったんだが……使い道はあるか？」'),
         tell('{name}は布包みを開いた。中身は{material}が{qty}つ。'),
       ], [
         choice('look', 'honest',
@@ -147,7 +123,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
       ], [
         choice('look', 'honest',
           '手に取って、しげしげと検める',
-          '「遠慮は要らぬ。値を見て、決めるがよい」',
+          '「遠慮は要らぬ。値はそなたが決めるがよい」',
           { impression: 2, offerMaterial: true, end: true }),
         choice('cool', 'business',
           '興味なさそうに一瞥する',
@@ -224,7 +200,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'want_this_blade',
     titleKey: '望みの一振り',
-    when: { hasYourSword: false },
+    when: {},
     weight: 10,
     turns: [
       turn('open', [
@@ -235,8 +211,8 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
           '「ありがたい。待つのには慣れている」',
           { impression: 5, trust: 3, createWish: true, acquaint: true }),
         choice('deposit', 'business',
-          '「急ぐなら、割増をもらう」',
-          '「急がないと言ったはずだ。だが、覚えておく」',
+          '「前金を置いていけば、先に回す」',
+          '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」',
           { impression: 1, createWish: true, acquaint: true }),
         choice('refuse', 'honest',
           '「約束はできない」',
@@ -261,7 +237,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'hard_times',
     titleKey: '懐の寒い客',
-    when: { maxTrust: 70, canAfford: false },
+    when: { maxTrust: 70, hasWares: true },
     weight: 9,
     turns: [
       turn('open', [
@@ -285,8 +261,8 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         tell('{name}は扉の前で足を止め、もう一度だけ棚を振り返った。'),
       ], [
         choice('name', 'honest',
-          '「次は、いつ来る」',
-          '「次の仕事が済んだらな。……そのときは、もう少しましな格好で来る」',
+          '名を尋ねる',
+          '「名乗れるような身なりじゃないが……次は、もう少しましな格好で来る」',
           { impression: 5, trust: 2, disclosure: 1, acquaint: true, end: true }),
         choice('work', 'business',
           '「素材集めの仕事を頼もう。報酬は剣の代金に充てればいい」',
@@ -302,7 +278,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'confront_deceit',
     titleKey: '噂は巡る',
-    when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return' },
+    when: { flags: ['deceived'], visit: 'return' },
     priority: 3,
     weight: 40,
     turns: [
@@ -311,7 +287,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「あんたに譲ったあの品。……街じゃ、とんでもない値が付いてるそうだな」', 'serious'),
       ], [
         choice('apologize', 'honest',
-          '素直に詫びる',
+          '率直に詫び、差額を払うと言う',
           '「金だけの話じゃねえが……そう出られると、怒鳴る気も失せるな」',
           { impression: 3, trust: 6, setFlag: 'atoned', end: true }),
         choice('deny', 'business',
@@ -325,17 +301,28 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
       ]),
     ],
   },
-  THANKS_FOR_TRUTH,
-  inOtherWords(THANKS_FOR_TRUTH, 'thanks_for_truth_polite', {
-    '「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」':
-      '「おっしゃるとおりでした。正直に持ち込んだら、驚くような値が付きました」',
-    '「黙って安く買えたはずだ。……なんで教えた？」':
-      '「黙っていれば、安く買えたはずです。……なぜ、教えてくださったのですか」',
-    '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」':
-      '「鍛冶屋さんとは、そういうものなのですね。周りにも伝えておきます」',
-    '「ちゃっかりしてるな。まあ、そのとおりになりそうだ」':
-      '「抜け目がありませんね。でも、そのとおりになりそうです」',
-  }),
+  {
+    id: 'thanks_for_truth',
+    titleKey: '恩に着る',
+    when: { flags: ['taught'], visit: 'return' },
+    priority: 3,
+    weight: 40,
+    turns: [
+      turn('open', [
+        say('「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」', 'smile'),
+        say('「黙って安く買えたはずだ。……なんで教えた？」'),
+      ], [
+        choice('craft', 'honest',
+          '「知らずに手放された石は、いい剣にならない」',
+          '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」',
+          { impression: 6, trust: 5, fame: 1, setFlag: 'trusted_supplier', acquaint: true, aftermath: 'referral', end: true }),
+        choice('invest', 'business',
+          '「次の品も、ここへ持ってくると踏んだ」',
+          '「ちゃっかりしてるな。まあ、そのとおりになりそうだ」',
+          { impression: 3, trust: 3, setFlag: 'trusted_supplier', acquaint: true, end: true }),
+      ]),
+    ],
+  },
   {
     id: 'ask_around',
     titleKey: '探し物を頼む',
@@ -383,7 +370,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'carrying_your_blade',
     titleKey: 'あなたの剣を帯びて',
-    when: { visit: 'return', minTrust: 55, hasYourSword: true, minHeldTurns: 4 },
+    when: { visit: 'return', minTrust: 55, hasYourSword: true },
     weight: 9,
     turns: [
       turn('open', [
@@ -408,7 +395,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'confront_deceit_polite',
     titleKey: '噂は巡る',
-    when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return', voice: ['polite'] },
+    when: { flags: ['deceived'], visit: 'return', voice: ['polite'] },
     priority: 3,
     weight: 40,
     turns: [
@@ -417,7 +404,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「お譲りしたあの品、街で高値が付いたと聞きました。……なぜ、黙っていらしたのですか」', 'serious'),
       ], [
         choice('apologize', 'honest',
-          '素直に詫びる',
+          '率直に詫び、差額を払うと言う',
           '「お金だけのことではありません。でも、謝ってくださって、よかった」',
           { impression: 3, trust: 6, setFlag: 'atoned', end: true }),
         choice('deny', 'business',
@@ -434,7 +421,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
   {
     id: 'confront_deceit_noble',
     titleKey: '噂は巡る',
-    when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return', voice: ['noble'] },
+    when: { flags: ['deceived'], visit: 'return', voice: ['noble'] },
     priority: 3,
     weight: 40,
     turns: [
@@ -443,7 +430,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「先に譲った品が、街でずいぶん値を上げたそうだ。……そなた、知っていて伏せたのか」', 'serious'),
       ], [
         choice('apologize', 'honest',
-          '素直に詫びる',
+          '率直に詫び、差額を払うと言う',
           '「金のみの話ではない。だが、詫びは受け取ろう」',
           { impression: 3, trust: 6, setFlag: 'atoned', end: true }),
         choice('deny', 'business',

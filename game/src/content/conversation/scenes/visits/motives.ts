@@ -6,7 +6,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_ambitious',
     titleKey: '力を欲する者',
-    when: { minAmbition: 70, maxEthics: 50, findsSword: true },
+    when: { minAmbition: 70, maxEthics: 50, hasWares: true },
     weight: 14,
     turns: [
       turn('open', [
@@ -35,15 +35,15 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 2, createWish: true, acquaint: true, end: true }),
         choice('give', 'business',
           '望むまま、最も強い刃を勧める',
-          '「それでいい。……死ぬなら、自分で選んだものでだ」',
-          { impression: 4, infamy: 1, acquaint: true, tradeAction: 'sale', end: true }),
+          '「それでいい。……自分で選んだもので死ぬ」',
+          { impression: 4, infamy: 1, acquaint: true, end: true }, { require: { wares: true } }),
       ]),
     ],
   },
   {
     id: 'nat_upright',
     titleKey: '守るための刃',
-    when: { minEthics: 75, hasYourSword: false },
+    when: { minEthics: 75 },
     weight: 14,
     turns: [
       turn('open', [
@@ -80,7 +80,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_hero_seed',
     titleKey: '器の大きい者',
-    when: { minCompatibility: 78, minEthics: 55, findsSword: true },
+    when: { minCompatibility: 78, minEthics: 55, hasWares: true },
     priority: 1,
     weight: 16,
     turns: [
@@ -111,7 +111,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
         choice('now', 'business',
           '「いま渡せる、最上のものを出そう」',
           '「ありがとうございます。大切にします」',
-          { impression: 5, acquaint: true, tradeAction: 'sale', end: true }),
+          { impression: 5, acquaint: true, end: true }, { require: { wares: true } }),
       ]),
     ],
   },
@@ -152,7 +152,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'nat_bearer',
     titleKey: 'あなたの刃を帯びて',
-    when: { hasYourSword: true, minHeldTurns: 36, minTrust: 50 },
+    when: { hasYourSword: true, minTrust: 50 },
     weight: 15,
     turns: [
       turn('open', [
@@ -176,7 +176,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
           '「当たり前だ。……道具じゃないんだからな」',
           { impression: 7, trust: 4, acquaint: true, end: true }),
         choice('next', 'business',
-          '「そろそろ、次の一振りを考える頃だ」',
+          '「そろそろ、二本目を考える頃だ」',
           '「おい、浮気を勧めるのかい？」',
           { impression: 4, createWish: true, end: true }),
       ]),
@@ -185,7 +185,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'shop_famous',
     titleKey: '名の届いた工房',
-    when: { minFame: 60, minKnownTurns: 48 },
+    when: { minFame: 60 },
     weight: 12,
     turns: [
       turn('open', [
@@ -206,7 +206,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   {
     id: 'shop_infamous',
     titleKey: '重い噂の下で',
-    when: { minInfamy: 20, visit: 'return' },
+    when: { minInfamy: 20 },
     priority: 1,
     weight: 14,
     turns: [
@@ -269,12 +269,12 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
   },
   {
     id: 'shop_indebted',
-    titleKey: '静かな店で',
-    when: { maxFame: 40, maxTrust: 60, maxGold: 5000 },
+    titleKey: '傾いた店で',
+    when: { maxFame: 40, maxTrust: 60 },
     weight: 9,
     turns: [
       turn('open', [
-        tell('{name}は棚を見て、それから、薪の山を見た。山は低い。買い足していないのだ。'),
+        tell('{name}は棚の空きと、炉の弱い火を見た。店の懐は、そういうところに出る。'),
         say('「悪いんだが、商売はうまくいってるのかい？」'),
       ], [
         choice('honest', 'honest',
@@ -295,7 +295,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
     weight: 10,
     turns: [
       turn('open', [
-        say('「{category}がいい。ほかの種別なら、出す金は減る。……理由は、聞くか？」'),
+        say('「{category}だ。それ以外は要らない。……理由は、聞くか？」'),
       ], [
         choice('ask', 'insight',
           '「聞く」',

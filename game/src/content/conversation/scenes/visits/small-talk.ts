@@ -10,8 +10,8 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
     weight: 11,
     turns: [
       turn('open', [
-        tell('{name}は炉のそばの椅子に腰を下ろした。急ぐ用ではないらしい。'),
-        say('「近くを通ったら、煙突の煙が見えてな」'),
+        tell('{name}はこれといった用も言わず、炉のそばの椅子に腰を下ろした。'),
+        say('「買いに来たわけじゃない。近くを通っただけだ」'),
       ], [
         choice('welcome', 'honest',
           '「座っていくといい。火はまだ強い」',
@@ -210,7 +210,7 @@ export const SMALL_TALK_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 3, disclosure: 3, end: true }),
         choice('charge', 'business',
           '「炉の火は、商売道具だ」',
-          '「分かった、分かった。薪代は置いていくよ」',
+          '「分かった、分かった。何か買っていくよ」',
           { impression: -3, end: true }),
       ]),
     ],
