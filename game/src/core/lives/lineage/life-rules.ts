@@ -109,7 +109,7 @@ const RELATION_WEIGHTS: Readonly<Record<'bequest' | 'none', Readonly<Record<Heir
   none: { child: 45, grandchild: 8, sibling: 12, apprentice: 20, successor: 15 },
 };
 
-/** Without a grown child, a sibling or a pupil takes the place. */
+/** The youngest of the cast have no grown child: a sibling or a pupil takes the place. */
 const INSTEAD_OF_CHILDREN: Partial<Record<HeirRelation, HeirRelation>> = {
   child: 'sibling',
   grandchild: 'apprentice',
@@ -118,7 +118,7 @@ const INSTEAD_OF_CHILDREN: Partial<Record<HeirRelation, HeirRelation>> = {
 export function heirRelation(
   predecessorId: CustomerId,
   hasBequest: boolean,
-  { isWoman, isYoung }: { isWoman: boolean; isYoung: boolean },
+  { isWoman, isYoung }: { isWoman: boolean; isYoung?: boolean },
 ): { relation: HeirRelation; kin: HeirKin } {
   const weights = RELATION_WEIGHTS[hasBequest ? 'bequest' : 'none'];
   const relations = Object.keys(weights) as HeirRelation[];

@@ -188,17 +188,6 @@ describe('an owner near the end', () => {
 });
 
 describe('the death of a customer', () => {
-  it.each([
-    { face: 'merchant_5', hasGrownChildren: false },
-    { face: 'merchant', hasGrownChildren: true },
-  ])('brings forward a child: $hasGrownChildren, if the face was $face', ({ face, hasGrownChildren }) => {
-    const relations = Array.from({ length: 40 }, () => {
-      const customerId = session.customer.addHeirCustomer('セオ', face);
-      return session.pickHeirRelation(customerId, 'セオ', true).relation;
-    });
-    expect(relations.includes('child') || relations.includes('grandchild')).toBe(hasGrownChildren);
-  });
-
   it('leaves the open wish to the heir, and closes it without one', () => {
     const [rich, poor] = [customerWithHeir(true), customerWithHeir(false)];
     for (const customerId of [rich, poor]) {

@@ -4,7 +4,7 @@ import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts'
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { isWomansFace, isYoungFace } from '../../rules/people/appearances.ts';
+import { isWomansFace } from '../../rules/people/appearances.ts';
 import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
@@ -13,9 +13,6 @@ import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { hasHeir, heirRelation, inheritedTrust, lifeHash } from './life-rules.ts';
 import type { LineageEnd, LineageRecord } from './lineage-system.ts';
-
-/** Fifteen years: an heir of fewer has no grown child. */
-const TURNS_TO_GROW_UP = 360;
 
 export interface Succession {
   predecessorCustomerId: CustomerId;
@@ -66,21 +63,10 @@ function pickHeirRelation(
   predecessorName: string,
   hasBequest: boolean,
 ): { relation: HeirRelation; kin: HeirKin } {
-  const inherited = this.lineage.get(predecessorId);
   // An heir in a role is somebody else, even under the same number.
-  const named = inherited ? undefined : CAST.find(({ id }) => id === predecessorId);
-  const isYoung = inherited
-    ? this.getDay() - inherited.endDay < TURNS_TO_GROW_UP
-    : (named?.isYoung ?? this.isStillYoung(predecessorId));
+  const named = this.lineage.get(predecessorId) ? undefined : CAST.find(({ id }) => id === predecessorId);
   const isWoman = named?.isWoman ?? isWomansName(predecessorName);
-  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung });
-}
-
-/** Customers have fifteen years at most from the day they first come; adventurers have a whole life. */
-function isStillYoung(this: GameSession, customerId: CustomerId): boolean {
-  if (this.resolveAdventurerId(customerId) > 0) return false;
-  const named = CAST.find(({ id }) => id === customerId);
-  return named?.isYoung ?? isYoungFace(this.customer.getCustomerPresentation(customerId).appearanceKey);
+  return heirRelation(predecessorId, hasBequest, { isWoman, isYoung: named?.isYoung });
 }
 
 /** Writes down who follows whom, and makes the heir known to the shop as the predecessor's heir. */
@@ -230,7 +216,6 @@ function rollHeirNature(session: GameSession, predecessor: CustomerNature): Cust
 }
 
 export const successionOperations = {
-  isStillYoung,
   getLineageHistory,
   getInheritedRole,
   hasHeirFor,

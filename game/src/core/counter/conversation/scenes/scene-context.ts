@@ -68,9 +68,6 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
   const held = activeOwnerRecords(this, customerId);
   const hasYourSword = isArmed(this, customerId);
-  /** Nobody else's end is ever told of, and the young do not complain of their age before it. */
-  const feelsAge =
-    (hasYourSword || this.resolveAdventurerId(customerId) > 0) && !this.isStillYoung(customerId);
   return {
     customerId,
     roleCustomerId,
@@ -98,7 +95,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     ambition: nature.ambition,
     ethics: nature.ethics,
     compatibility: nature.swordCompatibility,
-    lifespanDays: feelsAge ? this.getLifeLeft(customerId) : nature.lifespanDays,
+    lifespanDays: nature.lifespanDays,
     desiredCategory: this.getPreferredCategory(customerId),
     hasYourSword,
     hasBought: this.customer.getCustomerTotalItems(customerId) > 0,
