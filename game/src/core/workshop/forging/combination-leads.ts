@@ -80,9 +80,8 @@ function getCombinationLeads(this: CraftingFacade, count = 6): CombinationLead[]
 
 /** Legends never come to mind, and an epic blade only with one of its materials at hand. */
 function isLead(workshop: CraftingFacade, { RecipeID, Rarity, Materials }: Recipe): boolean {
-  const { recipeManager, materialKnowledge, materialManager, forgeJobs } = workshop;
+  const { recipeManager, materialKnowledge, materialManager } = workshop;
   if (Rarity === 'Legendary' || Materials.length === 0 || recipeManager.isUnlocked(RecipeID)) return false;
-  if ([...forgeJobs.values()].some(({ recipeId }) => recipeId === RecipeID)) return false;
   const isFamiliar = Materials.every(
     ({ MaterialID: id }) =>
       materialKnowledge.isKnown(id) && materialKnowledge.tier(id) >= LEAD_KNOWLEDGE_TIER,

@@ -70,13 +70,11 @@ describe('finding a recipe', () => {
       isNewRecipe: true,
       recipeKnown: false,
       alreadyTried: null,
-      isInForge: false,
     });
     expect(preview).toMatchObject({ resultName: 'ストロングエッジ', materialCost: 11100, forgeDays: 3 });
 
     workshop.startForgingFromMaterials(picks, [], DAMASCUS);
     expect(workshop.getForgeJob(1)).toMatchObject({ Revealed: false, TotalDays: preview?.forgeDays });
-    expect(workshop.previewCombination(picks, DAMASCUS)?.isInForge).toBe(true);
     const [result] = workshop.tickForging(3);
     expect(workshop.isRecipeUnlocked(7)).toBe(true);
     expect(workshop.wasRecipeDiscoveredBy(result!.swordId)).toBe(true);
@@ -150,7 +148,7 @@ describe('leads', () => {
     expect(new Set(ids)).toEqual(new Set([7, DAMASCUS]));
   });
 
-  it('show first what can be forged at once, and end when it is being made or the recipe is learned', () => {
+  it('show first what can be forged at once, and end when the recipe is learned', () => {
     const all = MATERIAL_DATA.Materials.map(({ MaterialID }) => MaterialID);
     const workshop = knowing(...all);
     const { recipeId, materials } = workshop.getCombinationLeads(200).at(-1)!;
@@ -160,11 +158,7 @@ describe('leads', () => {
     expect(ready.map((lead) => lead.recipeId)).toContain(recipeId);
     expect(leads.slice(0, ready.length)).toEqual(ready);
     const hasLead = () => workshop.getCombinationLeads(200).some((lead) => lead.recipeId === recipeId);
-    const jobId = workshop.startForgingFromMaterials(
-      materials.map(({ materialId, need }) => pick(materialId, need)),
-    );
-    expect(hasLead()).toBe(false);
-    workshop.cancelForging(jobId, true);
+    workshop.startForgingFromMaterials(materials.map(({ materialId, need }) => pick(materialId, need)));
     expect(hasLead()).toBe(true);
     workshop.recipeManager.unlockRecipe(recipeId);
     expect(hasLead()).toBe(false);

@@ -24,8 +24,6 @@ export interface CombinationPreview {
     name?: string;
     firstCraftedDay: Turn;
   } | null;
-  /** The same blade is being made. */
-  isInForge: boolean;
   /** Forging this teaches a recipe. */
   isNewRecipe: boolean;
   resultName: string;
@@ -138,10 +136,6 @@ function previewCombination(
           firstCraftedDay: tried.FirstCraftedDay,
         }
       : null,
-    isInForge: [...this.forgeJobs.values()].some(
-      ({ signature, recipeId }) =>
-        signature === combination.signature || (matched !== null && recipeId === matched.RecipeID),
-    ),
     isNewRecipe: matched !== null && !recipeKnown,
     resultName: design.SwordName,
     category: design.Category,

@@ -63,7 +63,7 @@ function donateSwordToFaction(this: GameSession, customerId: CustomerId, swordId
 
   const standing = this.donationStandingOf(sword);
   const snapshot = this.factionTradeSnapshot(faction);
-  const label = sword.SwordName;
+  const label = sword.Title || sword.SwordName;
   if (!craft.craftingSystem.markAsSold(swordId)) return refuse(craft.craftingSystem.getLastError());
   if (this.counterVisit?.customerId === customerId) this.counterVisit.tookSword = true;
   craft.dropSalesData(swordId);

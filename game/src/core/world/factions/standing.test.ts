@@ -107,7 +107,7 @@ describe('the fate of a sold sword', () => {
         factionDelta: -12,
       },
     ]);
-    expect(workshop.getMemorial()).toMatchObject([{ SwordTitle: '古い剣', Victims: 5 }]);
+    expect(workshop.getMemorial()).toMatchObject([{ SwordTitle: '呪剣', Victims: 5 }]);
     expect(workshop.getWorldFigures()).toMatchObject([{ Name: 'ガロ', Type: 'Fallen' }]);
     const sword = workshop.craftingSystem.getSword(id);
     expect(sword).toMatchObject({ Status: 'InStock', Quality: 100, Appraised: false, Title: '呪剣' });

@@ -178,7 +178,7 @@ function chronicle(
 
 function nameOf(workshop: CraftingFacade, swordId: SwordId): string {
   const sword = workshop.craftingSystem.getSword(swordId);
-  return sword?.SwordName ?? '';
+  return sword?.Title || sword?.SwordName || '';
 }
 
 function pushCapped<T>(list: T[], limit: number, entry: T): void {

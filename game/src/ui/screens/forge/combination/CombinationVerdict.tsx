@@ -19,7 +19,7 @@ export interface CombinationVerdictProps {
 export function CombinationVerdict({ preview, hasMain }: CombinationVerdictProps): ReactElement {
   if (!preview) return <p>素材を1つ以上選ぶと、できあがる魔剣を予測する。</p>;
   if (!hasMain) return <p>メイン素材を1つ選ぶと、魔剣の方向性が定まる。</p>;
-  const { matched, isNewRecipe, isInForge, alreadyTried, rarity } = preview;
+  const { matched, isNewRecipe, alreadyTried, rarity } = preview;
   return (
     <>
       <p className="combo-verdict__tags">
@@ -27,11 +27,7 @@ export function CombinationVerdict({ preview, hasMain }: CombinationVerdictProps
           {isNewRecipe ? '★ 未知のレシピ！' : matched ? '確定レシピ' : '変異（レシピ非合致）'}
         </span>
         {!isNewRecipe && <RarityBadge rarity={normalizeRarity(rarity)} />}
-        {isInForge ? (
-          <span className="tag tag--info">炉の中</span>
-        ) : (
-          !alreadyTried && <span className="tag tag--info">初めての配合</span>
-        )}
+        {!alreadyTried && <span className="tag tag--info">初めての配合</span>}
       </p>
       <p data-first className="combo-verdict__name">
         {combinationName(preview)}
