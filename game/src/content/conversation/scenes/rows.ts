@@ -1,12 +1,4 @@
-import type {
-  Attitude,
-  ChoiceEffects,
-  ConversationScene,
-  Expression,
-  SceneChoice,
-  ScenePage,
-  SceneTurn,
-} from '../scene.ts';
+import type { Attitude, ChoiceEffects, Expression, SceneChoice, ScenePage, SceneTurn } from '../scene.ts';
 
 /*
  * A scene is written as it is read: what is seen, what is said, and what the smith may answer.
@@ -39,22 +31,6 @@ export function choice(
   rest: Pick<SceneChoice, 'require' | 'next' | 'asksForTidings' | 'whileSwordIs'> = {},
 ): SceneChoice {
   return { id, attitude, labelKey, ...(replyKey && { replyKey }), effects, ...rest };
-}
-
-/** The same scene for somebody who speaks in another way: only the visitor's own lines change. */
-export function inOtherWords(
-  scene: ConversationScene,
-  id: string,
-  words: Readonly<Record<string, string>>,
-): ConversationScene {
-  const turns = scene.turns.map(({ id: turnId, pages, choices }) =>
-    turn(
-      turnId,
-      pages.map((page) => ({ ...page, textKey: words[page.textKey] ?? page.textKey })),
-      choices.map((one) => (one.replyKey ? { ...one, replyKey: words[one.replyKey] ?? one.replyKey } : one)),
-    ),
-  );
-  return { ...scene, id, turns };
 }
 
 export function turn(id: string, pages: readonly ScenePage[], choices: readonly SceneChoice[]): SceneTurn {

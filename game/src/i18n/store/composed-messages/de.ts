@@ -151,7 +151,6 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': 'Ein Stück weniger: {material}',
   '{material}を1個増やす': 'Ein Stück mehr: {material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '„Unterwegs bin ich auf {material} gestoßen, {qty} Stück. Nimm sie bitte an.“',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '„‚{buybackSword}‘ ist von hier. Wäre ein Rückkauf möglich? … Jemand anderes soll etwas davon haben.“',
   '{cost}G が要る': '{cost} G nötig',
   '{name} が「{sword}」を手にした。': '{name} griff zu „{sword}“.',
   '{name} は「{sword}」を失った。': '{name} hat „{sword}“ verloren.',
@@ -160,4 +159,5 @@ export const texts: Record<string, string> = {
   '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '„{sword}“ und {qty} {qty|weitere Klinge|weitere Klingen} aus dem Nachlass von {name} sind zurück in der Werkstatt.',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name} tauschte in der Werkstatt „{old}“ gegen „{new}“.',
   '{name}が世を去り、工房へ戻った': '{name} starb, die Klinge kam in die Werkstatt',
+  '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '„‚{buybackSword}‘ heißt diese Klinge. Sie hat einen Namen. … Willst du sie kaufen?“',
 };

@@ -151,7 +151,6 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': 'Remove one {material}',
   '{material}を1個増やす': 'Add one {material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“I came across {material} on my journey — {qty} {qty|piece|pieces}. Please accept {qty|it|them}.”',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '“This is the {buybackSword} you sold me. Would you buy it back? …I’d like somebody else to have the use of it.”',
   '{cost}G が要る': 'Requires {cost} G',
   '{name} が「{sword}」を手にした。': '{name} took up “{sword}”.',
   '{name} は「{sword}」を失った。': '{name} lost “{sword}”.',
@@ -160,4 +159,5 @@ export const texts: Record<string, string> = {
   '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '“{sword}” and {qty} other {qty|blade|blades} left behind by {name} came back to the workshop.',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name} exchanged “{old}” for “{new}” at the workshop.',
   '{name}が世を去り、工房へ戻った': '{name} died; returned to the workshop',
+  '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“This blade is called {buybackSword}. It has a name now. Would you buy it?”',
 };

@@ -151,7 +151,6 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': '{material} 1개 줄이기',
   '{material}を1個増やす': '{material} 1개 늘리기',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“여행길에 {material}[[과/와]] 만났습니다. {qty}개, 받아 주십시오.”',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '“여기서 산 ‘{buybackSword}’입니다. 되사 주시겠습니까? ……다음 분이 써 주셨으면 해서요.”',
   '{cost}G が要る': '{cost} G가 필요해요',
   'Common': '일반',
   'Uncommon': '고급',
@@ -166,4 +165,5 @@ export const texts: Record<string, string> = {
   '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '{name}[[이/가]] 남긴 ‘{sword}’ 외 {qty}자루가 공방으로 돌아왔어요.',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name}[[이/가]] 공방에서 ‘{old}’[[을/를]] 내놓고 ‘{new}’[[을/를]] 받아 갔어요.',
   '{name}が世を去り、工房へ戻った': '{name}[[이/가]] 세상을 떠나 공방으로 돌아왔다',
+  '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“{buybackSword}, 이름난 검입니다. ……사시겠습니까?”',
 };

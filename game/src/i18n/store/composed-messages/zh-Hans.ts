@@ -151,7 +151,6 @@ export const texts: Record<string, string> = {
   '{material}を1個減らす': '减少1个{material}',
   '{material}を1個増やす': '增加1个{material}',
   '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“旅途中，我遇见了{material}。{qty}个，请您收下。”',
-  '「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」': '“这是在这里买的‘{buybackSword}’。您愿意买回去吗？……我想让下一个人用它。”',
   '{cost}G が要る': '需要 {cost} G',
   '{name} が「{sword}」を手にした。': '{name}得到了“{sword}”。',
   '{name} は「{sword}」を失った。': '{name}失去了“{sword}”。',
@@ -160,4 +159,5 @@ export const texts: Record<string, string> = {
   '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '{name}留下的“{sword}”和另外{qty}把剑回到了工坊。',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name}在工坊用“{old}”换得了“{new}”。',
   '{name}が世を去り、工房へ戻った': '{name}离世，剑回到了工坊',
+  '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“这把剑叫{buybackSword}。是把有名的剑。……您要买吗？”',
 };

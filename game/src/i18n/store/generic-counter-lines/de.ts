@@ -123,4 +123,5 @@ export const texts: Record<string, string> = {
   '「無理はさせぬ。道が乾けば、進むであろう」': '„Ich dränge niemanden. Ist der Weg erst trocken, geht es voran.“',
   '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」': '„Gerissen. Na schön. Das Geld bring ich, wenn feststeht, dass du schmiedest.“',
   '率直に詫び、差額を払うと言う': 'Offen um Verzeihung bitten und anbieten, den Unterschied zu zahlen',
+  '自分の作だと言わず、買い戻し額を提示する': 'Einen Preis bieten, ohne sich als Schmied zu erkennen zu geben',
 };

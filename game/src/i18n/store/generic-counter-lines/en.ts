@@ -122,4 +122,5 @@ export const texts: Record<string, string> = {
   '「無理はさせぬ。道が乾けば、進むであろう」': '“I shall press nobody. Once the road dries, things will move.”',
   '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」': '“Shrewd. All right. I’ll bring the money once it’s settled that you forge.”',
   '率直に詫び、差額を払うと言う': 'Apologise frankly and offer to pay the difference',
+  '自分の作だと言わず、買い戻し額を提示する': 'Offer a price without saying you forged it',
 };

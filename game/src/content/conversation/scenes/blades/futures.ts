@@ -161,7 +161,7 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay_father',
     titleKey: '親から聞いた話',
-    when: { arrival: ['Successor'], isHeir: true, heirKin: ['father'], predecessorFell: false },
+    when: { arrival: ['Successor'], isHeir: true, heirKin: ['father'] },
     priority: 4,
     weight: 95,
     turns: [
@@ -203,12 +203,12 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay_mother',
     titleKey: '親から聞いた話',
-    when: { arrival: ['Successor'], isHeir: true, heirKin: ['mother'], predecessorFell: false },
+    when: { arrival: ['Successor'], isHeir: true, heirKin: ['mother'] },
     priority: 4,
     weight: 95,
     turns: [
       turn('open', [
-        tell('知らない顔だ。笑い方のほうは、知っている。'),
+        tell('初めての客だ。なのに、誰かの面影がある。'),
         say('「母から、この工房の話を何度も聞きました。……いつも、同じ話です」'),
       ], [
         choice('who', 'insight',
@@ -245,12 +245,12 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay_kin',
     titleKey: '家に伝わる話',
-    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['grandchild', 'sibling'], predecessorFell: false },
+    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['grandchild', 'sibling'] },
     priority: 4,
     weight: 95,
     turns: [
       turn('open', [
-        tell('扉の前で、足音がためらった。入ってきたのは初めての客で、眉に見覚えがある。'),
+        tell('初めての客だ。なのに、誰かの面影がある。'),
         say('「家で、ここの話を聞いて育ちました。うちの者が、世話になったそうで」'),
       ], [
         choice('who', 'insight',
@@ -283,12 +283,12 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
   {
     id: 'heir_hearsay',
     titleKey: '聞いてきた話',
-    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['apprentice', 'successor'], predecessorFell: false },
+    when: { arrival: ['Successor'], isHeir: true, heirRelation: ['apprentice', 'successor'] },
     priority: 4,
     weight: 90,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、剣を見る目に覚えがある。誰かに教わった目だ。'),
+        tell('初めての客だ。なのに、誰かの面影がある。'),
         say('「先代から、ここの話を聞いていました。それで、来てみたんです」'),
       ], [
         choice('who', 'insight',

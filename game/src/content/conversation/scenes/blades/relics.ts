@@ -1,14 +1,12 @@
 import type { ConversationScene } from '../../scene.ts';
 import { choice, say, tell, turn } from '../rows.ts';
-import { NAMING } from './naming.ts';
 
 // biome-ignore format: what is said stands line by line
 export const RELIC_SCENES: readonly ConversationScene[] = [
   {
     id: 'relic_rejected',
     titleKey: '剣に拒まれた',
-    when: { hasRefundableSword: true, maxCompatibility: 40, arrival: ['Returning', 'Regular'] },
-    isToldOnce: true,
+    when: { hasYourSword: true, maxCompatibility: 40, arrival: ['Aftermath', 'Returning', 'Regular'] },
     priority: 1,
     weight: 12,
     turns: [
@@ -18,16 +16,16 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
       ], [
         choice('reforge', 'honest',
           '「打ち直す。別のものになるが、いいか」',
-          '「構わない。あんたの槌なら、こいつも文句は言わないだろ」',
-          { impression: 6, trust: 6, acceptSword: true, end: true }),
+          '「構わない。あんたの鎚なら、こいつも文句は言わないだろ。……今夜だけ、連れて帰る」',
+          { impression: 6, trust: 6, offerMaterial: true, end: true }),
         choice('another', 'business',
           '別の客を探すと答える',
-          '「そうしてやってくれ。俺の手には余った」',
-          { impression: 4, disclosure: 1, acceptSword: true, end: true }),
+          '「そうしてやってくれ。俺の手には余った。……決まるまでは、うちに置いとくよ」',
+          { impression: 4, disclosure: 1, end: true }),
         choice('display', 'flatter',
           '「では、うちで飾らせてもらう」',
-          '「壁で余生か。戦場で錆びるより、上等な終わり方だな」',
-          { impression: 5, trust: 4, fame: 1, acceptSword: true, end: true }),
+          '「壁で余生か。戦場で錆びるより、上等な終わり方だな。壁が空いたら、持ってくる」',
+          { impression: 5, trust: 4, fame: 1, end: true }),
       ]),
     ],
   },
@@ -38,7 +36,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
     weight: 10,
     turns: [
       turn('open', [
-        tell('差し出された剣は、あなたの打ったものではなかった。悪い仕事ではない。ただ、槌が途中で迷っている。'),
+        tell('差し出された剣は、あなたの打ったものではなかった。悪い仕事ではない。ただ、鎚が途中で迷っている。'),
         say('「よその工房で打ってもらいました。遠慮なく言ってください。どうでしょう？」', 'normal'),
       ], [
         choice('praise_true', 'honest',
@@ -58,29 +56,29 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   },
   {
     id: 'relic_own_old_work',
-    titleKey: '手放したい一振り',
-    when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: 6 },
+    titleKey: '名を変えて戻った剣',
+    when: { minDay: 60, minFame: 150, hasRefundableSword: true },
     weight: 5,
     turns: [
       turn('open', [
-        tell('柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。'),
-        say('「ここで求めた「{buybackSword}」です。買い戻してもらえませんか。……次の方に、使ってほしくて」', 'normal'),
+        tell('柄の革は三度替えられ、鍔も打ち直されている。それでも、刃紋には見覚えがあった。'),
+        say('「{buybackSword}という剣です。名のある一本だ。……買いませんか」', 'normal'),
       ], [
         choice('buy_back', 'business',
-          '剣の買い戻し額を提示する',
-          '「お話が早くて、助かります。……迷わずに済みました」',
+          '自分の作だと言わず、買い戻し額を提示する',
+          '「話が早い。いい取引だ」',
           { impression: 4, end: true }),
         choice('pass', 'business',
           '今回は買い戻さない',
           '「では、連れて帰ります。今夜も枕元に置くだけですが」',
           { impression: -3, end: true }),
         choice('tell', 'honest',
-          '「打った日のことは、今も覚えている」',
-          '「覚えていてくれたんですか。……売るのが、少し惜しくなりました」',
+          '「それは、私が打った」と伝える',
+          '「まさか。百年は経っている剣ですよ」',
           { impression: 6, disclosure: 2, fame: 3, trust: 5, end: true }),
         choice('let_go', 'insight',
           '買わず、行く末を見送る',
-          '「……買ってはいただけませんか。市では、{heard}にさえ良い値がついていましたのに」',
+          '「……買わないんですか。もったいない。{heard}なら、もっと良い値がついたのに」',
           { impression: 5, trust: 3, hearOfMaterial: true, end: true }, { require: { appraisalEye: 3 } }),
       ]),
     ],
@@ -96,7 +94,7 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
       ], [
         choice('chase', 'honest',
           '「どこだ。教えろ」',
-          '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}まで並べてるような市だからな」',
+          '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}が欲しいだけなら、なおさらだ」',
           { impression: 5, disclosure: 2, hearOfMaterial: true, aftermath: 'errand', aftermathDays: 14, end: true }),
         choice('ignore', 'business',
           '「渡した後のことは、剣の運だ」',
@@ -108,18 +106,16 @@ export const RELIC_SCENES: readonly ConversationScene[] = [
   {
     id: 'relic_naming',
     titleKey: '名をつけてほしい',
-    topic: NAMING.asked,
-    when: { hasYourSword: true, minHeldTurns: 6, minTrust: 65, minTalks: 3, notFlags: ['named_blade'] },
+    when: { hasYourSword: true, minTrust: 65, minTalks: 3 },
     weight: 5,
     turns: [
       turn('open', [
         say('「この剣に、名をつけてもらえませんか。自分で考えると、どうも犬の名前になってしまって」', 'smile'),
-        tell(NAMING.custom),
       ], [
         choice('name_it', 'honest',
-          '名をひとつ、小声で贈る',
+          '名を与える',
           '「いい名です。呼ばれて恥ずかしくない使い方をします」',
-          { impression: 7, trust: 7, fame: 2, setFlag: 'named_blade', nameSword: true, end: true }),
+          { impression: 7, trust: 7, fame: 2, setFlag: 'named_blade', end: true }),
         choice('let_them', 'insight',
           '「名は、持つ者がつけるものだ」',
           '「では、考えます。急いで決めたら、また犬になりますから」',

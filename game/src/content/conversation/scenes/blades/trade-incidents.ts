@@ -6,7 +6,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_budget',
     titleKey: '今日の予算',
-    when: { visit: 'return', minCompatibility: 30, maxTrust: 85, findsSword: true },
+    when: { visit: 'return', minCompatibility: 30, maxTrust: 85, hasWares: true },
     weight: 16,
     turns: [
       turn('open', [
@@ -31,8 +31,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_haggle',
     titleKey: '相場を知っている客',
-    // Whoever trusts the smith more calls the last sword a bargain.
-    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, maxTrust: 64, findsSword: true },
+    when: { affiliation: ['商人ギルド', '闇商会'], minTalks: 2, hasWares: true },
     weight: 12,
     turns: [
       turn('open', [
@@ -108,16 +107,16 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
   {
     id: 'trade_deposit_left',
     titleKey: '置いていった前金',
-    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'], findsSword: true },
+    when: { visit: 'return', minTalks: 3, notFlags: ['deposit_settled'], hasWares: true },
     weight: 9,
     turns: [
       turn('open', [
-        tell('師の代に、前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも店の奥で待っている。'),
+        tell('前金だけを置いて、名も告げずに帰った客がいた。その一振りは、いまも棚の奥にある。'),
         say('「奥の、布を掛けた剣。あれも売り物か？」', 'normal'),
       ], [
         choice('sell_it', 'business',
           '「売り物だ」と布を取る',
-          '「……前金の札が付いてるじゃないか。人が待ってる剣は要らない。ほかのを見る」',
+          '「じゃあ見せてくれ。ずいぶん埃をかぶってるな」',
           { impression: 4, setFlag: 'deposit_settled', aftermath: 'reprisal', aftermathDays: 25, end: true }),
         choice('hold', 'honest',
           '「あれは、待っている剣だ」',
@@ -155,7 +154,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     id: 'trade_spy',
     titleKey: '客のふりをした同業',
     walkOfLife: 'smith',
-    when: { minFame: 110, maxTalks: 1, hasWares: true, hasBought: false },
+    when: { minFame: 110, maxTalks: 1, hasWares: true },
     weight: 9,
     turns: [
       turn('open', [

@@ -74,7 +74,7 @@ export const TRADE_LEAD_SCENES: readonly ConversationScene[] = [
   {
     id: 'nina_first_journey',
     titleKey: '初旅の一振り',
-    when: { customerId: 1021, minTalks: 1, hasYourSword: false, notFlags: ['nina_journey'], canAfford: true },
+    when: { customerId: 1021, minTalks: 1, hasYourSword: false, notFlags: ['nina_journey'] },
     priority: 3,
     weight: 100,
     turns: [
@@ -100,7 +100,7 @@ export const TRADE_LEAD_SCENES: readonly ConversationScene[] = [
   {
     id: 'owner_next_sword',
     titleKey: 'いまの自分に合う剣',
-    when: { hasYourSword: true, minHeldTurns: 6, minTalks: 2, minTrust: 25 },
+    when: { hasYourSword: true, minTalks: 2, minTrust: 25 },
     priority: 2,
     weight: 25,
     turns: [

@@ -1,46 +1,12 @@
 import type { ConversationScene } from '../../scene.ts';
-import { NAMING } from '../blades/naming.ts';
-import { choice, inOtherWords, say, tell, turn } from '../rows.ts';
-
-// biome-ignore format: what is said stands line by line
-const RECLAIMED: ConversationScene = {
-  id: 'cb_reclaimed',
-  titleKey: 'あの剣は',
-  isToldOnce: true,
-  when: { flags: ['blade_reclaimed'], hasGivenUpSword: true, minTalks: 2 },
-  priority: 3,
-  weight: 30,
-  turns: [
-    turn('open', [
-      tell('声が元に戻っている。言葉も、以前の長さだった。'),
-      say('「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」', 'normal'),
-    ], [
-      choice('tell', 'honest',
-        '「まだ、ここにある」',
-        '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」',
-        { impression: 6, trust: 7, fame: 1, end: true }, { whileSwordIs: 'here' }),
-      choice('melted', 'business',
-        '「潰した。もう無い」',
-        '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」',
-        { impression: 5, trust: 5, end: true }, { whileSwordIs: 'gone' }),
-      choice('sold_on', 'honest',
-        '「もう、別の者が持っている」',
-        '「そうですか。……その人は、夜、眠れていますか？」',
-        { impression: 5, trust: 5, end: true }, { whileSwordIs: 'elsewhere' }),
-      choice('offer_back', 'insight',
-        '「返してほしいなら、返す」',
-        '「……いえ。いま『欲しい』と言いかけた自分が、答えです」',
-        { impression: 7, trust: 8, disclosure: 2, end: true }, { require: { appraisalEye: 4 }, whileSwordIs: 'here' }),
-    ]),
-  ],
-};
+import { choice, say, tell, turn } from '../rows.ts';
 
 // biome-ignore format: what is said stands line by line
 export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_child_grown',
     titleKey: '取りに来ました',
-    when: { flags: ['held_for_child'], notFlags: ['child_returned'], notPending: ['repay'], minDay: 30 },
+    when: { flags: ['held_for_child'], notFlags: ['child_returned'], minDay: 30 },
     priority: 3,
     weight: 34,
     turns: [
@@ -87,7 +53,6 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_apprentice_after',
     titleKey: '弟子のその後',
-    isToldOnce: true,
     when: { flags: ['apprentice'], minTalks: 3 },
     priority: 3,
     weight: 28,
@@ -114,43 +79,53 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
   {
     id: 'cb_named_blade',
     titleKey: 'その名で呼ばれている',
-    topic: NAMING.spread,
-    isToldOnce: true,
-    when: { flags: ['named_blade'], minTalks: 2, minNamedTurns: NAMING.turnsToSpread },
+    when: { flags: ['named_blade'], minTalks: 2 },
     priority: 3,
     weight: 26,
     turns: [
       turn('open', [
-        say('「剣の名が、街で通じるようになりました。酒場では、持ち主の名を誰も訊きません」', 'smile'),
+        say('「剣の名が、街で通じるようになった。酒場じゃ、持ち主の名を誰も訊かない」', 'smile'),
       ], [
         choice('good', 'honest',
           '「剣の名が独り歩きするのは、良い剣の証だ」',
-          '「そう言われると、悪い気はしませんね。今夜は剣におごることにします」',
+          '「そう言われると、悪い気はしないな。今夜は剣におごるとしよう」',
           { impression: 5, trust: 5, fame: 3, aftermath: 'rumor', end: true }),
         choice('warn', 'insight',
           '「名が大きくなると、狙われる」',
-          '「もう二度ありました。今日来たのは、その話もしたかったからです」',
+          '「もう二度あった。今日来たのは、その話もしたかったからだ」',
           { impression: 6, disclosure: 2, trust: 4, end: true }, { require: { appraisalEye: 3 } }),
       ]),
     ],
   },
-  RECLAIMED,
-  inOtherWords(RECLAIMED, 'cb_reclaimed_rough', {
-    '「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」':
-      '「あの剣は、どうなった？　……いや、訊かないほうがいいな」',
-    '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」':
-      '「そんな気はしてた。入るときに、棚の奥を見ないようにしたんだ」',
-    '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」':
-      '「ほっとしたよ。……ほっとした自分が、少し情けない」',
-    '「……いえ。いま『欲しい』と言いかけた自分が、答えです」':
-      '「……いや。いま『欲しい』と言いかけた。それが答えだ」',
-    '「そうですか。……その人は、夜、眠れていますか？」':
-      '「そうか。……そいつ、夜は眠れてるか？」',
-  }),
+  {
+    id: 'cb_reclaimed',
+    titleKey: 'あの剣は',
+    when: { flags: ['blade_reclaimed'], minTalks: 2 },
+    priority: 3,
+    weight: 30,
+    turns: [
+      turn('open', [
+        tell('声が元に戻っている。言葉も、以前の長さだった。'),
+        say('「あの剣は、どうなりました？　……いえ、訊かないほうがいいのかもしれませんね」', 'normal'),
+      ], [
+        choice('tell', 'honest',
+          '「まだ持っている。打ち直してはいない」',
+          '「そんな気がしていました。店に入るとき、棚の奥を見ないようにしたんです」',
+          { impression: 6, trust: 7, fame: 1, end: true }),
+        choice('melted', 'business',
+          '「潰した。もう無い」',
+          '「ほっとしました。……ほっとした自分が、少し恥ずかしいです」',
+          { impression: 5, trust: 5, end: true }),
+        choice('offer_back', 'insight',
+          '「返してほしいなら、返す」',
+          '「……いえ。いま『欲しい』と言いかけた自分が、答えです」',
+          { impression: 7, trust: 8, disclosure: 2, end: true }, { require: { appraisalEye: 4 } }),
+      ]),
+    ],
+  },
   {
     id: 'cb_saw_through',
     titleKey: 'あのとき、訊いてくれた',
-    isToldOnce: true,
     when: { flags: ['saw_through'], minTalks: 2 },
     priority: 3,
     weight: 26,
@@ -177,15 +152,15 @@ export const CALLBACK_SCENES: readonly ConversationScene[] = [
     weight: 28,
     turns: [
       turn('open', [
-        say('「変わったと言われてから、鏡を見るようになった。毎朝、知らねえ奴がいる」', 'pained'),
+        say('「変わったと言われてから、鏡を見るようになりました。毎朝、知らない人がいます」', 'pained'),
       ], [
         choice('buy_back', 'honest',
           '「いまなら、まだ間に合う。買い戻す額を提示させてくれ」',
-          '「ああ。そのつもりで持ってきた。渡す気があるうちにな」',
+          '「はい。そのつもりで、持ってきました。渡そうと思えるうちに」',
           { impression: 7, trust: 6, fame: 3, setFlag: 'blade_reclaimed', end: true }),
         choice('pass', 'honest',
           '「見ている。それだけは覚えておけ」',
-          '「見ててくれ。それだけで、夜が少し短くなる」',
+          '「見ていてください。それだけで、夜が少し短くなります」',
           { impression: 5, trust: 5, end: true }),
       ]),
     ],

@@ -9,8 +9,10 @@ import type { ConversationScene } from '../../scene.ts';
 
 const OPENING_CAST = [FILO, YURI, NINA, MIA, DWARKIN, SELENA];
 const CAST = castAfter(...OPENING_CAST);
+/** Filo's deal and Yuri's promise come back until they are made: the game needs both. */
 const FIRST_TALKS = CAST.map(
-  ({ words: { talks } }): ConversationScene => ({ ...talks[0], isToldOnce: true }),
+  ({ words: { talks } }): ConversationScene =>
+    talks[0].when.notFlags ? talks[0] : { ...talks[0], isToldOnce: true },
 );
 
 export const OPENING_CAST_SCENES: readonly ConversationScene[] = [

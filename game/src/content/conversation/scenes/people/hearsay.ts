@@ -211,7 +211,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'faction_talk_bad',
     titleKey: '内輪で回っている話',
-    when: { knownDeed: ['deceived', 'broke', 'wronged'], deedTie: ['faction'] },
+    when: { knownDeed: ['deceived', 'broke'], deedTie: ['faction'] },
     priority: 2,
     weight: 45,
     turns: [
@@ -226,7 +226,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
           { impression: 7, trust: 4, disclosure: 2 }),
         choice('ask', 'insight',
           '「どう言われている」',
-          '「相手を見て、約束も値も変える鍛冶屋だ、とさ」',
+          '「値の分からない相手には、値を言わない鍛冶屋だ、とさ」',
           { impression: 4, disclosure: 3 }),
         choice('deny', 'business',
           '「話が独り歩きしている」',
@@ -234,7 +234,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
           { impression: -3 }),
       ]),
       turn('settle', [
-        say('「うちは鍛冶屋を選り好みできる身分じゃない。長引けば、いよいよ選べなくなる。片を付けてくれ」'),
+        say('「うちは鍛冶屋を選り好みできる身分じゃない。長引けば、ますます選べなくなる。片を付けてくれ」'),
       ], [
         choice('settle', 'honest',
           '「{about}には話を付ける。{affiliation}にもそう伝えてくれ」',
@@ -260,16 +260,16 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「{affiliation}で、あんたの名前が出た。{about}の件でな」'),
-        say('「得にならなくても、客に筋を通す鍛冶屋だと。うちは、そういう話に弱いんだ」'),
+        say('「真価を教えて、自分が損をした鍛冶屋だと。うちは、そういう話に弱いんだ」'),
       ], [
         choice('plain', 'honest',
-          '「当たり前のことをした。それだけの話だ」',
-          '「そうやって言われると、かえって本当らしく聞こえるな」',
+          '「損はした。それだけの話だ」',
+          '「そうやって言われると、ますます本当らしく聞こえるな」',
           { impression: 8, trust: 5, disclosure: 2 }),
         choice('use', 'business',
-          '「まずは棚を見ていけ。話はそれからだ」',
+          '「なら、あなたも一度試すといい」',
           '「言うと思ったよ。そのつもりで、財布を持ってきた」',
-          { impression: 5, trust: 2 }, { require: { wares: true } }),
+          { impression: 5, trust: 2 }),
       ]),
       turn('result', [
         say('「うちは、鍛冶屋を一軒に決める。一度決めたら、代が替わっても変えない」'),
@@ -288,7 +288,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'town_talk_bad',
     titleKey: '街まで届いた話',
-    when: { knownDeed: ['deceived'], deedTie: ['town'], findsSword: true, hasBought: false },
+    when: { knownDeed: ['deceived'], deedTie: ['town'], hasWares: true },
     priority: 2,
     weight: 45,
     turns: [
@@ -322,7 +322,7 @@ export const HEARSAY_SCENES: readonly ConversationScene[] = [
   {
     id: 'companion_praise',
     titleKey: '連れから聞いて',
-    when: { knownDeed: ['taught', 'honored'], deedTie: ['companion'], visit: 'first' },
+    when: { knownDeed: ['taught', 'honored'], deedTie: ['companion'] },
     priority: 2,
     weight: 45,
     turns: [

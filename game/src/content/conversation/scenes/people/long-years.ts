@@ -1,15 +1,5 @@
 import type { ConversationScene } from '../../scene.ts';
 import { choice, say, tell, turn } from '../rows.ts';
-import { quietAnswers, VISIT_TITLE } from './quiet-visits.ts';
-
-/** Yuri may come for forty years, longer than anybody else. By turn. */
-const YURIS_YEARS: readonly (readonly [minDay: number, words: string])[] = [
-  [192, '「祖父の帳面の白い頁も、残り少なくなりました。近ごろは、字を小さくしています」'],
-  [336, '「祖父は一本で足りたのに、僕はもう、剣を数えていません。帰ってこられた日なら、数えています」'],
-  [480, '「若い子に、ここへの道を訊かれました。床板が鳴るから驚くなと、教えてあります」'],
-  [672, '「膝が鳴るようになりました。床板と、同じ音です。今日は、座って見てもいいですか」'],
-  [864, '「帳面の字が、祖父の字に似てきました。真似たつもりは、ないんですけど」'],
-];
 
 // biome-ignore format: what is said stands line by line
 export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
@@ -41,15 +31,14 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   },
   {
     id: 'long_last_visit',
-    titleKey: '坂の上の店',
-    when: { maxLifespanDays: 90, minTrust: 55, hasYourSword: true, minHeldTurns: 24, isExpectedAgain: false },
-    isToldOnce: true,
+    titleKey: 'もう来られない',
+    when: { maxLifespanDays: 90, minTrust: 55, hasYourSword: true },
     priority: 1,
     weight: 14,
     turns: [
       turn('open', [
         tell('扉を開けるのに、前より時間がかかっていた。{name}は椅子に座らず、卓に手をついたまま話し始めた。'),
-        say('「今日は買いに来たんじゃねえ。店の前の坂が、こたえるようになってな。来るのは、これが最後かもしれん」', 'pained'),
+        say('「今日は買いに来たんじゃねえ。店の前の坂が、もう上れなくてな。これで最後だ」', 'pained'),
       ], [
         choice('see_off', 'honest',
           '何も言わず、最後まで聞く',
@@ -92,7 +81,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
     id: 'long_apprentice',
     titleKey: '教えてください',
     walkOfLife: 'apprentice',
-    when: { looksYoung: true, visit: 'first', maxAmbition: 55, minEthics: 55, minFame: 100 },
+    when: { visit: 'first', maxAmbition: 55, minEthics: 55, minFame: 100 },
     priority: 1,
     weight: 12,
     turns: [
@@ -118,9 +107,9 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_same_face',
     titleKey: '同じ顔',
-    when: { isHeir: true, predecessorFell: false, heirRelation: ['child', 'grandchild', 'sibling'] },
-    priority: 4,
-    weight: 100,
+    when: { isHeir: true, minDay: 70, heirRelation: ['child', 'grandchild', 'sibling'] },
+    priority: 1,
+    weight: 11,
     turns: [
       turn('open', [
         tell('扉を開けた顔に、見覚えがあった。目元も、笑いかけた口の端も、かつてここへ通った客のものだ。'),
@@ -140,9 +129,9 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
   {
     id: 'long_old_promise',
     titleKey: '百年前の約束',
-    when: { isHeir: true, predecessorFell: false, heirRelation: ['child', 'grandchild'], minFame: 200, minDay: 1200 },
-    priority: 4,
-    weight: 100,
+    when: { isHeir: true, minDay: 90, minFame: 200 },
+    priority: 1,
+    weight: 12,
     turns: [
       turn('open', [
         say('「百年前、あなたが約束をしてくださったと、うちでは代々伝えています」', 'serious'),
@@ -151,7 +140,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
         choice('admit', 'honest',
           '「……覚えていない。だが、果たそう」',
           '「証文もないのに、ですか？　祖父の墓へ、報告に行きます」',
-          { impression: 7, trust: 8, fame: 3, createWish: true, hearTale: true, end: true }),
+          { impression: 7, trust: 8, fame: 3, createWish: true, end: true }),
         choice('check', 'insight',
           '年代記を遡って、調べると答える',
           '「そんなに古い記録が、まだ残っているんですか」',
@@ -163,15 +152,4 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
       ]),
     ],
   },
-  ...YURIS_YEARS.map(
-    ([minDay, words], index): ConversationScene => ({
-      id: `long_yuri_${index + 1}`,
-      titleKey: VISIT_TITLE,
-      isToldOnce: true,
-      when: { customerId: 1024, visit: 'return', minTalks: 10, minDay, hasWares: true },
-      priority: 1,
-      weight: 12,
-      turns: [turn('open', [say(words)], quietAnswers(index))],
-    }),
-  ),
 ];
