@@ -36,8 +36,8 @@ export const DEED_RUMOUR_TEXTS: Readonly<Record<DeedTone, readonly string[]>> = 
 
 /** Somebody brings what was taken from the foe of a deed. */
 export const TROPHY_VISIT_NARRATION = {
-  arrive: '扉が開ききる前に、{name}の抱えた包みが目に入った。「{deedSword}」の手柄だと、顔に書いてある。',
-  unwrap: '{name}は台の上で包みを解いた。{deedGround}にある{foe}のねぐらに転がっていた「{trophy}」だ。',
+  arrive: '扉が開ききる前に、{name}の腰の「{deedSword}」が目に入った。鞘の血が、まだ乾いていない。',
+  unwrap: '{name}は台の上で包みを解いた。{deedGround}で{foe}から獲った「{trophy}」だ。',
   decide: '素材の行き先は三つある。打つ約束で預かるか、値を付けて買うか、断るか。',
 } as const;
 

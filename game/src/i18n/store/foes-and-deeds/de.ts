@@ -137,10 +137,9 @@ export const texts: Record<string, string> = {
   '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。': '{ground}: Erlegt ist {foe}. Doch manche sagen, seit „{sword}“ habe {name} einen anderen Blick.',
   '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '{ground}: {name}, im ganzen Land besungen, hob „{sword}“, und {foe} fiel. Nun singen noch mehr diesen Namen.',
   '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。': '{ground}: Als {foe} erschien, war {name} als Erstes zur Stelle. Um „{sword}“ rankt sich eine Geschichte mehr.',
-  '扉が開ききる前に、{name}の抱えた包みが目に入った。「{deedSword}」の手柄だと、顔に書いてある。': 'Noch ehe die Tür ganz offen ist, siehst du das Bündel unter dem Arm von {name}. „{deedSword}“ hat es verdient, sagt das Gesicht darüber.',
-  '{name}は台の上で包みを解いた。{deedGround}にある{foe}のねぐらに転がっていた「{trophy}」だ。': '{name} schnürt auf dem Tisch ein Bündel auf: „{trophy}“, aus dem Lager von {foe:dative} ({deedGround}).',
+  '扉が開ききる前に、{name}の腰の「{deedSword}」が目に入った。鞘の血が、まだ乾いていない。': 'Noch ehe die Tür ganz offen ist, siehst du „{deedSword}“ am Gürtel von {name}. Das Blut an der Scheide ist noch nicht trocken.',
+  '{name}は台の上で包みを解いた。{deedGround}で{foe}から獲った「{trophy}」だ。': '{name} schnürt auf dem Tisch ein Bündel auf: „{trophy}“, Beute von {foe:dative} ({deedGround}).',
   '素材の行き先は三つある。打つ約束で預かるか、値を付けて買うか、断るか。': 'Drei Wege gibt es: das Material verwahren und eine Klinge daraus versprechen, es kaufen oder ablehnen.',
-  '「{foe}、あんたの剣で片が付いた。ねぐらにこんなのが転がってたぜ。『{trophy}』だ」': '„{foe}, erledigt, mit deinem Schwert. Sieh mal, was da im Lager herumlag: ‚{trophy}‘.“',
   '「じゃあ、次の剣はこれで頼む」': '„Dann mach mir daraus das nächste Schwert.“',
   '「金でいい。充分だ」': '„Geld ist recht. Das reicht.“',
   '「なら、持って帰る」': '„Dann nehm ich es wieder mit.“',
@@ -154,4 +153,5 @@ export const texts: Record<string, string> = {
   '「是非もない。持ち帰るとしよう」': '„So sei es. Ich nehme es wieder mit.“',
   '「そうか。なら俺が持ち帰る」': '„So. Dann nehme ich es mit.“',
   'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '{ground}: {name}, im ganzen Land besungen, hob „{sword}“, und {foe} fiel. Noch mehr Stimmen singen nun diesen Namen.',
+  '「{foe}、あんたの剣で片が付いた。こいつの『{trophy}』だ」': '„{foe}, erledigt, mit deinem Schwert. Und das hier ist davon: ‚{trophy}‘.“',
 };

@@ -58,10 +58,9 @@ export const texts: Record<string, string> = {
   '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。': 'At {ground}, {foe} has fallen. But some say that the look in {name}’s eyes has changed since taking up “{sword}”.',
   '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': 'The hero {name} raised “{sword}” at {ground} and slew {foe}. More people sing that name now.',
   '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。': 'When {foe} appeared at {ground}, {name} was the first to arrive. One more tale now goes with the name “{sword}”.',
-  '扉が開ききる前に、{name}の抱えた包みが目に入った。「{deedSword}」の手柄だと、顔に書いてある。': 'Before the door is fully open you see the bundle under {name}’s arm. “{deedSword}” earned it, says the face above.',
-  '{name}は台の上で包みを解いた。{deedGround}にある{foe}のねぐらに転がっていた「{trophy}」だ。': '{name} unties a bundle on the counter: “{trophy}”, from the lair of {foe} at {deedGround}.',
+  '扉が開ききる前に、{name}の腰の「{deedSword}」が目に入った。鞘の血が、まだ乾いていない。': 'Before the door is fully open you see “{deedSword}” at {name}’s hip. The blood on the scabbard has not dried yet.',
+  '{name}は台の上で包みを解いた。{deedGround}で{foe}から獲った「{trophy}」だ。': '{name} unties a bundle on the counter: “{trophy}”, taken from {foe} at {deedGround}.',
   '素材の行き先は三つある。打つ約束で預かるか、値を付けて買うか、断るか。': 'The material can go three ways: keep it against a promise to forge, buy it at a price, or refuse it.',
-  '「{foe}、あんたの剣で片が付いた。ねぐらにこんなのが転がってたぜ。『{trophy}』だ」': '“Your blade settled things with {foe}. Look what was lying about in the lair: ‘{trophy}’.”',
   '「じゃあ、次の剣はこれで頼む」': '“Then make my next blade out of this.”',
   '「金でいい。充分だ」': '“Coin’s fine. That’ll do.”',
   '「なら、持って帰る」': '“Then I’ll take it home.”',
@@ -75,4 +74,5 @@ export const texts: Record<string, string> = {
   '「是非もない。持ち帰るとしよう」': '“So be it. I shall take it back.”',
   '「そうか。なら俺が持ち帰る」': '“I see. Then I’ll take it back.”',
   'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '{name}, whom people now call a hero, raised “{sword}” at {ground} and slew {foe}. More people sing that name now.',
+  '「{foe}、あんたの剣で片が付いた。こいつの『{trophy}』だ」': '“Your blade settled things with {foe}. Here’s the ‘{trophy}’ off it.”',
 };
