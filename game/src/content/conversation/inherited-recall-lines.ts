@@ -1,5 +1,5 @@
 import type { LineageEnd } from '../../core/lives/lineage/lineage-system.ts';
-import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
+import type { HeirKin } from '../../core/rules/people/heir-kin.ts';
 
 /** What an heir says about the predecessor. Trust and flags are those that the predecessor left. */
 export interface InheritedRecallLine {
@@ -14,17 +14,12 @@ export interface InheritedRecallLine {
   /** The predecessor left the heir a sword. */
   requireBequest?: true;
   requireEnd?: LineageEnd;
-  requireRelation?: readonly HeirRelation[];
   requireKin?: readonly HeirKin[];
-  /** For heirs who speak like lords, and they have no others. These lines are told, not spoken. */
-  isNoble?: true;
   /** Share in the draw. Absent: 1. */
   weight?: number;
 }
 
 const KIN_RECALL_WEIGHT = 4;
-/** Whoever trusted the shop less had nothing to tell of it. */
-const SPOKE_OF_THE_SHOP = 36;
 
 export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
   {
@@ -66,7 +61,6 @@ export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
   },
   {
     id: 'inh_cold',
-    requireKin: ['grandfather', 'grandmother', 'brother', 'sister', 'master', 'predecessor'],
     textKey: '「特に何も聞いてません。……ただ、ここに工房があるとだけ」',
     maxTrust: 35,
     forbidFlag: 'taught',
@@ -161,7 +155,6 @@ export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
     textKey: '「親父は、もういません。……ここのことだけは、最後のほうまで話してました」',
     requireKin: ['father'],
     requireEnd: 'died',
-    minTrust: SPOKE_OF_THE_SHOP,
     weight: KIN_RECALL_WEIGHT,
   },
   {
@@ -243,7 +236,6 @@ export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
     textKey: '「母さんを見送りました。……あんたの名前は、最後まで覚えてました」',
     requireKin: ['mother'],
     requireEnd: 'died',
-    minTrust: SPOKE_OF_THE_SHOP,
     weight: KIN_RECALL_WEIGHT,
   },
   {
@@ -385,52 +377,5 @@ export const INHERITED_RECALL_LINES: readonly InheritedRecallLine[] = [
     requireKin: ['master'],
     requireEnd: 'hero',
     weight: KIN_RECALL_WEIGHT,
-  },
-  {
-    id: 'noble_good',
-    textKey:
-      '{name}は、{predecessor}の古い手帳を開いた。『困ったときは、あの工房へ』。折り目が、そこだけ深い。',
-    isNoble: true,
-    minTrust: 60,
-    forbidFlag: 'deceived',
-  },
-  {
-    id: 'noble_died',
-    textKey:
-      '{predecessor}は最後まで、この炉の音を真似てみせたという。{name}は炉の前で、それを確かめている。',
-    isNoble: true,
-    requireEnd: 'died',
-    minTrust: SPOKE_OF_THE_SHOP,
-  },
-  {
-    id: 'noble_fallen',
-    textKey: '{predecessor}の最期を、{name}は口にしなかった。知っている者の黙り方だった。',
-    isNoble: true,
-    requireEnd: 'fallen',
-  },
-  {
-    id: 'noble_cold',
-    textKey: '{predecessor}の記録に、この工房は一行しかないという。{name}は、その続きを見に来たらしい。',
-    isNoble: true,
-    maxTrust: SPOKE_OF_THE_SHOP - 1,
-    forbidFlag: 'taught',
-  },
-  {
-    id: 'noble_blade',
-    textKey: '{name}の手は、{predecessor}の剣の柄に置かれている。握り方は、まだ探しているところだ。',
-    isNoble: true,
-    requireBequest: true,
-  },
-  {
-    id: 'noble_taught',
-    textKey: '『値打ちを正直に告げた店』。{predecessor}の帳面には、ここがそう書いてあるという。',
-    isNoble: true,
-    requireFlag: 'taught',
-  },
-  {
-    id: 'noble_bad',
-    textKey: '{name}は値札を三度読んだ。{predecessor}に、そう教わったのだろう。',
-    isNoble: true,
-    requireFlag: 'deceived',
   },
 ];

@@ -1,7 +1,6 @@
 import type { CustomerId } from '../../core/rules/ids.ts';
 import { CUSTOMER_WORDS } from '../people/cast.ts';
 import type { UniqueCustomerLines } from '../people/customer-words.ts';
-import type { Tidings } from './tidings.ts';
 
 export const UNIQUE_CUSTOMER_LINES: ReadonlyMap<CustomerId, UniqueCustomerLines> = new Map(
   CUSTOMER_WORDS.map(({ id, sheet }) => [id, sheet]),
@@ -14,11 +13,4 @@ export function personalSceneId(customerId: CustomerId, event: string): string {
 
 export const PERSONAL_RECALL_LINES: ReadonlyMap<CustomerId, string> = new Map(
   CUSTOMER_WORDS.map(({ id, secondRecall }) => [id, secondRecall]),
-);
-
-export const PERSONAL_TIDINGS: ReadonlyMap<CustomerId, readonly Tidings[]> = new Map(
-  CUSTOMER_WORDS.map(({ id, tidings }) => [
-    id,
-    tidings.map((textKey, index) => ({ id: `${id}:${index}`, when: {}, textKey })),
-  ]),
 );

@@ -17,7 +17,7 @@ export interface RecallLine {
   requiresHeldSword?: true;
 }
 
-/** For visitors without a line sheet of their own. Of those that fit, the one least lately heard is said. */
+/** For visitors without a line sheet of their own. Of those that fit, the first is said. */
 export const RECALL_LINES: readonly RecallLine[] = [
   {
     id: 'exposed_1',
@@ -35,12 +35,12 @@ export const RECALL_LINES: readonly RecallLine[] = [
     textKey: '「……{subject}のことは、まだ許してない。だが、他に行くあてもない」',
     minTrust: 30,
   },
-  { id: 'broke_2', kind: 'broke', textKey: '「約束した{subject}は、結局どうなった。聞くだけ聞いておく」' },
   {
     id: 'broke_1',
     kind: 'broke',
     textKey: '「{subject}、待ってたんだがな。……まあ、いい。もう期待してない」',
   },
+  { id: 'broke_2', kind: 'broke', textKey: '「約束した{subject}は、結局どうなった。聞くだけ聞いておく」' },
   {
     id: 'broke_3',
     kind: 'broke',
@@ -68,41 +68,12 @@ export const RECALL_LINES: readonly RecallLine[] = [
     id: 'kept_1',
     kind: 'kept',
     textKey: '「{subject}、確かに受け取った。……あんたは、待たせても必ず来るな」',
-    withinDays: 12,
   },
   {
     id: 'kept_2',
     kind: 'kept',
     textKey: '「約束を守る鍛冶屋ってのは、思ってたより少ない。……あんたで二人目だ」',
     minTrust: 60,
-  },
-  {
-    id: 'kept_4',
-    kind: 'kept',
-    textKey: '「約束ってのは、片方だけ覚えてるもんだと思ってた。……あんたは、覚えてたな」',
-  },
-  {
-    id: 'kept_5',
-    kind: 'kept',
-    textKey: '「あんたが約束を守った話を、三人にした。……二人は信じたよ」',
-    minTrust: 50,
-  },
-  {
-    id: 'kept_6',
-    kind: 'kept',
-    textKey: '「約束の日まで、数えるのをやめられなくてな。……数えるものがなくなって、寂しいくらいだ」',
-    withinDays: 12,
-  },
-  {
-    id: 'kept_7',
-    kind: 'kept',
-    textKey: '「待つのは嫌いなんだがな。……あんたのを待つのは、悪くなかった」',
-    afterDays: 12,
-  },
-  {
-    id: 'kept_8',
-    kind: 'kept',
-    textKey: '「あんたとの約束は、紙に書かなかったな。……書いてたら、失くしてた」',
   },
   {
     id: 'kept_3',
@@ -133,51 +104,7 @@ export const RECALL_LINES: readonly RecallLine[] = [
     id: 'sold_1',
     kind: 'sold',
     textKey: '「{subject}、まだ手に馴染まん。……だが、悪くない」',
-    withinDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_5',
-    kind: 'sold',
-    textKey: '「{subject}な。左の腰だけ重くて、歩き方から直してるところだ」',
-    withinDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_6',
-    kind: 'sold',
-    textKey: '「{subject}を、夜中に二度抜いて眺めた。……笑うなよ」',
-    withinDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_7',
-    kind: 'sold',
-    textKey: '「{subject}の癖が、だいたい分かってきた。向こうにも、こっちの癖を読まれてる気がする」',
-    withinDays: 16,
-    afterDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_8',
-    kind: 'sold',
-    textKey: '「{subject}で薪を割って、宿の主人に叱られた。……よく割れたんだがな」',
-    withinDays: 16,
-    afterDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_9',
-    kind: 'sold',
-    textKey: '「{subject}の鞘を新しくした。剣より先に、鞘のほうが音を上げてな」',
-    afterDays: 20,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_10',
-    kind: 'sold',
-    textKey: '「{subject}を抜くと、若いのが黙る。……昔は、こっちが黙って見てるほうだったのにな」',
-    afterDays: 96,
+    withinDays: 10,
     requiresHeldSword: true,
   },
   {
@@ -185,58 +112,6 @@ export const RECALL_LINES: readonly RecallLine[] = [
     kind: 'sold',
     textKey: '「{subject}は元気だ。……剣に元気もないもんだが、そうとしか言えん」',
     afterDays: 10,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_11',
-    kind: 'sold',
-    textKey: '「{subject}を見た子どもに、抜いてくれとせがまれる。……三回に一回は、抜いてやる」',
-    withinDays: 16,
-    afterDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_12',
-    kind: 'sold',
-    textKey: '「{subject}を枕元に置いて寝てる。……寝相が、前よりよくなった」',
-    withinDays: 16,
-    afterDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_17',
-    kind: 'sold',
-    textKey: '「{subject}を落としかけて、足で受けた。……足のほうは、もう治ったよ」',
-    withinDays: 16,
-    afterDays: 4,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_14',
-    kind: 'sold',
-    textKey: '「{subject}を賭けろと言われたよ。……断ったら、みんな黙って札を伏せた」',
-    afterDays: 10,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_13',
-    kind: 'sold',
-    textKey: '「{subject}の手入れを、一度だけ人に任せた。……その晩は、眠れなかったよ」',
-    afterDays: 20,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_15',
-    kind: 'sold',
-    textKey: '「{subject}は、研ぐたびに少し軽くなる。……こっちは、年ごとに重くなるのにな」',
-    afterDays: 48,
-    requiresHeldSword: true,
-  },
-  {
-    id: 'sold_16',
-    kind: 'sold',
-    textKey: '「{subject}とは、まだ遠慮があってな。……抜く前に、声をかけてるよ」',
-    withinDays: 4,
     requiresHeldSword: true,
   },
   {
@@ -308,7 +183,7 @@ export const RECALL_LINES: readonly RecallLine[] = [
   {
     id: 'declined_1',
     kind: 'declined',
-    textKey: '「{subject}は要らんと言われたな。……よそで、いい値がついたぞ」',
+    textKey: '「{subject}は要らんと言われたな。……別のを持ってきた」',
     withinDays: 10,
   },
   {
@@ -344,59 +219,11 @@ export const ATTITUDE_REMARKS: Readonly<Record<Attitude, readonly string[]>> = {
   ],
 };
 
-/** What the smith sees at once: how the visitor has changed since the last talk. Of several, the one least lately told. */
+/** What the smith sees at once: how the visitor has changed since the last talk. */
 export const APPEARANCE_NOTES = {
-  levelUp: ['前より、立ち姿がしっかりしている。あれから何度か生き延びたのだろう。'],
-  armed: [
-    'この工房から出ていった剣が、いま{name}の腰にある。',
-    '{name}の腰で、見覚えのある柄が揺れている。この炉で生まれた剣だ。',
-    '{name}は、ここで買った剣を提げてきた。手がまだ、ときどき柄を確かめている。',
-    '戸口で、{name}の鞘の先が枠に当たった。中の剣は、この炉で打ったものだ。',
-    '{name}は剣を鞘ごと外し、膝に載せて座った。抜かなくても、どの一振りかは分かる。',
-    '{name}の剣の鍔に、炉の火が映った。打った日と、同じ色だ。',
-    '{name}の歩き方が変わった。片側に、剣の重さがある。あなたの打った剣だ。',
-    'あなたの目が腰の剣へ行った。{name}はそれに気づき、少し体を開いて見せた。',
-    '{name}は剣を壁に立てかけ、倒れないのを確かめてから手を離した。ここで打った一振りだ。',
-    '{name}の帯に、剣を吊るす金具が増えている。手製らしい。吊っているのは、ここの剣だ。',
-    '{name}は椅子に座る前に、剣の位置を直した。あなたの打った剣が、まだ居場所を探している。',
-    '{name}が戸を閉めると、鞘の中で刃が小さく鳴った。聞き違えようのない、この炉の音だ。',
-    '{name}の外套の裾が、片側だけ持ち上がっている。下にあるのは、ここで売った剣だ。',
-    '{name}は台に両手をついた。片方は、すぐに柄へ戻る。剣を渡した日から、ついた癖だろう。',
-    '{name}の剣帯は新しい。提げているのは、この棚にあった一振りだ。',
-  ],
-  disarmed: ['{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。'],
-  lost: [
-    '{name}は空の腰に手をやり、あの剣を失くしたと言った。',
-    '{name}は、空の鞘だけを台に置いた。中身は失くしたという。',
-    '剣は、と訊くより先に、{name}は首を振った。失くしたのだという。',
-    '{name}の手が、柄のあったところで止まった。剣は、失くしたという。',
-    '{name}はしばらく黙っていて、それから言った。あの剣は、もうないのだと。',
-    '{name}は挨拶より先に詫びた。あの剣を失くしたのだという。',
-    '{name}は、どこで剣を失くしたかを二度話した。二度目のほうが、細かかった。',
-    '{name}は剣帯をしてこなかった。吊るすものを、失くしたからだという。',
-    '手入れか、と訊くと、{name}は下を向いた。その剣を、失くしたのだ。',
-  ],
-  lostOneOfTwo: [
-    '{name}が提げているのは、別の一振りだ。あの剣は、失くしたという。',
-    '{name}は挨拶より先に詫びた。あの剣を失くしたのだという。',
-    '{name}は、どこで剣を失くしたかを二度話した。二度目のほうが、細かかった。',
-  ],
-  worked: ['手の皮が厚くなっている。あれから、ずいぶん働いたようだ。'],
-  longAbsence: [
-    '{name}の顔を見るのは、ずいぶん久しぶりだった。',
-    '{name}が前に来たのは、いつだったか。帳面をめくらないと、思い出せない。',
-    '久しぶりの{name}は、まず炉のそばの椅子を見た。椅子は、まだ同じところにある。',
-    'あなたには、ついこの間のことだ。{name}には、そうではなかったらしい。',
-    '覚えているかと訊かれる前に、あなたは{name}の名を呼んだ。',
-    '{name}は戸口で、ひとつ息を吸った。鉄と煤の匂いは、いつ来ても変わらない。',
-    '{name}は棚の前で、少し迷った。並びが、覚えているのと違うらしい。',
-    '{name}はあなたの顔を見て、しばらく黙った。前に会った日から、どこも変わっていないからだ。',
-    '{name}の上着は、あなたの知らないものだ。袖口は、もうすり切れている。',
-    '{name}は挨拶のあと、何から話そうかという顔になった。話すことが、たまりすぎている。',
-    '{name}は扉を引いた。押す扉だ。前は、間違えたりしなかった。',
-    '{name}は戸口で立ち止まり、鈴を見上げた。音が、覚えているより高いという。',
-    '前に{name}が来た日の頁は、帳面のずいぶん前のほうにあった。',
-    '{name}は椅子に座り、立ち、もう一度座った。前に来たときの座り方を、思い出しているらしい。',
-    '壁の古い鎚は、まだ同じ釘に掛かっている。{name}はそれを見つけて、頷いた。',
-  ],
-} as const satisfies Readonly<Record<string, readonly string[]>>;
+  levelUp: '前より、立ち姿がしっかりしている。あれから何度か生き延びたのだろう。',
+  armed: 'この工房から出ていった剣が、いま{name}の腰にある。',
+  disarmed: '{name}の腰から、あの剣が消えている。何があったかは、聞かないほうがいい。',
+  worked: '手の皮が厚くなっている。あれから、ずいぶん働いたようだ。',
+  longAbsence: '{name}の顔を見るのは、ずいぶん久しぶりだった。',
+} as const;

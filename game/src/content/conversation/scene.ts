@@ -3,7 +3,6 @@ import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../cor
 import type { CustomerId, Turn } from '../../core/rules/ids.ts';
 import type { ReputationDeedKind } from '../../core/rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
-import type { ArcStageKey } from '../people/customer-life.ts';
 
 /** A talk at the counter: what a visitor says, and what the smith may answer. */
 export interface ConversationScene {
@@ -56,8 +55,6 @@ export interface SceneChoice {
   attitude: Attitude;
   /** The visitor's answer. */
   replyKey?: string;
-  /** The answer is what has happened to the visitor of late. */
-  asksForTidings?: true;
   effects?: ChoiceEffects;
   /** Said only while this is true of the sword that the visitor gave up. */
   whileSwordIs?: SwordPlace;
@@ -184,8 +181,6 @@ export interface SceneCondition {
   hasYourSword?: boolean;
   /** Ever, also a sword that is gone. */
   hasBought?: boolean;
-  /** How far the visitor's story with the shop has come. */
-  arcStage?: ArcStageKey;
   /** Whether the shelf holds a sword that could be sold to the visitor. */
   hasWares?: boolean;
   /** The shelf holds a sword for sale. */

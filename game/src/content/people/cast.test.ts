@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
-import { TOLD_AT_COUNTER } from '../story/arc-texts.ts';
 import { CAST } from './cast.ts';
 
 it('has everybody who has a folder, each with an id of their own', () => {
@@ -15,11 +14,4 @@ it('has everybody who has a folder, each with an id of their own', () => {
   expect(forgotten).toEqual([]);
   const ids = CAST.map(({ id }) => id);
   expect(ids).toEqual([...new Set(ids)].sort((a, b) => a - b));
-});
-
-it('tells nobody of swords on an empty shelf', () => {
-  const forgotten = CAST.flatMap(({ life }) => TOLD_AT_COUNTER.map((stage) => life.arc[stage])).filter(
-    ({ text, hasWares }) => text.includes('棚の') && !hasWares,
-  );
-  expect(forgotten).toEqual([]);
 });

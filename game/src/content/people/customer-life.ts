@@ -31,6 +31,4 @@ export interface ArcStageText {
   title: string;
   /** May name the customer as {name}. */
   text: string;
-  /** There are swords on the shelf in it. At the counter it waits until that is so. */
-  hasWares?: true;
 }

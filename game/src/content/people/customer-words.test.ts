@@ -22,9 +22,6 @@ const LINES = CAST.flatMap(({ id, words: { talks, ...lines } }) => linesOf(id, l
 /** What a line names, in any order. All others name nothing. */
 const SLOTS: Readonly<Record<string, string>> = {
   'sheet.reserved.0': 'reservedSword',
-  'laterPickUps.0.0': 'reservedSword',
-  'laterPickUps.1.0': 'reservedSword',
-  'laterPickUps.2.0': 'reservedSword',
   'sheet.commission.0': 'commissionMaterial',
   'sheet.material.0': 'material qty',
   'sheet.find.0': 'material',

@@ -8,23 +8,11 @@ type Four = readonly [string, string, string, string];
 export interface PersonWords extends CounterWords {
   /** Scenes of the customer's own: the first visit, then whatever may come later. */
   talks: readonly [ConversationScene, ...ConversationScene[]];
-  /** Who takes up the customer's work, one after the other. After the third comes somebody like the first. */
-  heirs: readonly [HeirWords, HeirWords, HeirWords];
-  /** What has happened of late, for the smith who asks. */
-  tidings: readonly string[];
+  /** Whoever takes up the customer's work names the duty. Of either sex and any kinship. */
+  heirIntroduction: string;
   exhibition: ExhibitionWords;
   /** Null for customers who do no deeds. */
   deeds: DeedLines | null;
-}
-
-/** Each heir is a person of their own, of either sex and any kinship: the lines leave both open. */
-export interface HeirWords {
-  /** Names the duty. */
-  introduction: string;
-  /** Asked for a word about themself. */
-  story: string;
-  /** Brought on a later visit. */
-  news: string;
 }
 
 export interface CustomerWords extends PersonWords {
@@ -36,11 +24,9 @@ export interface CounterWords {
   sheet: UniqueCustomerLines;
   /** Open the return visits after the first talk, the second, and so on. */
   revisits: readonly [string, string, string, string, string, string];
-  /** Other words for the next times that a sword was set aside. */
-  laterPickUps?: readonly Two[];
   /** Another way to remember the matter of {subject}. An heir in the customer's role does not use it. */
   secondRecall: string;
-  /** Offers {buybackSword}; then the answers to a fair price, to the smith's memory of it, and to no sale. */
+  /** Offers {buybackSword}; then the answers to a fair price, to its maker's name, and to no sale. */
   buyback: Four;
   /** Brings {trophy} of {foe}; then the answers to a promise to forge, to a purchase and to a refusal. */
   trophy: Four;

@@ -6,7 +6,6 @@ import { openingLineOperations } from '../counter/conversation/opening-lines.ts'
 import { sceneContextOperations } from '../counter/conversation/scenes/scene-context.ts';
 import { talkOperations } from '../counter/conversation/talk.ts';
 import { talkViewOperations } from '../counter/conversation/talk-view.ts';
-import { tidingsOperations } from '../counter/conversation/tidings.ts';
 import { customerNatureOperations } from '../counter/customers/customer-nature.ts';
 import { customerPurseOperations } from '../counter/customers/customer-purses.ts';
 import { swordProvenanceOperations } from '../counter/customers/sword-provenance.ts';
@@ -125,7 +124,6 @@ export const sessionOperations = combineOperations(
   choiceEffectOperations,
   arrivalReasonOperations,
   openingLineOperations,
-  tidingsOperations,
   materialOfferOperations,
   materialHearsayOperations,
   deceitRevealOperations,

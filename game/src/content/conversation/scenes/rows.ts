@@ -28,7 +28,7 @@ export function choice(
   labelKey: string,
   replyKey: string,
   effects: ChoiceEffects,
-  rest: Pick<SceneChoice, 'require' | 'next' | 'asksForTidings' | 'whileSwordIs'> = {},
+  rest: Pick<SceneChoice, 'require' | 'next' | 'whileSwordIs'> = {},
 ): SceneChoice {
   return { id, attitude, labelKey, ...(replyKey && { replyKey }), effects, ...rest };
 }

@@ -22,7 +22,6 @@ export const ADELAIDE_LIFE: Life = {
     stage3Ethics: {
       title: '守るべき民',
       text: '{name}は、兵たちの手紙を読み終えてから棚の前に立った。測っているのは玉座に似合う飾りではなく、橋の上で振るえる長さだ。',
-      hasWares: true,
     },
     hero: {
       title: '黎明の女王',

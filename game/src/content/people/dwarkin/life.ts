@@ -22,7 +22,6 @@ export const DWARKIN_LIFE: Life = {
     stage3Ethics: {
       title: '受け継ぐ火',
       text: '{name}は、若い職人を二人連れてきた。棚の前で三人の意見が割れ、老人だけが嬉しそうにしている。',
-      hasWares: true,
     },
     hero: {
       title: '炉端の名匠',

@@ -23,7 +23,6 @@ export const MORGANA_LIFE: Life = {
     stage3Ambition: {
       title: '禁忌への渇望',
       text: '{name}は、失った村の数を言わなくなった。棚の剣を、値段ではなく深さの順に並べ替えている。',
-      hasWares: true,
     },
     stage3Ethics: {
       title: '守る辺境',

@@ -80,27 +80,15 @@ describe('picking a scene', () => {
     ['the role of an heir', { roleCustomerId: 1002 }, { roleCustomerId: 1002 }, true],
     ['generic talk for an heir in a role', {}, { roleCustomerId: 1002 }, false],
     [
-      'business for an heir who speaks like this',
-      { hasReservation: true, voice: ['noble'] },
-      { hasReservation: true, roleCustomerId: 1002, voice: 'noble' },
-      true,
-    ],
-    [
-      'business for an heir who speaks otherwise',
-      { hasReservation: true, voice: ['rough'] },
-      { hasReservation: true, roleCustomerId: 1002, voice: 'noble' },
-      false,
-    ],
-    [
       'another heir’s introduction',
       { roleCustomerId: 2, heirTurn: 1 },
       { roleCustomerId: 2, heirTurn: 0 },
       false,
     ],
     ['generic talk for a unique customer', {}, { customerId: 1002, hasOwnLines: true }, false],
-    ['a visit without a word for a unique customer', { isCast: true }, { hasOwnLines: true }, true],
-    ['a visit without a word for an heir in a role', { isCast: true }, { roleCustomerId: 1002 }, true],
-    ['a visit without a word for anybody else', { isCast: true }, {}, false],
+    ['what the whole cast says, for a unique customer', { isCast: true }, { hasOwnLines: true }, true],
+    ['what the whole cast says, for an heir in a role', { isCast: true }, { roleCustomerId: 1002 }, true],
+    ['what the whole cast says, for anybody else', { isCast: true }, {}, false],
     ['a unique customer in person', { customerId: 1002 }, { customerId: 1002, hasOwnLines: true }, true],
     ['any way of speaking, without one', { voice: ['noble'] }, {}, true],
     ['a first visit on the second', { visit: 'first' }, { visits: 2 }, false],
@@ -133,9 +121,8 @@ describe('picking a scene', () => {
     talk.begin(7, talk.getScene('seen')!, 9);
     expect(talk.pickScene(STRANGER)?.id).toBe('heavy');
     for (const id of ['light', 'heavy', 'minor']) talk.begin(7, talk.getScene(id)!, 9);
-    // An old matter does not press any more.
-    expect(talk.pickScene(STRANGER)?.id).toBe('minor');
-    expect(draws).toEqual([6, 8]);
+    expect(talk.pickScene(STRANGER)?.id).toBe('seen');
+    expect(draws).toEqual([6, 1]);
   });
 
   it('lets nobody turn out to be somebody else', () => {
@@ -149,35 +136,32 @@ describe('picking a scene', () => {
     expect(talk.pickScene(STRANGER)?.id).toBe('stage');
   });
 
-  it('brings up again what was said longest ago', () => {
-    const { talk } = engine(scene('old'), scene('recent'));
-    talk.begin(7, talk.getScene('old')!, 9);
-    talk.begin(7, talk.getScene('recent')!, 39);
-    expect(talk.pickScene({ ...STRANGER, day: 40 })?.id).toBe('old');
-    expect(talk.pickScene({ ...STRANGER, day: 60 })?.id).toBe('old');
-  });
-
-  it('says the same in the words least lately heard, and counts it once', () => {
-    const { talk, draws } = engine(scene('gossip'), scene('find'), scene('find_2', {}, { rewords: 'find' }));
-    const said = [20, 120, 220].map((day, customerId) => {
-      const told = talk.pickScene({ ...STRANGER, customerId, day })!;
+  it('says the same in other words, as long as the shop remembers the first ones', () => {
+    const spoken = (id: string, textKey: string, rest: Partial<ConversationScene> = {}) =>
+      scene(id, {}, { turns: [{ id, pages: [{ speakerKey: 'visitor', textKey }], choices: [] }], ...rest });
+    const { talk, draws } = engine(
+      spoken('find', '「俺が拾った」'),
+      spoken('find_2', '「拾った」', { rewords: 'find' }),
+      scene('find_3', { voice: ['polite'] }, { rewords: 'find' }),
+    );
+    const visits: [day: number, visitor: Partial<SceneContext>][] = [
+      [20, { isWoman: true }],
+      [30, { manner: 'plain' }],
+      [40, { manner: 'polite' }],
+      [50, { isWoman: true, manner: 'plain' }],
+      [60, {}],
+      [155, {}],
+      [251, { manner: 'polite' }],
+    ];
+    const said = visits.map(([day, visitor], customerId) => {
+      const told = talk.pickScene({ ...STRANGER, ...visitor, customerId, day })!;
       talk.begin(customerId, told, day);
       talk.loadState(JSON.parse(JSON.stringify(talk.toState())));
       return told.id;
     });
-    expect(said).toEqual(['find', 'find_2', 'find']);
-    expect(draws).toEqual([2, 2, 2]);
-  });
-
-  it('lets an heir say what was heard longest ago, were it thirty years', () => {
-    const heirs = ['debts', 'jokes', 'roof'].map((id) => scene(id, { isHeir: true }));
-    const { talk } = engine(...heirs);
-    heirs.forEach((one, index) => {
-      talk.begin(index + 1, one, [20, 100, 800][index]!);
-    });
-    const again = engine(...heirs).talk;
-    again.loadState(JSON.parse(JSON.stringify(talk.toState())));
-    expect(again.pickScene({ ...STRANGER, isHeir: true, day: 801 })?.id).toBe('debts');
+    expect(said).toEqual(['find', 'find_2', 'find_3', 'find_2', 'find', 'find_3', 'find']);
+    expect(draws).toEqual(visits.map(() => 1));
+    expect(talk.memory(1).seenScenes).toEqual(['find_2', 'find']);
   });
 });
 

@@ -28,8 +28,6 @@ export interface MemoryEvent {
   subject?: string;
   /** Gold. */
   amount?: number;
-  /** The material that was brought for a sword, if the promise was about one. */
-  trophy?: string;
 }
 
 /** What passed between the smith and one person. Handed out live and changed in place. */
@@ -49,8 +47,6 @@ export interface CustomerMemory {
   events: MemoryEvent[];
   /** Recalls and remarks that were said already. */
   toldRecalls: string[];
-  /** What was told of oneself, the latest last. */
-  toldTidings?: string[];
   /** The sword to which the smith gave a name. */
   namedSword?: { swordId: SwordId; day: Turn };
   /** In order of first use. */
@@ -79,8 +75,6 @@ export function turnsKnown({ metDay, events }: CustomerMemory, today: Turn): Tur
   return today - (metDay ?? events[0]?.day ?? today);
 }
 
-/** Turns after which a talk with anybody is as good as new. */
-export const LONGEST_REST = 96;
 export const MAX_EVENTS = 14;
 export const MAX_DISCLOSURE = 4;
 
@@ -120,7 +114,6 @@ export function copyMemory(memory: CustomerMemory): CustomerMemory {
     seenScenes: [...memory.seenScenes],
     events: memory.events.map((event) => ({ ...event })),
     toldRecalls: [...memory.toldRecalls],
-    ...(memory.toldTidings && { toldTidings: [...memory.toldTidings] }),
     attitudeCounts: { ...memory.attitudeCounts },
   };
 }
@@ -166,7 +159,6 @@ export function passMemoryToHeir(memory: CustomerMemory, trust: number): void {
     .filter((flag) => INHERITABLE_MEMORY_FLAGS.has(flag))
     .map((flag) => `heir:${flag}`);
   delete memory.metDay;
-  delete memory.toldTidings;
   delete memory.namedSword;
   delete memory.lastAttitude;
   delete memory.lastSeenLevel;

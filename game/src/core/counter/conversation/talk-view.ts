@@ -10,7 +10,6 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { isArmed } from '../customers/active-owners.ts';
 import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
 import { EMPTY_SHELF, waresFor } from '../visit/wares.ts';
 import { type EffectPreview, priceOfAnswer } from './answers/effect-preview.ts';
@@ -62,8 +61,6 @@ export interface ConversationView {
 }
 
 const MAX_INSIGHT = 5;
-/** There is no sword to ask about. */
-const ASK_OF_LIFE_ALONE = '近況を聞く';
 const SWORD_IS_GONE = 'その剣は、もう相手の手元にない';
 
 /** Only reads: it may be asked as often as a screen is drawn. */
@@ -78,8 +75,6 @@ function buildConversationView(this: GameSession): ConversationView | null {
   const { customerId } = talk;
   const turn = this.conversation.getCurrentTurn();
   const opening = this.conversationOpening?.customerId === customerId ? this.conversationOpening : null;
-  // What the visitor opened with is not said again after an answer.
-  const said = talk.chosen.length === 0 ? opening : null;
   const arrival = this.getArrivalReason(customerId);
   return {
     customerId,
@@ -104,9 +99,9 @@ function buildConversationView(this: GameSession): ConversationView | null {
       .map((choice) => viewChoice(this, customerId, scene.id, choice)),
     offer: this.conversation.getOpenOffer(),
     memory: this.conversation.memory(customerId),
-    recall: said?.recall ?? '',
-    news: said?.news ?? '',
-    attitudeRemark: said?.attitudeRemark ?? '',
+    recall: opening?.recall ?? '',
+    news: opening?.news ?? '',
+    attitudeRemark: opening?.attitudeRemark ?? '',
   };
 }
 
@@ -133,7 +128,7 @@ function viewChoice(
   return {
     id,
     tradeAction: effects?.tradeAction,
-    label: choice.asksForTidings && !isArmed(session, customerId) ? ASK_OF_LIFE_ALONE : choice.labelKey,
+    label: choice.labelKey,
     attitude,
     enabled: lockReason === '',
     lockReason,
@@ -152,25 +147,12 @@ function lockOf(
   const { appraisalEye = 0, trust = 0 } = require;
   if (session.craft.getEffectiveAppraisalEye() < appraisalEye) return `鑑定眼 Lv.${appraisalEye} が要る`;
   if (session.getCustomerNature(customerId).trust < trust) return `信頼 ${trust} が要る`;
-  const obstacle = obstacleToTrade(session, customerId, require.wares, effects?.tradeAction);
-  if (obstacle) return obstacle;
+  const isAboutWares = require.wares || (effects?.tradeAction && effects.tradeAction !== 'material');
+  if (isAboutWares && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
   const isRefundGone = effects?.refundSword && !session.getRefundOffer(customerId);
   if (isRefundGone || (isBuyback && !session.getBuybackOffer(customerId))) return SWORD_IS_GONE;
   const gold = Math.max(require.gold ?? 0, priceOfAnswer(session, customerId, effects));
-  if (session.getGold() < gold) return `${formatInt(gold)}G が要る`;
-  return effects?.trophy ? session.getTrophyNeeds(effects.trophy).refusal : '';
-}
-
-/** Nobody is promised a sword that does not stand there. */
-function obstacleToTrade(
-  session: GameSession,
-  customerId: CustomerId,
-  shows: true | undefined,
-  action: TradeAction | undefined,
-): string {
-  const isHandOver = action !== undefined && action !== 'material';
-  if ((shows || isHandOver) && waresFor(session, customerId).length === 0) return EMPTY_SHELF;
-  return (action === 'donate' && session.canDonateToFaction(customerId).reason) || '';
+  return session.getGold() < gold ? `${formatInt(gold)}G が要る` : '';
 }
 
 export const talkViewOperations = { getConversationView, buildConversationView };

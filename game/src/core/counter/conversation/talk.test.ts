@@ -54,11 +54,14 @@ describe('a talk at the counter', () => {
     expect(session.beginConversation(visitor)?.sceneId).toBe('question');
   });
 
-  it('begins with a memory, and does not repeat it after an answer', () => {
+  it('begins with a memory, which stays in view', () => {
     const { session, visitor } = ask({ id: 'yes' });
     session.conversation.remember(visitor, { kind: 'declined', day: session.getDay(), subject: '鉄鉱石' });
     expect(session.beginConversation(visitor)?.recall).toContain('{subject}');
-    expect(session.chooseConversation('yes').view).toMatchObject({ recall: '', done: false });
+    expect(session.chooseConversation('yes').view).toMatchObject({
+      recall: expect.stringContaining('{subject}'),
+      done: false,
+    });
   });
 
   it('leaves the game as it is, however often it is looked at', () => {
@@ -146,7 +149,7 @@ test('an answer names the first thing that it lacks', () => {
   expect(session.chooseConversation('gold')).toMatchObject({ reply: '', notes: ['90,000G が要る'] });
 });
 
-test('a trophy or the sword of an old owner asks for the gold, and for room, before the answer', () => {
+test('a trophy or the sword of an old owner asks for the gold before the answer', () => {
   const { session, visitor } = ask(
     { id: 'buy', effects: { trophy: 'buy' } },
     { id: 'take', effects: { trophy: 'commission' } },
@@ -155,13 +158,9 @@ test('a trophy or the sword of an old owner asks for the gold, and for room, bef
   );
   session.trophyVisit = { materialId: 8, quantity: 1, quality: 80, trueValue: 90000 } as TrophyVisit;
   session.lineage.offerRetirement({ customerId: visitor, buybackPrice: 80000 } as RetirementOffer);
+  session.craft.materialManager.setCapacity(0);
   const lacking = { buy: '90,000G が要る', take: '', leave: '', 'buy back': '80,000G が要る' };
   expect(choicesOf(session.beginConversation(visitor))).toEqual(lacking);
-  session.craft.materialManager.setCapacity(0);
-  expect(choicesOf(session.getConversationView())).toEqual({
-    ...lacking,
-    take: '素材倉庫が一杯で受け取れない',
-  });
 });
 
 test('whatever is bought by an answer has its price beside it', () => {
@@ -227,18 +226,6 @@ test('a trade that is agreed on in talk waits for the counter, with all that it 
   });
   expect(session.getCustomerNature(visitor).trust).toBe(50);
   expect(session.getTradeTerms(visitor, offerSword(session)).action).toBe('cost');
-});
-
-test('a faction that has just had a gift is promised no other', () => {
-  const { session, visitor } = ask({ id: 'give', effects: { tradeAction: 'donate' } });
-  session.getCustomerNature(visitor).affiliation = '教会';
-  offerSword(session);
-  const gift = offerSword(session);
-  expect(choicesOf(session.beginConversation(visitor))).toEqual({ give: '' });
-  session.donateSwordToFaction(visitor, gift);
-  expect(choicesOf(session.getConversationView())).toEqual({
-    give: '教会へは先日献上したばかりだ（あと6ヶ月）',
-  });
 });
 
 test.each([

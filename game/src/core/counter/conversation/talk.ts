@@ -50,10 +50,9 @@ function beginConversation(this: GameSession, customerId: CustomerId): Conversat
   return this.getConversationView();
 }
 
-/** The claim to a relic is settled already, so its scene is not drawn. A new heir says first who has come. */
+/** The claim to a relic is settled already, so its scene is not drawn. */
 function chooseScene(session: GameSession, customerId: CustomerId): ConversationScene | undefined {
-  const isRelic = session.getTradeProposal(customerId)?.sceneId === 'relic';
-  if (!isRelic || session.lineage.hasUntoldTale(customerId)) {
+  if (session.getTradeProposal(customerId)?.sceneId !== 'relic') {
     return session.conversation.pickScene(session.buildSceneContext(customerId));
   }
   const relic = session.shopStory.relicForCustomer(customerId);
@@ -70,15 +69,12 @@ function composeOpening(
   const isBusiness =
     when.hasReservation === true ||
     when.hasActiveCommission === true ||
-    when.hasRefundableSword === true ||
-    when.flags !== undefined ||
     hasSinglePurpose(session.getArrivalReason(customerId));
   const deed = cloneJson(session.heardDeed(customerId)?.deed ?? null);
   if (isBusiness) return { customerId, news: '', recall: '', vars: {}, attitudeRemark: '', deed };
   const news = session.getNewsLine(customerId);
-  const { key: recall, vars } = session.getRecallLine(customerId, when.needsMaterialOffer);
-  // One memory at a time: two in a row answer nothing, and push the news out of the panel.
-  const attitudeRemark = recall ? '' : session.getAttitudeRemark(customerId);
+  const { key: recall, vars } = session.getRecallLine(customerId);
+  const attitudeRemark = session.getAttitudeRemark(customerId);
   return { customerId, news, recall, vars, attitudeRemark, deed };
 }
 
@@ -109,7 +105,7 @@ function chooseConversation(this: GameSession, choiceId: string): ChoiceResult {
   this.updateConversationDisplayMaterial();
   if (shown.attitude === 'business') notes.push(bargain(this, customerId));
   return {
-    reply: answer.choice.asksForTidings ? this.tellTidings(customerId) : (answer.choice.replyKey ?? ''),
+    reply: answer.choice.replyKey ?? '',
     view: this.getConversationView(),
     notes,
     resolvedEffects,

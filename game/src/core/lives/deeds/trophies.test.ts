@@ -6,7 +6,6 @@ import type { GameSession } from '../../session/game-session.ts';
 import type { SwordDeed, TrophyVisit } from './deed-records.ts';
 
 const HUNTER = 40;
-const GALEON = 1001;
 let session: GameSession;
 
 beforeEach(() => {
@@ -140,19 +139,6 @@ describe('the smith’s answer', () => {
     expect(session.getPromiseOfSword(other)).toBeUndefined();
     session.declineCustomerWish(session.getActiveCustomerWishes()[0]!.wishId);
     expect(session.getPromiseOfSword(promised)).toBeUndefined();
-  });
-
-  it('is not forgotten by a named customer who waits for the sword, or has waited in vain', () => {
-    session.customer.generateUniqueCustomer(GALEON);
-    session.trophyVisit = { ...callHunter(), customerId: GALEON };
-    const { materialName } = session.trophyVisit;
-    session.resolveTrophy('commission');
-    const waiting = session.getRecallLine(GALEON);
-    session.craft.currentDay = 59;
-    session.expireCustomerWishes();
-    const disappointed = session.getRecallLine(GALEON);
-    expect([waiting.vars, disappointed.vars]).toEqual([{ subject: materialName }, { subject: materialName }]);
-    expect(disappointed.key).not.toBe(waiting.key);
   });
 
   it.each(['buy', 'commission'] as const)('cannot be %s with a full store', (choice) => {

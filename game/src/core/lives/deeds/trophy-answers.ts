@@ -41,13 +41,9 @@ function declineTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
 const priceOf = (session: GameSession, { trueValue }: TrophyVisit): number =>
   Math.round(trueValue * session.trophyBalance.buyRatio);
 
-/** What the smith needs to give this answer: gold, and room in the store; `refusal` is empty when there is room. */
-function getTrophyNeeds(this: GameSession, choice: TrophyChoice): { gold: number; refusal: string } {
-  const visit = this.trophyVisit;
-  if (!visit || choice === 'decline') return { gold: 0, refusal: '' };
-  const { materialId, quantity, quality } = visit;
-  const hasRoom = this.craft.materialManager.canAddMaterial(materialId, quantity, quality);
-  return { gold: choice === 'buy' ? priceOf(this, visit) : 0, refusal: hasRoom ? '' : STORE_FULL };
+/** What the answer costs. */
+function getTrophyPrice(this: GameSession, choice: TrophyChoice): number {
+  return this.trophyVisit && choice === 'buy' ? priceOf(this, this.trophyVisit) : 0;
 }
 
 function buyTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
@@ -79,7 +75,6 @@ function promiseSwordFor(session: GameSession, visit: TrophyVisit): TrophyAnswer
     kind: 'promised',
     day: session.getDay(),
     subject: desiredCategory,
-    trophy: materialName,
     amount: Math.round(trueValue * session.trophyBalance.swordRewardRatio),
   });
   const message = `「${materialName}」を託された — ${desiredCategory}を打つ約束が残った`;
@@ -158,7 +153,7 @@ function deedDeliveredLine(this: GameSession, wish: CustomerWish): string | unde
 
 export const trophyAnswerOperations = {
   resolveTrophy,
-  getTrophyNeeds,
+  getTrophyPrice,
   trophyWishNote,
   deedDeliveredLine,
 };

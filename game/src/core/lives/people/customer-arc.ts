@@ -1,6 +1,5 @@
-import { personalSceneId } from '../../../content/conversation/line-sheets.ts';
 import type { ArcStageKey, ArcStageText } from '../../../content/people/customer-life.ts';
-import { CHARACTER_ARC_TEXTS, TOLD_AT_COUNTER } from '../../../content/story/arc-texts.ts';
+import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isEndOfLife } from '../owners/owner-rules.ts';
@@ -65,12 +64,11 @@ function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc 
   };
 }
 
-/** Their own know nothing of an heir under the same number, nor of a life that ended early, nor of visits to come. */
+/** Their own know nothing of an heir under the same number nor of a life that ended early. */
 function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKey): ArcStageText {
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
-  const isToCome = TOLD_AT_COUNTER.includes(stage) && !hasHappened(session, customerId, stage);
-  const own = isAnothers || endedEarly || isToCome ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
+  const own = isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
   if (!own && stage === 'hero' && isStillAway(session, customerId)) return HERO_BY_HEARSAY;
   return (own ?? EVERYBODYS_ARC)[stage];
 }
@@ -79,11 +77,6 @@ function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKe
 function isStillAway(session: GameSession, customerId: CustomerId): boolean {
   const { OutcomeDay = 0 } = session.getOwnRecords(customerId).at(-1) ?? {};
   return (session.lastCustomerVisitDays.get(customerId) ?? OutcomeDay) < OutcomeDay;
-}
-
-function hasHappened({ conversation }: GameSession, customerId: CustomerId, stage: ArcStageKey): boolean {
-  const scene = personalSceneId(customerId, stage);
-  return conversation.hasMemory(customerId) && conversation.memory(customerId).seenScenes.includes(scene);
 }
 
 /** How many swords the shop has handed to the person. A gift counts like a sale. */
@@ -110,10 +103,4 @@ function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'l
   return visits >= 2 ? 'lookedInAgain' : 'stage1';
 }
 
-/** Absent for somebody who only looks in now and then. */
-function getArcStage(this: GameSession, customerId: CustomerId): ArcStageKey | undefined {
-  const stage = stageOf(this, customerId);
-  return stage === 'lookedInAgain' ? undefined : stage;
-}
-
-export const customerArcOperations = { getCustomerArc, getArcStage };
+export const customerArcOperations = { getCustomerArc };

@@ -1,6 +1,4 @@
 import { describe, expect, it, test } from 'vitest';
-import { CHARACTER_ARC_TEXTS } from '../../../content/story/arc-texts.ts';
-import { allConversationScenes } from '../../counter/conversation/scenes/scene-list.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../../counter/test-counter.ts';
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
@@ -8,8 +6,6 @@ import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerStatus } from '../owners/owner-record.ts';
 import { nextStepFor } from './next-step.ts';
-
-const NINA = 1021;
 
 function befriend(session: GameSession, traits: Partial<CustomerNature> = {}): CustomerId {
   const customerId = meetCustomer(session, traits);
@@ -63,40 +59,6 @@ describe('the arc of a customer', () => {
     expect(session.getCustomerArc(hero)).toMatchObject({ stage: 4, title: '英雄となった' });
     session.registerCustomerArrival(hero);
     expect(session.getCustomerArc(hero)).toMatchObject({ stage: 4, title: '英雄の帰還' });
-  });
-
-  it('tells of a visit when it has come about, and what was crowded out comes next time', () => {
-    const session = openTestShop({ scenes: allConversationScenes() });
-    const { title, text } = CHARACTER_ARC_TEXTS.get(NINA)!.stage3Ethics;
-    const expected = () => {
-      session.todayCustomerQueue = [NINA];
-      return session.getTodayCustomerForecast(1)[0]!;
-    };
-    const comeAgain = () => {
-      session.craft.currentDay += 6;
-      session.serveUniqueCustomer(NINA);
-      const view = session.beginConversation(NINA)!;
-      session.endConversation();
-      return view;
-    };
-    session.customer.generateUniqueCustomer(NINA);
-    expect(expected().hasMet).toBe(false);
-    comeAgain();
-    Object.assign(session.getCustomerNature(NINA), { ambition: 10, ethics: 90 });
-    entrust(session, NINA);
-    entrust(session, NINA);
-    expect(expected()).toMatchObject({ hasMet: true, arcStage: 3 });
-    expect(session.getCustomerArc(NINA).title).toBe('宿命の客');
-
-    const held = { customerId: NINA, reservedSwordId: offerSword(session), status: 'CalledBack' };
-    session.customerWishes.push(held as never);
-    expect(comeAgain().sceneId).toContain('reserved');
-    expect(session.getCustomerArc(NINA).title).toBe('宿命の客');
-
-    session.customerWishes = [];
-    expect(comeAgain()).toMatchObject({ title, pages: [{ text }] });
-    expect(expected().arcText).toBe(text.replace('{name}', session.customer.getCustomerName(NINA)));
-    expect(comeAgain().title).not.toBe(title);
   });
 });
 

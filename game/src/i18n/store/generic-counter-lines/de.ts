@@ -69,6 +69,7 @@ export const texts: Record<string, string> = {
   '{name}は、すでに頼んである素材の進み具合を話しに来た。': '{name} ist da, um zu berichten, wie es um dein Material steht.',
   '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。': 'Kein Fluch. Verderbnis. Doch das auszusprechen nimmt {name} die Taubheit der Hand nicht.',
   '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。': 'Das Griffleder hat die Form der Hand angenommen. Die Härtelinie ist noch so, wie sie aus dieser Esse kam.',
+  '柄の革は三度巻き直され、鍔も打ち替えてある。それでも刃紋は、この炉で見たものだ。': 'Der Griff ist dreimal neu gewickelt, die Parierstange ersetzt. Doch die Härtelinie kennst du aus diesem Feuer.',
   '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。': '{name} legt ein Bündel aus Ölpapier auf die Theke und öffnet es mit beiden Händen. Darin: {trophy}. So etwas kommt auf keinen Markt.',
   '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。': 'Kein Blick zu den Regalen. Die Schritte kommen geradewegs zur Theke und halten still.',
   '{name}は剣を鞘ごと両腕に抱えて入ってきた。腰に何も下げていない姿は、初めて見る。': '{name} trägt das Schwert samt Scheide in beiden Armen herein. Diesen Gürtel sahst du noch nie leer.',
@@ -99,7 +100,6 @@ export const texts: Record<string, string> = {
   '「{commissionMaterial}は、いまだ見つからぬ。人をやって、探す場所を広げている」': '„{commissionMaterial} ist noch nicht gefunden. Ich lasse weiter draußen suchen.“',
   '「それだ。もそっと近くで見せていただこう」': '„Das ist es. Ein wenig näher, wenn ich bitten darf.“',
   '「案ずるには及ばぬ。急ぎはせぬ」': '„Sorge ist unnötig. Wir überstürzen nichts.“',
-  '近況を聞く': 'Fragen, wie es geht',
   '{name}は火のそばに立ち、濡れた靴を片方ずつ乾かした。': '{name} steht am Feuer und trocknet erst den einen nassen Stiefel, dann den anderen.',
   '「{commissionMaterial}な。ある、と言う奴のところまで行ったんだ。……昔はあった、だとさ」': '„{commissionMaterial}: Ich war bei jemandem, der sagt, da gibt’s das. … Früher mal, hieß es dann.“',
   '「礼は、見つけてからでいい」': '„Bedank dich, wenn ich’s hab.“',
@@ -123,5 +123,4 @@ export const texts: Record<string, string> = {
   '「無理はさせぬ。道が乾けば、進むであろう」': '„Ich dränge niemanden. Ist der Weg erst trocken, geht es voran.“',
   '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」': '„Gerissen. Na schön. Das Geld bring ich, wenn feststeht, dass du schmiedest.“',
   '率直に詫び、差額を払うと言う': 'Offen um Verzeihung bitten und anbieten, den Unterschied zu zahlen',
-  '自分の作だと言わず、買い戻し額を提示する': 'Einen Preis bieten, ohne sich als Schmied zu erkennen zu geben',
 };

@@ -69,6 +69,7 @@ export const texts: Record<string, string> = {
   '{name}は、すでに頼んである素材の進み具合を話しに来た。': '{name} has come to tell you how the errand for your material is going.',
   '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。': 'It is no curse. It is erosion. Saying so will not bring the feeling back to {name}’s hand.',
   '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。': 'The grip leather has taken the shape of its owner’s hand. The temper line is just as it left this forge.',
+  '柄の革は三度巻き直され、鍔も打ち替えてある。それでも刃紋は、この炉で見たものだ。': 'The grip has been rewound three times and the guard forged anew. The temper line is still one you have seen in this fire.',
   '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。': '{name} sets a bundle of oiled paper on the counter and opens it with both hands. Inside: {trophy}, a thing no market ever sells.',
   '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。': 'Not one glance at the racks. The steps come straight up to the counter and stop there, quietly.',
   '{name}は剣を鞘ごと両腕に抱えて入ってきた。腰に何も下げていない姿は、初めて見る。': '{name} comes in with the sword in both arms, scabbard and all. You have never seen that belt empty before.',
@@ -98,7 +99,6 @@ export const texts: Record<string, string> = {
   '「{commissionMaterial}は、いまだ見つからぬ。人をやって、探す場所を広げている」': '“The {commissionMaterial} is still to be found. I have sent people to search further afield.”',
   '「それだ。もそっと近くで見せていただこう」': '“That is it. Bring it a little closer, if you please.”',
   '「案ずるには及ばぬ。急ぎはせぬ」': '“There is no need for concern. We shall not hurry.”',
-  '近況を聞く': 'Ask how they are',
   '{name}は火のそばに立ち、濡れた靴を片方ずつ乾かした。': '{name} stands by the fire and dries one wet boot, then the other.',
   '「{commissionMaterial}な。ある、と言う奴のところまで行ったんだ。……昔はあった、だとさ」': '“The {commissionMaterial}. I went all the way to somebody who said there was some. …There used to be, it turns out.”',
   '「礼は、見つけてからでいい」': '“Thank me once I’ve found it.”',
@@ -122,5 +122,4 @@ export const texts: Record<string, string> = {
   '「無理はさせぬ。道が乾けば、進むであろう」': '“I shall press nobody. Once the road dries, things will move.”',
   '「抜け目がないな。いいだろう。金は、打つと決まったら置きに来る」': '“Shrewd. All right. I’ll bring the money once it’s settled that you forge.”',
   '率直に詫び、差額を払うと言う': 'Apologise frankly and offer to pay the difference',
-  '自分の作だと言わず、買い戻し額を提示する': 'Offer a price without saying you forged it',
 };

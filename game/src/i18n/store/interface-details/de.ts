@@ -169,7 +169,6 @@ export const texts: Record<string, string> = {
   '面白い未知素材を探してもらう': 'Um ein unbekanntes Material bitten',
   '引き受ける見込み ': 'Aussicht auf Zusage ',
   '相手の言い値': 'Verlangter Preis',
-  'こちらの提示額': 'Dein Angebot',
   'この額で譲ってくれる見込み ': 'Aussicht auf Annahme ',
   '言い値で買い取る': 'Verlangten Preis zahlen',
   'この額を提案する': 'Diesen Preis bieten',

@@ -56,7 +56,6 @@ export const texts: Record<string, string> = {
   '冒険者を休ませた': 'Abenteurer ausgeruht',
   '{n} 人': '{n}',
   '要望書を預かった': 'Bestellzettel angenommen',
-  '{n} 件': '{n}',
   '流れた日々': 'Vergangene Zeit',
   '顔を上げる': 'Aufblicken',
   'この半月に来店': 'Besuch in diesem Halbmonat',

@@ -56,7 +56,6 @@ export const texts: Record<string, string> = {
   '冒険者を休ませた': 'Adventurers sent to rest',
   '{n} 人': '{n}',
   '要望書を預かった': 'Wish notes taken',
-  '{n} 件': '{n}',
   '流れた日々': 'Time that went by',
   '顔を上げる': 'Look up',
   'この半月に来店': 'Visiting this half-month',

@@ -8,7 +8,6 @@ export const texts: Record<string, string> = {
   '剣の引き渡し': 'Klinge übergeben',
   'レベル': 'Stufe',
   '総合力': 'Gesamtstärke',
-  '名声': 'Ruhm',
   '信頼度': 'Vertrauen',
   '表示期間': 'Zeitraum',
   '半年': 'Halbes Jahr',

@@ -68,9 +68,7 @@ export const texts: Record<string, string> = {
   '{name}は目で断りを入れ、椅子を窓のそばへ動かした。': '{name} bittet mit einem Blick um Erlaubnis und rückt den Stuhl ans Fenster.',
   '「暗いところで決めて、悔やんだことがあってな。「{reservedSword}」を見せていただこう」': '„Ich habe einmal im Halbdunkel gewählt und es bereut. Zeig mir ‚{reservedSword}‘.“',
   '「明るいところで見ても、変わらぬな。よし」': '„Bei Licht sieht es genauso aus. Gut.“',
-  '{name}は戸口で名乗り、棚の取り置きの札を指さした。': '{name} nennt an der Tür den Namen und zeigt auf den Zettel am zurückgelegten Schwert.',
   '{name}は取り置きの剣から少し離れて立ち、あなたの手が空くのを待った。': '{name} bleibt ein Stück vor dem zurückgelegten Schwert stehen und wartet, bis du die Hände frei hast.',
   '{name}は取り置きの剣に掛けた布を見て、形だけで、あれだと分かったらしい。': 'Das zurückgelegte Schwert liegt unter einem Tuch. {name} erkennt es wohl schon an der Form.',
-  '{name}は取り置きの剣の前まで来て、供の者にするように、剣にも頷いてみせた。': '{name} tritt vor das zurückgelegte Schwert und nickt ihm zu wie einem Gefolgsmann.',
   '{name}は取り置きの札の字を読み、己の名に誤りのないことを確かめた。': '{name} liest den Zettel am zurückgelegten Schwert und prüft, ob der Name stimmt.',
 };

@@ -68,9 +68,7 @@ export const texts: Record<string, string> = {
   '{name}は目で断りを入れ、椅子を窓のそばへ動かした。': '{name} asks leave with a glance and moves the chair to the window.',
   '「暗いところで決めて、悔やんだことがあってな。「{reservedSword}」を見せていただこう」': '“I once chose in poor light, and was sorry for it. Let me see the {reservedSword}.”',
   '「明るいところで見ても、変わらぬな。よし」': '“It is the same in daylight. Good.”',
-  '{name}は戸口で名乗り、棚の取り置きの札を指さした。': '{name} gives a name at the door and points to the tag on the reserved sword.',
   '{name}は取り置きの剣から少し離れて立ち、あなたの手が空くのを待った。': '{name} stands a little way off from the reserved sword and waits until your hands are free.',
   '{name}は取り置きの剣に掛けた布を見て、形だけで、あれだと分かったらしい。': 'The reserved sword is under a cloth. {name} seems to know it by the shape alone.',
-  '{name}は取り置きの剣の前まで来て、供の者にするように、剣にも頷いてみせた。': '{name} comes up to the reserved sword and gives it a nod, as one might to a retainer.',
   '{name}は取り置きの札の字を読み、己の名に誤りのないことを確かめた。': '{name} reads the tag on the reserved sword and makes sure that the name is spelt right.',
 };

@@ -74,7 +74,6 @@ export const texts: Record<string, string> = {
   '（市場に並ぶようになった）': '(nun am Markt)',
   '成功': 'Gelungen',
   '・極': ' · Transzendent',
-  '辞退': 'Abgelehnt',
   '辞退できなかった': 'Ablehnen nicht möglich',
   '新人': 'Neuling',
   '中堅': 'Erfahren',

@@ -230,7 +230,6 @@ export const texts: Record<string, string> = {
   'オリオン': 'Orion',
   '竜骨の剣': 'Drachenknochenschwert',
   'ドレイク': 'Drake',
-  'リンドヴルム': 'Lindwurm',
   'ヴリトラ': 'Vritra',
   '逆鱗': 'Kehlschuppe',
   'ファフニール': 'Fafnir',

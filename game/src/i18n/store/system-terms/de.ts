@@ -238,5 +238,4 @@ export const texts: Record<string, string> = {
   '魔剣が注文の条件を満たしていません': 'Das Magieschwert erfüllt die Bedingungen des Auftrags nicht.',
   'なし': 'Keine',
   '魔剣は既に在庫中です': 'Das Magieschwert ist schon auf Lager.',
-  'アンコモン': 'Ungewöhnlich',
 };

@@ -56,7 +56,6 @@ export const texts: Record<string, string> = {
   '宿す力を警戒': 'scheut ihre Kraft',
   '宿す力に魅了': 'von ihrer Kraft gebannt',
   '危険な魔力に惹かれる': 'sucht gefährliche Magie',
-  '勢力との縁': 'Ansehen bei der Fraktion',
   '商才（話術）': 'Handel (Redekunst)',
   '戦時需要': 'Kriegsbedarf',
   '信頼を頼りに交換を持ちかけられる': 'Vertrauen erlaubt einen Tauschvorschlag',

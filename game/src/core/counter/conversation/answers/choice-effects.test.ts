@@ -81,7 +81,6 @@ test('a wrong is made good for everybody whom it touched', () => {
   const { id } = reputation.record({ ...deed, day: 1 });
   reputation.linkCompanions(visitor, 77);
   reputation.hasten(id, 1);
-  session.conversation.setFlag(77, 'grudge');
   const notes = session.applyConversationEffects(visitor, { settleDeed: true, hastenDeed: true });
   expect(notes).toEqual(['ガレスの件は、これで収まった — もう誰の口にも乗らない']);
   expect([visitor, 77].map((one) => session.conversation.memory(one).flags)).toEqual([

@@ -62,7 +62,7 @@ export function priceOfAnswer(
   { costGold = 0, refundSword, trophy, retirement }: ChoiceEffects = {},
 ): number {
   const refund = refundSword && session.getRefundOffer(customerId)?.price;
-  const goods = trophy && session.getTrophyNeeds(trophy).gold;
+  const goods = trophy && session.getTrophyPrice(trophy);
   const oldSword = retirement === 'buyback' && session.getRetirementOffer(customerId)?.buybackPrice;
   return costGold + (refund || 0) + (goods || 0) + (oldSword || 0);
 }

@@ -5,22 +5,14 @@ import type {
   SceneChoice,
   ScenePage,
 } from '../../../../content/conversation/scene.ts';
-import { NAMING } from '../../../../content/conversation/scenes/blades/naming.ts';
-import {
-  firstLook,
-  HAS_COLLECTED,
-  HAS_REPORTED,
-  quietAnswers,
-  VISIT_TITLE,
-  visitAnswers,
-} from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { choice, say, tell, turn } from '../../../../content/conversation/scenes/rows.ts';
-import { AT_THE_RESERVED_SWORD } from '../../../../content/conversation/scenes/visits/pick-ups.ts';
-import { STILL_SEARCHING } from '../../../../content/conversation/scenes/visits/searches.ts';
+import {
+  AT_THE_RESERVED_SWORD,
+  STILL_SEARCHING,
+} from '../../../../content/conversation/scenes/visits/short-business.ts';
 import { TROPHY_CHOICE_LINES } from '../../../../content/deeds/deed-texts.ts';
 import { CUSTOMER_WORDS } from '../../../../content/people/cast.ts';
 import type { CustomerWords } from '../../../../content/people/customer-words.ts';
-import { CHARACTER_ARC_TEXTS, TOLD_AT_COUNTER } from '../../../../content/story/arc-texts.ts';
 
 type PersonalScene = Omit<ConversationScene, 'id' | 'weight' | 'turns'> & {
   pages: readonly ScenePage[];
@@ -28,14 +20,7 @@ type PersonalScene = Omit<ConversationScene, 'id' | 'weight' | 'turns'> & {
 };
 
 const NO_CURSE = '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。';
-/** Until the grip has taken the shape of the hand. */
-const TURNS_TO_WEAR = 6;
-const OLD_WORK = '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。';
-const QUIET_PICK_UPS = [
-  '{name}は入ってくるなり、棚の「{reservedSword}」に目をとめた。待たせた相手に会う顔だ。',
-  '{name}は短く挨拶し、「{reservedSword}」の前で足を止めた。ここへ剣を受け取りに来るのは、初めてではない。',
-  '{name}は「{reservedSword}」の包みが見えるところに、黙って立った。急かすつもりはないらしい。',
-];
+const OLD_WORK = '柄の革は三度巻き直され、鍔も打ち替えてある。それでも刃紋は、この炉で見たものだ。';
 const BUNDLE = '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。';
 const QUIET_STEPS = '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。';
 const IN_BOTH_ARMS = '{name}は剣を鞘ごと両腕に抱えて入ってきた。腰に何も下げていない姿は、初めて見る。';
@@ -53,49 +38,50 @@ function answer(
   return choice(id, attitude, label, reply, { ...effects, end: true }, require && { require });
 }
 
-/** The customer's own answer, which would wear thin if it came each time. */
-function firstVisitAnswers({ sheet }: CustomerWords): SceneChoice[] {
-  return visitAnswers(sheet.visit[1]);
+/** Each return visit opens in other words, and leads to the same answers. */
+export function visitScene({ sheet }: CustomerWords, opening: string): PersonalScene {
+  const reply = sheet.visit[1];
+  return {
+    titleKey: '工房への再訪',
+    when: { visit: 'return' },
+    pages: [say(opening)],
+    answers: [
+      answer('listen', 'honest', '近況と剣のことを聞く', reply, {
+        impression: 5,
+        disclosure: 1,
+        acquaint: true,
+      }),
+      answer('show', 'business', '棚の剣を見せる', reply, { impression: 3, acquaint: true }, { wares: true }),
+    ],
+  };
 }
 
-/** Everybody asks for the swords, and none of that is said in front of an empty shelf. */
 function visits(words: CustomerWords): Record<string, PersonalScene> {
-  const openings = [words.sheet.visit[0], ...words.revisits];
-  return Object.fromEntries(
-    openings.map((opening, talks) => [
-      talks === 0 ? 'visit' : `visit_${talks + 1}`,
-      {
-        titleKey: VISIT_TITLE,
-        when: { visit: 'return', hasWares: true, ...(talks > 0 && { minTalks: talks }) },
-        ...(talks > 0 && { isToldOnce: true as const }),
-        pages: [say(opening)],
-        answers: talks === 0 ? firstVisitAnswers(words) : quietAnswers(talks),
-      },
-    ]),
-  );
+  const later = words.revisits.map((opening, index) => {
+    const scene = visitScene(words, opening);
+    return [`visit_${index + 2}`, { ...scene, when: { ...scene.when, minTalks: index + 1 } }];
+  });
+  return { visit: visitScene(words, words.sheet.visit[0]), ...Object.fromEntries(later) };
 }
 
 function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
   return {
     name_blade: {
       titleKey: '名をつけてほしい',
-      topic: NAMING.asked,
       when: {
         hasYourSword: true,
-        minHeldTurns: TURNS_TO_WEAR,
         minTrust: 65,
         minTalks: 3,
         notFlags: ['named_blade'],
       },
       priority: 1,
-      pages: [say(naming.ask, 'smile'), tell(NAMING.custom)],
+      pages: [say(naming.ask, 'smile')],
       answers: [
-        answer('name_it', 'honest', '名をひとつ、小声で贈る', naming.named, {
+        answer('name_it', 'honest', '名を与える', naming.named, {
           impression: 7,
           trust: 7,
           fame: 2,
           setFlag: 'named_blade',
-          nameSword: true,
         }),
         answer(
           'let_them',
@@ -109,12 +95,10 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
     },
     named_blade_spread: {
       titleKey: 'その名で呼ばれている',
-      topic: NAMING.spread,
       when: {
         flags: ['named_blade'],
         notFlags: ['named_blade_spread'],
         minTalks: 2,
-        minNamedTurns: NAMING.turnsToSpread,
       },
       priority: 2,
       pages: [say(naming.spread, 'smile')],
@@ -143,7 +127,7 @@ function worthOfStones({ confrontation, thanks }: CustomerWords): Record<string,
   return {
     confront_deceit: {
       titleKey: '噂は巡る',
-      when: { flags: ['deceit_revealed'], notFlags: ['atoned', 'grudge'], visit: 'return' },
+      when: { flags: ['deceived'], notFlags: ['atoned', 'grudge'], visit: 'return' },
       priority: 3,
       pages: [tell(STRAIGHT_LOOK), say(confrontation.challenge, 'serious')],
       answers: [
@@ -203,42 +187,24 @@ function errands({ sheet }: CustomerWords): Record<string, PersonalScene> {
         }),
       ],
     },
+    reserved: {
+      titleKey: '取り置きの剣',
+      when: { hasReservation: true },
+      priority: 5,
+      pages: [tell(AT_THE_RESERVED_SWORD), say(sheet.reserved[0])],
+      answers: [answer('show', 'honest', '約束の剣を見せる', sheet.reserved[1], { impression: 5 })],
+    },
     commission: {
       titleKey: '引き受けた素材の件',
       when: { hasActiveCommission: true },
       priority: 5,
-      isToldOnce: true,
       pages: [tell(STILL_SEARCHING), say(sheet.commission[0])],
       answers: [
         answer('wait', 'honest', '「ありがとう。無理はしないでくれ」', sheet.commission[1], {
           impression: 4,
-          setFlag: HAS_REPORTED,
         }),
       ],
     },
-  };
-}
-
-/** Regulars come for a sword that was held many times, and soon need no words of their own for it. */
-function pickUps({ id, sheet, laterPickUps = [] }: CustomerWords): Record<string, PersonalScene> {
-  const pickUp = (pages: readonly ScenePage[], reply: string): PersonalScene => ({
-    titleKey: '取り置きの剣',
-    when: { hasReservation: true, flags: [HAS_COLLECTED] },
-    priority: 5,
-    pages,
-    answers: [answer('show', 'honest', '約束の剣を見せる', reply, { impression: 5, setFlag: HAS_COLLECTED })],
-  });
-  const spoken = ([opening, reply]: readonly [string, string]): PersonalScene => ({
-    ...pickUp([tell(AT_THE_RESERVED_SWORD[id % 3]!), say(opening)], reply),
-    isToldOnce: true,
-  });
-  const later = [
-    ...QUIET_PICK_UPS.map((narration, index) => pickUp([tell(narration)], firstLook(index))),
-    ...laterPickUps.map(spoken),
-  ];
-  return {
-    reserved: { ...spoken(sheet.reserved), when: { hasReservation: true } },
-    ...Object.fromEntries(later.map((scene, index) => [`reserved_${index + 2}`, scene])),
   };
 }
 
@@ -260,7 +226,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
           'insight',
           '浸食とは何かを、最初から説明する',
           refund[2],
-          { impression: 5, disclosure: 2, trust: 3 },
+          { impression: 5, disclosure: 2, trust: 3, hearOfMaterial: true },
           { appraisalEye: 2 },
         ),
         answer('reject', 'business', '「売った剣は売った剣だ」', refund[3], {
@@ -271,16 +237,16 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
       ],
     },
     buyback: {
-      titleKey: '手放したい一振り',
-      when: { minDay: 60, minFame: 150, hasRefundableSword: true, minHeldTurns: TURNS_TO_WEAR },
+      titleKey: '名を変えて戻った剣',
+      when: { minDay: 60, minFame: 150, hasRefundableSword: true },
       priority: 1,
       pages: [tell(OLD_WORK), say(buyback[0])],
       answers: [
-        answer('buy_back', 'business', '剣の買い戻し額を提示する', buyback[1], {
+        answer('buy_back', 'business', '自分の作だと言わず、買い戻し額を提示する', buyback[1], {
           impression: 4,
         }),
         answer('pass', 'business', '今回は買い戻さない', buyback[3], { impression: -3 }),
-        answer('tell', 'honest', '「打った日のことは、今も覚えている」', buyback[2], {
+        answer('tell', 'honest', '「それは、私が打った」と伝える', buyback[2], {
           impression: 6,
           disclosure: 2,
           fame: 3,
@@ -291,7 +257,7 @@ function returnedSwords({ sheet: { refund }, buyback }: CustomerWords): Record<s
           'insight',
           '買わず、行く末を見送る',
           buyback[3],
-          { impression: 5, trust: 3 },
+          { impression: 5, trust: 3, hearOfMaterial: true },
           { appraisalEye: 3 },
         ),
       ],
@@ -405,7 +371,7 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
     trust: 3,
     retirement: 'buyback',
   });
-  const bequeath = answer('bequeath', 'honest', '「跡を継ぐ者に渡せ。剣も、そのつもりだろう」', agree, {
+  const bequeath = answer('bequeath', 'honest', '「その子に継がせろ。剣も、そのつもりだろう」', agree, {
     impression: 10,
     trust: 6,
     retirement: 'bequeath',
@@ -431,43 +397,8 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
   };
 }
 
-/** Where the customer's story with the shop moves on. Nobody hears of it before it has happened here. */
-function storySteps({ id }: CustomerWords): Record<string, PersonalScene> {
-  const arc = CHARACTER_ARC_TEXTS.get(id)!;
-  return Object.fromEntries(
-    TOLD_AT_COUNTER.map((arcStage, index) => [
-      arcStage,
-      {
-        titleKey: arc[arcStage].title,
-        when: {
-          visit: 'return',
-          arcStage,
-          hasYourSword: true,
-          minHeldTurns: 1,
-          ...(arc[arcStage].hasWares && { hasWares: true }),
-        },
-        priority: 2,
-        isToldOnce: true,
-        pages: [tell(arc[arcStage].text)],
-        answers: quietAnswers(index),
-      },
-    ]),
-  );
-}
-
 /** The order is that of the draw. */
-const EVENTS = [
-  visits,
-  bladeNames,
-  worthOfStones,
-  errands,
-  pickUps,
-  returnedSwords,
-  spoils,
-  reprisals,
-  retirement,
-  storySteps,
-];
+const EVENTS = [visits, bladeNames, worthOfStones, errands, returnedSwords, spoils, reprisals, retirement];
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(

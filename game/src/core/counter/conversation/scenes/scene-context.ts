@@ -99,7 +99,6 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     desiredCategory: this.getPreferredCategory(customerId),
     hasYourSword,
     hasBought: this.customer.getCustomerTotalItems(customerId) > 0,
-    arcStage: this.getArcStage(customerId),
     hasWares: waresFor(this, customerId).length > 0,
     canAfford: canAffordAny(this, customerId),
     pending: this.aftermath.getPending().flatMap((one) => (one.customerId === customerId ? one.kind : [])),

@@ -135,7 +135,10 @@ describe('the scenes', () => {
     const unnamed = allConversationScenes().flatMap(({ id, turns }) =>
       turns
         .flatMap(({ choices }) => choices)
-        .filter(({ effects, replyKey }) => effects?.hearOfMaterial && !replyKey?.includes('{heard}'))
+        .filter(
+          ({ effects, replyKey }) =>
+            !OWN_WORDS.test(id) && effects?.hearOfMaterial && !replyKey?.includes('{heard}'),
+        )
         .map((choice) => `${id}: ${choice.id}`),
     );
     expect(unnamed).toEqual([]);

@@ -1,6 +1,5 @@
 import type { ConversationScene } from '../../../../content/conversation/scene.ts';
-import { FAREWELLS_ALONE } from '../../../../content/conversation/scenes/blades/farewells-alone.ts';
-import { FAREWELLS_WITH_HEIR } from '../../../../content/conversation/scenes/blades/farewells-with-heir.ts';
+import { FAREWELL_SCENES } from '../../../../content/conversation/scenes/blades/farewells.ts';
 import { HEIR_SCENES } from '../../../../content/conversation/scenes/blades/futures.ts';
 import { RELIC_SCENES } from '../../../../content/conversation/scenes/blades/relics.ts';
 import { TRADE_INCIDENT_SCENES } from '../../../../content/conversation/scenes/blades/trade-incidents.ts';
@@ -13,17 +12,12 @@ import {
   OPENING_CAST_SCENES,
 } from '../../../../content/conversation/scenes/people/encounters.ts';
 import { HEARSAY_SCENES } from '../../../../content/conversation/scenes/people/hearsay.ts';
-import { HEIRS_OF_ANYBODY } from '../../../../content/conversation/scenes/people/heirs/heirs-of-anybody.ts';
-import { HEIRS_OF_THE_DEAD } from '../../../../content/conversation/scenes/people/heirs/heirs-of-the-dead.ts';
-import { HEIRS_OF_THE_FALLEN } from '../../../../content/conversation/scenes/people/heirs/heirs-of-the-fallen.ts';
 import { LONG_YEARS_SCENES } from '../../../../content/conversation/scenes/people/long-years.ts';
-import { QUIET_VISITS } from '../../../../content/conversation/scenes/people/quiet-visits.ts';
 import { AFFILIATION_SCENES } from '../../../../content/conversation/scenes/visits/affiliations.ts';
 import { ARRIVAL_SCENES } from '../../../../content/conversation/scenes/visits/arrivals.ts';
 import { COMMON_VISIT_SCENES } from '../../../../content/conversation/scenes/visits/common-visits.ts';
 import { MOTIVE_SCENES } from '../../../../content/conversation/scenes/visits/motives.ts';
-import { PICK_UP_SCENES } from '../../../../content/conversation/scenes/visits/pick-ups.ts';
-import { SEARCH_SCENES } from '../../../../content/conversation/scenes/visits/searches.ts';
+import { SHORT_BUSINESS } from '../../../../content/conversation/scenes/visits/short-business.ts';
 import { SMALL_TALK_SCENES } from '../../../../content/conversation/scenes/visits/small-talk.ts';
 import { CONSCIENCE_SCENES } from '../../../../content/conversation/scenes/world/conscience.ts';
 import { FOLK_SCENES } from '../../../../content/conversation/scenes/world/folk.ts';
@@ -36,18 +30,13 @@ import { SUCCESSOR_SCENES } from './successor-scenes.ts';
 
 /** The draw walks the scenes in this order, and the first scene of an id is the one found by it. */
 const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
-  PICK_UP_SCENES,
-  SEARCH_SCENES,
+  SHORT_BUSINESS,
   TRADE_LEAD_SCENES,
   PERSONAL_SCENES,
   SUCCESSOR_SCENES,
   OPENING_CAST_SCENES,
-  FAREWELLS_WITH_HEIR,
-  FAREWELLS_ALONE,
+  FAREWELL_SCENES,
   HEIR_SCENES,
-  HEIRS_OF_THE_FALLEN,
-  HEIRS_OF_THE_DEAD,
-  HEIRS_OF_ANYBODY,
   HEARSAY_SCENES,
   TROPHY_SCENES,
   DEED_TROPHY_SCENES,
@@ -65,7 +54,6 @@ const SCENE_LISTS: readonly (readonly ConversationScene[])[] = [
   MOTIVE_SCENES,
   SMALL_TALK_SCENES,
   COMMON_VISIT_SCENES,
-  QUIET_VISITS,
 ];
 
 let allScenes: readonly ConversationScene[] | undefined;

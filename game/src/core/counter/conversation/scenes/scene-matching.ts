@@ -5,7 +5,6 @@ import type {
   SceneCondition,
   SpeechRegister,
 } from '../../../../content/conversation/scene.ts';
-import type { ArcStageKey } from '../../../../content/people/customer-life.ts';
 import type { DeedTie } from '../../../lives/hearsay/reputation-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { ReputationDeedKind } from '../../../rules/people/deed-kinds.ts';
@@ -52,7 +51,6 @@ export interface SceneContext {
   desiredCategory?: string;
   hasYourSword: boolean;
   hasBought?: boolean;
-  arcStage?: ArcStageKey;
   hasWares?: boolean;
   /** Absent while no sword would do. */
   canAfford?: boolean;
@@ -142,7 +140,6 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
     equals(when.hasBought, visitor.hasBought) &&
-    (when.arcStage ?? visitor.arcStage) === visitor.arcStage &&
     equals(when.hasWares, visitor.hasWares) &&
     (!when.findsSword || visitor.canAfford !== undefined) &&
     equals(when.canAfford, visitor.canAfford) &&
@@ -194,31 +191,11 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
   );
 }
 
-/** An heir settles business like anybody else, and not in the words of the dead. */
-export function isBusiness(when: SceneCondition): boolean {
-  return (
-    when.hasReservation === true ||
-    when.hasActiveCommission === true ||
-    when.hasRefundableSword === true ||
-    when.needsMaterialOffer === true ||
-    when.hasTrophy === true ||
-    when.retiring === true ||
-    when.arrival?.includes('Reprisal') === true
-  );
-}
-
-/** Whoever has lines of their own never speaks those of just anybody. */
-export function voiceFits(scene: ConversationScene, visitor: SceneContext): boolean {
-  const { customerId, roleCustomerId, isCast, voice } = scene.when;
+/** Whoever has lines of their own, or of a role, never speaks those of just anybody. */
+export function voiceFits({ when }: ConversationScene, visitor: SceneContext): boolean {
+  const { customerId, roleCustomerId, isCast, voice } = when;
   if (isCast) return visitor.hasOwnLines || visitor.roleCustomerId !== undefined;
-  const speaksLikeThis = voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
-  if (visitor.roleCustomerId !== undefined) {
-    // What is written for the polite as well does not sound like a lord.
-    const isTooHumble = visitor.voice === 'noble' && voice?.includes('polite') === true;
-    return (
-      roleCustomerId === visitor.roleCustomerId || (isBusiness(scene.when) && speaksLikeThis && !isTooHumble)
-    );
-  }
+  if (visitor.roleCustomerId !== undefined) return roleCustomerId === visitor.roleCustomerId;
   if (visitor.hasOwnLines) return customerId === visitor.customerId;
-  return speaksLikeThis;
+  return voice === undefined || visitor.voice === undefined || voice.includes(visitor.voice);
 }

@@ -47,10 +47,6 @@ function registersOfLine(line: string): readonly SpeechRegister[] | undefined {
   return polite ? ['polite', 'noble'] : undefined;
 }
 
-export function suitsVoice(line: string, voice: SpeechRegister): boolean {
-  return registersOfLine(line)?.includes(voice) ?? true;
-}
-
 /** The registers that all lines suit, which may be none; undefined when no line carries a marker. */
 export function inferSceneVoices(scene: ConversationScene): SpeechRegister[] | undefined {
   const marked = spokenLinesOf(scene)

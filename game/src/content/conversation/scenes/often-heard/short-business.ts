@@ -1,31 +1,16 @@
-import type { ConversationScene } from '../../scene.ts';
-import { HAS_COLLECTED } from '../people/quiet-visits.ts';
-import { choice } from '../rows.ts';
-import { type BusinessWords, shortBusiness } from './short-business.ts';
+import type { Wordings } from './wordings.ts';
 
-/** The named customers open with these as well. */
-export const AT_THE_RESERVED_SWORD = [
-  '{name}は取り置きの剣を受け取りに来た。棚に約束の一振りがある。',
-  '{name}は棚へまっすぐ向かい、取り置きの札の前で足を止めた。',
-  '{name}は取り置きの剣の前に立ち、一度だけ息を整えた。',
-] as const;
-
-/** Several times a year somebody comes for a sword, and wants to get to it. */
+/** Several times a year somebody comes for a sword, or is still looking for a material. */
 // biome-ignore format: what is said stands line by line
-const PICK_UPS: BusinessWords = {
-  rough: [
+export const SHORT_BUSINESS_WORDINGS: Wordings = {
+  reserved_visit_rough: [
     [
-      AT_THE_RESERVED_SWORD[0],
-      '「連絡をもらった剣を見に来た。取り置きの「{reservedSword}」、まだあるな？」',
-      '「ああ。まずはその剣を見せてくれ」',
-    ],
-    [
-      AT_THE_RESERVED_SWORD[1],
+      '{name}は棚へまっすぐ向かい、取り置きの札の前で足を止めた。',
       '「「{reservedSword}」を取りに来た。まさか、売っちまってないだろうな？」',
       '「それだ。近くで見せてくれ」',
     ],
     [
-      AT_THE_RESERVED_SWORD[2],
+      '{name}は取り置きの剣の前に立ち、一度だけ息を整えた。',
       '「取り置きの件で来た。「{reservedSword}」、見せてもらえるか？」',
       '「待った甲斐がありそうだ」',
     ],
@@ -70,12 +55,7 @@ const PICK_UPS: BusinessWords = {
       '「包みは、自分で解かせてくれ」',
     ],
   ],
-  polite: [
-    [
-      '{name}は戸口で名乗り、棚の取り置きの札を指さした。',
-      '「ご連絡をいただいた剣を見に来ました。取り置きの「{reservedSword}」を拝見できますか？」',
-      '「はい。その剣を見せてください」',
-    ],
+  reserved_visit_polite: [
     [
       '{name}は取り置きの剣から少し離れて立ち、あなたの手が空くのを待った。',
       '「「{reservedSword}」を受け取りに来ました。まだ、こちらにありますか？」',
@@ -127,12 +107,7 @@ const PICK_UPS: BusinessWords = {
       '「……やっぱり、椅子をお借りします」',
     ],
   ],
-  noble: [
-    [
-      '{name}は取り置きの剣の前まで来て、供の者にするように、剣にも頷いてみせた。',
-      '「約束の剣を見に参った。取り置かれた「{reservedSword}」を見せていただこう」',
-      '「うむ。その剣を見せていただこう」',
-    ],
+  reserved_visit_noble: [
     [
       '{name}は取り置きの札の字を読み、己の名に誤りのないことを確かめた。',
       '「「{reservedSword}」を受け取りに参った。よもや、人手に渡ってはおるまいな」',
@@ -174,15 +149,70 @@ const PICK_UPS: BusinessWords = {
       '「明るいところで見ても、変わらぬな。よし」',
     ],
   ],
+  commission_pending_rough: [
+    [
+      '{name}は、すでに頼んである素材の進み具合を話しに来た。',
+      '「{commissionMaterial}は、まだだ。探す場所を変えてみる」',
+      '「無理はしない。……した覚えもないがな」',
+    ],
+    [
+      '{name}は、すでに頼んである素材の進み具合を話しに来た。',
+      '「{commissionMaterial}のある場所は、だいたい絞れた。そこまで行くのが、また厄介でな」',
+      '「ああ。こっちこそ、気長に待たせる」',
+    ],
+    [
+      '{name}は火のそばに立ち、濡れた靴を片方ずつ乾かした。',
+      '「{commissionMaterial}な。ある、と言う奴のところまで行ったんだ。……昔はあった、だとさ」',
+      '「礼は、見つけてからでいい」',
+    ],
+    [
+      '{name}は折り畳んだ地図を広げた。印の半分に、線が引いてある。',
+      '「線を引いたところに、{commissionMaterial}は無い。残りは半分だ。……悪いほうの半分だがな」',
+      '「無理はしないよ。道のほうが、無理を言うんだ」',
+    ],
+    [
+      '{name}は手ぶらで入ってきて、先に首を振った。',
+      '「{commissionMaterial}は、まだ見つからない。代わりに、探すのがうまくなってきた」',
+      '「そっちも、待ちくたびれるなよ」',
+    ],
+  ],
+  commission_pending_polite: [
+    [
+      '{name}は、すでに頼んである素材の進み具合を話しに来た。',
+      '「{commissionMaterial}は、まだ見つかっていません。場所を変えて、探してみます」',
+      '「ありがとうございます。足もとには、気をつけます」',
+    ],
+    [
+      '{name}は、すでに頼んである素材の進み具合を話しに来た。',
+      '「{commissionMaterial}のある場所が、だいたい分かってきました。そこまで行く道を、いま聞いて回っています」',
+      '「はい。靴底を、張り替えておきました」',
+    ],
+    [
+      '{name}は小さな帳面を開き、最後の頁を探した。',
+      '「{commissionMaterial}ですが、五か所を回りました。無い場所なら、詳しくなりました」',
+      '「はい。次は、ある場所に詳しくなってきます」',
+    ],
+    [
+      '{name}の上着に、小枝が一本引っかかっている。道のないところを歩いてきたらしい。',
+      '「{commissionMaterial}を見たという方に会えました。次に晴れた日、案内していただきます」',
+      '「ご心配なく。一人では、行きませんので」',
+    ],
+  ],
+  commission_pending_noble: [
+    [
+      '{name}は、すでに頼んである素材の進み具合を話しに来た。',
+      '「{commissionMaterial}は、いまだ見つからぬ。人をやって、探す場所を広げている」',
+      '「案ずるには及ばぬ。急ぎはせぬ」',
+    ],
+    [
+      '{name}は手袋を外さず、立ったまま話しはじめた。',
+      '「{commissionMaterial}のことだ。三つの村へ使いを出した。二つからは、無いと言うてきておる」',
+      '「うむ。残るひとつの返事を、待つとしよう」',
+    ],
+    [
+      '{name}は地図を広げ、印のひとつに指を置いた。',
+      '「{commissionMaterial}は、この辺りと見ておる。あいにく道が悪く、まだ人が入れぬ」',
+      '「無理はさせぬ。道が乾けば、進むであろう」',
+    ],
+  ],
 };
-
-export const PICK_UP_SCENES: readonly ConversationScene[] = shortBusiness(
-  { id: 'reserved_visit', titleKey: '取り置きの剣', when: { hasReservation: true } },
-  PICK_UPS,
-  (firstSight) =>
-    choice('show', 'honest', '約束の剣を見せる', firstSight, {
-      impression: 5,
-      setFlag: HAS_COLLECTED,
-      end: true,
-    }),
-);
