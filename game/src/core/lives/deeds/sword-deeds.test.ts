@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { DEED_QUOTE_CUSTOMERS } from '../../../content/deeds/deed-lines.ts';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import { DEFAULT_DEED_BALANCE } from '../../rules/balance/lives.ts';
@@ -59,16 +58,6 @@ it.each([
 });
 
 describe('the bearer of a sold sword', () => {
-  it('sends word in the same words only once', () => {
-    const [named] = DEED_QUOTE_CUSTOMERS;
-    arm(session.customer.generateUniqueCustomer(named!));
-    const words = listenUntil(90).map(({ tone, quoteKey }) => [tone, quoteKey]);
-    expect(words.length).toBeGreaterThan(5);
-    const sent = words.flatMap(([, quote]) => quote ?? []);
-    expect(sent.length).toBe(new Set(words.map(([tone]) => tone)).size);
-    expect(new Set(sent).size).toBe(sent.length);
-  });
-
   it('is heard of after some turns, and then again and again', () => {
     const owner = arm(meetCustomer(session));
     const days = listenUntil(60).map((deed) => deed.day);

@@ -169,7 +169,10 @@ function doDeed(session: GameSession, due: DueDeed): SwordDeed | null {
   const foe = deedPick(foes, recordId * 31 + count * 7 + day);
   const tone = session.deedToneFor(owner);
   const textKey = deedPick(DEED_RUMOUR_TEXTS[tone], recordId * 11 + count);
-  const quoteKey = freshQuote(session, customerId, tone);
+  const quoteKey =
+    customerId > 0
+      ? deedQuotesFor(customerId, customerVoice(customerId))?.quotes?.[normalizeDeedTone(tone)]
+      : undefined;
   const swordName = session.craft.craftingSystem.getSword(swordId)?.SwordName || UNKNOWN_SWORD;
   const levels = hasGrown(due) && level !== null ? { levelFrom: schedule.lastLevel, levelTo: level } : null;
 
@@ -208,16 +211,6 @@ function doDeed(session: GameSession, due: DueDeed): SwordDeed | null {
     ...(quoteKey && { quoteKey }),
     message: message.join(' '),
   };
-}
-
-/** What the bearer sends word of, unless the last deeds have brought the very same words. */
-function freshQuote(session: GameSession, customerId: CustomerId, tone: DeedTone): string | undefined {
-  if (customerId === 0) return undefined;
-  const quote = deedQuotesFor(customerId, customerVoice(customerId))?.quotes?.[normalizeDeedTone(tone)];
-  const isWornOut = session.swordDeeds.some(
-    (deed) => deed.customerId === customerId && deed.quoteKey === quote,
-  );
-  return isWornOut ? undefined : quote;
 }
 
 function getSwordDeeds(this: GameSession, filter: DeedFilter = {}): SwordDeed[] {

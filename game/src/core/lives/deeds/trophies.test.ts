@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
-import type { CustomerId } from '../../rules/ids.ts';
 import { INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { SwordDeed, TrophyVisit } from './deed-records.ts';
@@ -56,14 +55,11 @@ describe('a veteran with a trophy', () => {
     expect(callHunter()).not.toBeNull();
   });
 
-  it.each<[string, (customerId: CustomerId) => void]>([
-    ['was here and got no answer', () => (session.scheduledCustomers = [])],
-    ['has died', (customerId) => session.customer.startNextGeneration(customerId, '跡取り')],
-  ])('makes room for others once the bearer %s', (_why, leave) => {
+  it('makes room for others once the bearer has died', () => {
     const { customerId } = callHunter();
     session.setTrophyBalance({ chancePercent: 0 });
     expect([session.maybeOfferTrophyVisit(), session.getTrophyVisit() !== null]).toEqual([null, true]);
-    leave(customerId);
+    session.customer.startNextGeneration(customerId, '跡取り');
     session.maybeOfferTrophyVisit();
     expect(session.getTrophyVisit()).toBeNull();
   });

@@ -19,7 +19,7 @@ const USUAL_SWORD = '片手剣';
 /** Once in a while a veteran brings what a great foe has left behind. */
 function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
   if (!this.initialized) return null;
-  dropMissedVisit(this);
+  dropVisitOfDead(this);
   if (this.trophyVisit) return null;
   const { cooldownDays, minDay, minReputation, chancePercent, minLevel } = this.trophyBalance;
   const today = this.getDay();
@@ -51,15 +51,12 @@ function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
 }
 
 /** Whoever died or made way for somebody else keeps the trophy, and others may come. */
-function dropMissedVisit(session: GameSession): void {
+function dropVisitOfDead(session: GameSession): void {
   const visit = session.trophyVisit;
   if (!visit) return;
   const { customerId, customerName } = visit;
-  const isExpected =
-    session.scheduledCustomers.some((booking) => booking.customerId === customerId) ||
-    session.todayCustomerQueue.includes(customerId);
   const isSamePerson = hunterName(session, customerId) === customerName;
-  if (!isExpected || !isSamePerson || session.isCustomerDeceased(customerId)) session.trophyVisit = null;
+  if (!isSamePerson || session.isCustomerDeceased(customerId)) session.trophyVisit = null;
 }
 
 function hunterName({ customer }: GameSession, customerId: CustomerId): string {
@@ -81,7 +78,7 @@ function findHunters(session: GameSession): Hunter[] {
     if ((session.customerNatures.get(customerId)?.trust ?? minAffinity) < minAffinity) return false;
     if (customerId >= INVITED_CUSTOMER_BASE || session.resolveAdventurerId(customerId) > 0) return false;
     const nature = session.getCustomerNature(customerId);
-    if (nature.trust < minAffinity || session.hasStoppedComing(customerId)) return false;
+    if (nature.trust < minAffinity || session.isCustomerDeceased(customerId)) return false;
     return session.sizeUpCustomer(customerId, nature).level >= minLevel;
   });
   return [
@@ -169,9 +166,7 @@ function trophyOf(
   const owner = session.craft.observationSystem.getOwnerRecord(recordId);
   if (!owner || !isHolding(owner) || owner.SwordID !== swordId || owner.CustomerID !== customerId)
     return null;
-  if (!session.customer.getCustomer(customerId)?.CustomerName || session.hasStoppedComing(customerId)) {
-    return null;
-  }
+  if (!session.customer.getCustomer(customerId)?.CustomerName) return null;
   const balance = session.deedTrophyBalance;
   const { trust } = session.getCustomerNature(customerId);
   if (trust < balance.minTrust) return null;

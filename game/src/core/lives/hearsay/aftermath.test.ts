@@ -79,7 +79,7 @@ describe('what a customer takes away from the counter', () => {
   it.each([false, true])(
     'brings a companion who has something to say, with a broken promise: %s',
     (isBroken) => {
-      if (isBroken) session.recordDeed('broke', customerId, '大剣');
+      if (isBroken) session.reputation.hasten(session.recordDeed('broke', customerId, '大剣')!.id, 1);
       session.conversation.setScenes(HEARSAY_SCENES);
       const companion = comeToPass('reprisal')[0]!.referredCustomerId!;
       session.registerCustomerArrival(companion);

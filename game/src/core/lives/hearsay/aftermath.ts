@@ -192,22 +192,19 @@ function giveReason(
   session: GameSession,
   wrong: { customerId: CustomerId; customerName: string; companionId: CustomerId },
 ): void {
-  const { reputation, customerNatures } = session;
+  const { reputation } = session;
   const { customerId, customerName, companionId } = wrong;
-  const untold = reputation
+  const isHeard = reputation
     .getDeedsAbout(customerId)
-    .filter(({ kind, toldTo }) => isBadDeed(kind) && !toldTo.includes(companionId));
-  if (untold.some(({ reach }) => reach > 0)) return;
+    .some(({ kind, reach, toldTo }) => isBadDeed(kind) && reach > 0 && !toldTo.includes(companionId));
+  if (isHeard) return;
   const day = session.getDay();
-  const { id } =
-    untold[0] ??
-    reputation.record({
-      kind: 'wronged',
-      aboutCustomerId: customerId,
-      aboutCustomerName: customerName,
-      faction: customerNatures.get(customerId)?.affiliation,
-      day,
-    });
+  const { id } = reputation.record({
+    kind: 'wronged',
+    aboutCustomerId: customerId,
+    aboutCustomerName: customerName,
+    day,
+  });
   reputation.hasten(id, day);
 }
 

@@ -24,7 +24,7 @@ export interface DeliveredGift {
 const STANDING_AT_REACH_2: Readonly<Record<ReputationDeedKind, number>> = {
   deceived: -3,
   broke: -2,
-  wronged: -2,
+  wronged: 0,
   taught: 2,
   honored: 2,
 };
@@ -117,7 +117,7 @@ function giftCandidates({ craft }: GameSession, trust: number) {
 /** Who comes on the customer's behalf: a companion, else somebody of the same faction. 0 for nobody. */
 function findCompanionFor(this: GameSession, customerId: CustomerId): CustomerId {
   const booked = new Set(this.scheduledCustomers.map((visit) => visit.customerId));
-  const canCome = (id: CustomerId) => id !== customerId && !booked.has(id) && !this.hasStoppedComing(id);
+  const canCome = (id: CustomerId) => id !== customerId && !booked.has(id) && !this.isCustomerDeceased(id);
   const lowest = (ids: readonly CustomerId[]) => [...ids].sort((a, b) => a - b).find(canCome);
   const companion = lowest(this.reputation.getCompanions(customerId));
   if (companion !== undefined) return companion;

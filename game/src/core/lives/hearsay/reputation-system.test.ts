@@ -70,17 +70,6 @@ describe('hearsay', () => {
     book.linkCompanions(50, 11);
     expect(book.heardBy(50)?.deed.id).toBe(friend.id);
   });
-
-  it('speaks of the dead only well, and only where they had no friends', () => {
-    const book = new ReputationSystem();
-    const praise = tell(book, 'taught');
-    tell(book, 'broke');
-    book.linkCompanions(10, 20);
-    for (const day of [5, 9]) book.spread(day);
-    const isDead = () => true;
-    const heard = [book.heardBy(20, '教会', isDead), book.heardBy(30, '教会', isDead)];
-    expect(heard.map((one) => one?.deed.id)).toEqual([undefined, praise.id]);
-  });
 });
 
 it('keeps everything in a save', () => {

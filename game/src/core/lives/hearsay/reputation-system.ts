@@ -1,6 +1,6 @@
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
-import { isBadDeed, type ReputationDeedKind } from '../../rules/people/deed-kinds.ts';
+import type { ReputationDeedKind } from '../../rules/people/deed-kinds.ts';
 
 export type DeedTie = 'companion' | 'faction' | 'town';
 
@@ -46,11 +46,11 @@ export interface ReputationState {
   companions: [CustomerId, CustomerId[]][];
 }
 
-/** Only a price beaten down reaches the whole town. */
+/** Only a price beaten down reaches the whole town; "wronged" is for the ears of one companion. */
 const MAX_REACH: Record<ReputationDeedKind, number> = {
   deceived: 3,
   broke: 2,
-  wronged: 2,
+  wronged: 1,
   taught: 2,
   honored: 2,
 };
@@ -136,10 +136,7 @@ export class ReputationSystem {
     return deed;
   }
 
-  /**
-   * The weightiest deed that this customer knows of and has not brought up; the earlier one of equals. Of the dead only
-   * good is spoken, and not by those who would be asked how they are.
-   */
+  /** The weightiest deed that this customer knows of and has not brought up; the earlier one of equals. */
   heardBy(
     customerId: CustomerId,
     faction?: string,
@@ -151,11 +148,8 @@ export class ReputationSystem {
       if (deed.aboutCustomerId === customerId || deed.toldTo.includes(customerId)) continue;
       const tie = this.tieTo(deed, customerId, faction);
       if (!tie) continue;
-      if ((isBadDeed(deed.kind) || tie === 'companion') && isAboutDead(deed)) continue;
-      // What was done to a friend comes before all that one has heard of others.
-      const isFriendsWrong = tie === 'companion' && isBadDeed(deed.kind);
-      const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie] + (isFriendsWrong ? 100 : 0);
-      if (weight <= most) continue;
+      const weight = HEARSAY_DEED_WEIGHTS[deed.kind] + TIE_WEIGHTS[tie];
+      if (weight <= most || isAboutDead(deed)) continue;
       heaviest = { deed, tie };
       most = weight;
     }

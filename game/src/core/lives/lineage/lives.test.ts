@@ -100,16 +100,6 @@ function reloadLineage(): void {
 }
 
 describe('an owner near the end', () => {
-  it('is not sent for as a companion fifteen years after the last visit', () => {
-    const customerId = customerWithHeir(true);
-    const friend = customerWithHeir(true);
-    session.reputation.linkCompanions(customerId, friend);
-    session.registerCustomerArrival(friend);
-    expect(session.findCompanionFor(customerId)).toBe(friend);
-    session.craft.currentDay += 361;
-    expect(session.findCompanionFor(customerId)).toBe(0);
-  });
-
   it.each([
     { trust: 55, lifespanDays: 25, soldDay: DAY - 30, asks: true },
     { trust: 54, lifespanDays: 25, soldDay: DAY - 30, asks: false },

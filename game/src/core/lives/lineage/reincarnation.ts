@@ -37,8 +37,7 @@ function reincarnate(
   layDownSwords(this, adventurer, customerId, bequest);
   const isHeir = this.hasHeirFor(id, bequest > 0);
   if (!isHeir) partFromCustomer(this, customerId);
-  const isOfLine = adventurer.IsUnique && (isHeir || customerId === 0);
-  const note = isOfLine
+  const note = adventurer.IsUnique
     ? this.reincarnateUnique(adventurer, predecessorName)
     : this.respawnMob(adventurer, predecessorName);
 

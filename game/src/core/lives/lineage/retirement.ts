@@ -110,7 +110,7 @@ function bequeath(session: GameSession, offer: RetirementOffer): RetirementAnswe
   if (!hasHeir) return { ok: false, message: `${ownerName}に、剣を継ぐ者はいない`, swordName };
   session.lineage.promiseBequest({ customerId, adventurerId, swordId });
   leaveWithOwner(session, offer, 'bequeathed', session.lineageBalance.bequestFame, 10);
-  const message = `「${swordName}」は${ownerName}の手元に残る。いずれ、跡を継ぐ者が帯びて現れるだろう`;
+  const message = `「${swordName}」は${ownerName}の手元に残る。いずれ、その子が帯びて現れるだろう`;
   return { ok: true, message, swordName };
 }
 

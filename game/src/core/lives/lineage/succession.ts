@@ -96,7 +96,7 @@ function buildLineage(this: GameSession, succession: Succession): void {
     end: succession.end,
     endDay: this.getDay(),
     bequeathedSwordId,
-    ...(sword && { bequeathedSwordName: sword.SwordName }),
+    ...(sword && { bequeathedSwordName: sword.Title || sword.SwordName }),
     predecessorTrust,
     inheritedFlags: flags,
     ...(tale && { inheritedTale: tale }),

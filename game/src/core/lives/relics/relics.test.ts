@@ -33,28 +33,6 @@ function receiveRelic(session: GameSession, end = 'died'): Relic {
   return { swordId, heir };
 }
 
-test('an heir asks for the sword that was carried, and for none of the cupboard', () => {
-  const session = openTestShop();
-  const previous = meetCustomer(session);
-  const buyer = { name: session.customer.getCustomerName(previous), customerId: previous, lifespanDays: 90 };
-  const swords = [offerSword(session), offerSword(session)];
-  for (const swordId of swords) session.craft.sellSwordToBuyer(swordId, buyer);
-  for (const owner of session.craft.observationSystem.getOwnersOfCustomer(previous)) {
-    session.craft.observationSystem.endOwner(owner.RecordID, 90);
-    session.craft.craftingSystem.returnSwordToStock(owner.SwordID, 0);
-  }
-  session.buildLineage({
-    predecessorCustomerId: previous,
-    heirCustomerId: meetCustomer(session),
-    predecessorName: buyer.name,
-    predecessorNickname: '',
-    end: 'died',
-    bequeathedSwordId: 0,
-  });
-  session.openRelicConsultations();
-  expect(session.getRelicConsultations().map(({ swordId }) => swordId)).toEqual([swords[1]]);
-});
-
 function passTurns(session: GameSession, turns: number): void {
   for (let turn = 0; turn < turns; turn++) {
     session.craft.currentDay += 1;

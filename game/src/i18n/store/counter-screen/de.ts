@@ -61,7 +61,7 @@ export const texts: Record<string, string> = {
   '持ち主の手元に、その剣はもうない。': 'Der Besitzer hat diese Klinge nicht mehr.',
   '希望額以上なら必ず成立。低い額では断られる場合があり、交渉は一度きり。': 'Ab dem gewünschten Preis ist der Handel sicher. Weniger wird vielleicht abgelehnt, und feilschen kannst du nur einmal.',
   '{price}を払い、剣は店へ戻る。また誰かへ託せる': 'Du zahlst {price}, und die Klinge kommt in den Laden zurück. Du kannst sie neu anvertrauen',
-  '店には戻らない。いずれ、跡を継ぐ者が帯びて現れる': 'Der Laden bekommt sie nicht zurück. Eines Tages trägt sie jemand als Erbstück zur Tür herein',
+  '店には戻らない。いずれ、その子が帯びて現れる': 'Sie kommt nicht in den Laden zurück. Eines Tages steht das Kind damit vor dir',
   '最後までその手に。二度と戻らない': 'Bis zuletzt in dieser Hand. Sie kehrt nie zurück',
   '生きて帰る見込み ': 'Aussicht auf Rückkehr ',
   '（命を落とす ': '(Tod ',

@@ -61,7 +61,7 @@ export const texts: Record<string, string> = {
   '持ち主の手元に、その剣はもうない。': 'The owner no longer has that blade.',
   '希望額以上なら必ず成立。低い額では断られる場合があり、交渉は一度きり。': 'At the asking price or more, the deal is certain. A lower offer may be refused, and you can bargain only once.',
   '{price}を払い、剣は店へ戻る。また誰かへ託せる': 'You pay {price} and the blade returns to the shop. It can be entrusted to someone again',
-  '店には戻らない。いずれ、跡を継ぐ者が帯びて現れる': 'It will not return to the shop. One day an heir will walk in wearing it',
+  '店には戻らない。いずれ、その子が帯びて現れる': 'It will not return to the shop. One day their child will walk in wearing it',
   '最後までその手に。二度と戻らない': 'In that hand to the end. It will never return',
   '生きて帰る見込み ': 'Chance of returning alive ',
   '（命を落とす ': '(death ',

@@ -380,7 +380,7 @@ export const texts: Record<string, string> = {
   '^(.+?)の跡を継ぐ者が現れた — (.+?)。先代からこの工房の話を聞いているという$': 'Jemand folgt ‹1› nach – ‹2›. Von dieser Werkstatt war schon die Rede',
   '^「(.+?)」を (.+?)G で引き取った。(.+?)の戦いは、これで終わりだ$': '„‹1›“ für ‹2› G zurückgenommen. Der Kampf ist hier zu Ende: ‹3›',
   '^(.+?)に、剣を継ぐ者はいない$': 'Niemand erbt die Klinge von ‹1›',
-  '^「(.+?)」は(.+?)の手元に残る。いずれ、跡を継ぐ者が帯びて現れるだろう$': '„‹1›“ bleibt bei ‹2›. Eines Tages kommt die Klinge als Erbstück wieder zur Tür herein',
+  '^「(.+?)」は(.+?)の手元に残る。いずれ、その子が帯びて現れるだろう$': '„‹1›“ bleibt bei ‹2›. Eines Tages steht das Kind damit vor dir',
   '^「(.+?)」は(.+?)のものだ。最後まで、その手に$': '„‹1›“ gehört ‹2›. In dieser Hand, bis zuletzt',
   '^(.+?)が退き、工房へ戻った$': '‹1› trat zurück, die Klinge kam in die Werkstatt',
   '^(.+?)へ受け継がれた$': 'Vererbt an ‹1›',

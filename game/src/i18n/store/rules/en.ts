@@ -409,7 +409,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)の跡を継ぐ者が現れた — (.+?)。先代からこの工房の話を聞いているという$': 'Someone has taken up ‹1›’s place — ‹2›. They say they heard of this workshop from the one before',
   '^「(.+?)」を (.+?)G で引き取った。(.+?)の戦いは、これで終わりだ$': 'Took back the “‹1›” for ‹2› G. ‹3›’s fighting ends here',
   '^(.+?)に、剣を継ぐ者はいない$': '‹1› has no one to inherit the blade',
-  '^「(.+?)」は(.+?)の手元に残る。いずれ、跡を継ぐ者が帯びて現れるだろう$': 'The “‹1›” stays with ‹2›. One day an heir will walk in wearing it',
+  '^「(.+?)」は(.+?)の手元に残る。いずれ、その子が帯びて現れるだろう$': 'The “‹1›” stays with ‹2›. One day their child will walk in wearing it',
   '^「(.+?)」は(.+?)のものだ。最後まで、その手に$': 'The “‹1›” is ‹2›’s. In that hand, to the end',
   '^(.+?)が退き、工房へ戻った$': '‹1› stepped down; returned to the workshop',
   '^(.+?)へ受け継がれた$': 'Passed down to ‹1›',

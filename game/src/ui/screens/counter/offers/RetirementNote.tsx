@@ -21,7 +21,7 @@ export function RetirementNote({ customerId }: { customerId: CustomerId }): Reac
       </p>
       <Path name="買い戻す" text={translate('{price}を払い、剣は店へ戻る。また誰かへ託せる', { price })} />
       {offer.hasHeir && (
-        <Path name="継がせる" text={translate('店には戻らない。いずれ、跡を継ぐ者が帯びて現れる')} />
+        <Path name="継がせる" text={translate('店には戻らない。いずれ、その子が帯びて現れる')} />
       )}
       <Path name="持たせる" text={translate('最後までその手に。二度と戻らない')} />
     </section>
