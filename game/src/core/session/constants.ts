@@ -40,6 +40,3 @@ export interface Summons extends Renown {
 export const SUMMONS: readonly Readonly<Summons>[] = castAfter(SELENA, CARDINAL).flatMap(
   ({ id, arrival: { sentFor } }) => (sentFor && !('day' in sentFor) ? [{ customerId: id, ...sentFor }] : []),
 );
-
-/** So many of the latest dead keep their names, for nobody should seem to rise again the next morning. */
-export const DEAD_WHOSE_NAMES_REST = 100;

@@ -80,7 +80,7 @@ import type {
 import { MaterialExpeditionSystem } from '../world/errands/expedition-book.ts';
 import { RequestSystem } from '../world/errands/request-system.ts';
 import { WarSystem } from '../world/factions/war-system.ts';
-import { DEAD_WHOSE_NAMES_REST, FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
+import { FACTION_ORDER_SEED_MASK, STREAM_TAGS } from './constants.ts';
 import type { NatureRow } from './saving/save-data.ts';
 import { sessionOperations } from './session-operations.ts';
 import { StatisticsSystem } from './statistics/statistics-system.ts';
@@ -273,10 +273,7 @@ export class GameSession {
     this.customer = options.customer ?? new CustomerSystem(this.customerRng);
     this.customer.setNewcomerRules({
       isAlive: (customerId) => !this.deceasedCustomers.has(customerId),
-      getLastVisit: (customerId) => this.lastCustomerVisitDays.get(customerId) ?? this.getDay(),
-      getLatelyDead: () => new Set([...this.deceasedCustomers].slice(-DEAD_WHOSE_NAMES_REST)),
       getOtherNames: () => this.craft.questSystem.getAllAdventurers().map(({ Name }) => Name),
-      getNamesAtTheDoor: () => this.materialCommissions.getDelivererNames(),
       laterNames: LATER_NAMES,
     });
     this.statistics = options.statistics ?? new StatisticsSystem();

@@ -45,10 +45,10 @@ export const CLASS_PORTRAITS: Readonly<Record<string, string>> = Object.fromEntr
 const CLASS_BACKS: Readonly<Record<string, string>> = Object.fromEntries(
   STRANGER_FACES.map((key) => [key, animatedPicture(`characters/class_${key}_back`)]),
 );
-/** People without a face of their own take one of the first by their id: with more to choose from, they would change. */
-const GENERIC_COUNT = 24;
-export const GENERIC_FACES: readonly string[] = Object.values(CLASS_PORTRAITS).slice(0, GENERIC_COUNT);
-export const GENERIC_BACKS: readonly string[] = Object.values(CLASS_BACKS).slice(0, GENERIC_COUNT);
+/** Nobody knows what these people are: their number tells which of the classes they look like. */
+const CLASSES = ['knight', 'mercenary', 'witch', 'adventurer', 'paladin', 'merchant'];
+export const GENERIC_FACES = CLASSES.map((key) => CLASS_PORTRAITS[key]!);
+export const GENERIC_BACKS = CLASSES.map((key) => CLASS_BACKS[key]!);
 
 export const CUSTOMER_BACKS: Readonly<Record<number, string>> = Object.fromEntries(
   CAST.flatMap(({ id, back }) => (back ? [[id, animatedPicture(back)]] : [])),

@@ -16,8 +16,8 @@ import {
 
 test('a named customer turns their own back, everybody else a shared one', () => {
   expect(customerBack('knight', 1003)).toBe(CUSTOMER_BACKS[1003]);
-  expect(customerBack(undefined, 7)).toBe(GENERIC_BACKS[7]);
-  expect(customerFace(undefined, -8)).toBe(GENERIC_FACES[8]);
+  expect(customerBack(undefined, 7)).toBe(GENERIC_BACKS[1]);
+  expect(customerFace(undefined, -8)).toBe(GENERIC_FACES[2]);
   expect(characterBlinkFrame('smith')).toBeUndefined();
   expect(characterBlinkFrame('master')).toContain('master_blink');
 });

@@ -1,17 +1,11 @@
-import type {
-  AppearanceClass,
-  CustomerAppearanceDatabase,
-  MobArchetype,
-} from '../../rules/database/records.ts';
+import type { CustomerAppearanceDatabase, MobArchetype } from '../../rules/database/records.ts';
 import { fnv1a32 } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
-import { chooseFace } from '../../rules/people/appearances.ts';
 
 /** What a generic customer's look is chosen by. */
 export interface AppearanceHint {
   affiliation?: string;
   desiredCategory?: string;
-  nickname?: string;
 }
 
 export const DEFAULT_MOB_ARCHETYPES: readonly MobArchetype[] = [
@@ -83,16 +77,12 @@ export function pickMobAppearance(
   id: CustomerId,
   hint: AppearanceHint,
   archetypes: readonly MobArchetype[],
-  name: string,
-  lately: readonly string[],
 ): string {
   const total = archetypes.reduce((sum, archetype) => sum + archetypePickWeight(archetype, hint), 0);
-  const draw = fnv1a32(`${id}|${hint.affiliation ?? ''}|${hint.desiredCategory ?? ''}`);
-  let rest = draw % Math.max(1, total);
+  let rest = fnv1a32(`${id}|${hint.affiliation ?? ''}|${hint.desiredCategory ?? ''}`) % Math.max(1, total);
   const picked = archetypes.find((archetype) => {
     rest -= archetypePickWeight(archetype, hint);
     return rest < 0;
   });
-  const look = (picked ?? archetypes.at(-1))?.AppearanceKey ?? 'adventurer';
-  return chooseFace({ look: look as AppearanceClass, name, nickname: hint.nickname, draw }, lately);
+  return (picked ?? archetypes.at(-1))?.AppearanceKey ?? 'adventurer';
 }

@@ -46,13 +46,6 @@ describe('a nature', () => {
     expect(natureRng.left).toBe(0);
   });
 
-  it('gives nobody the by-name of somebody else while there are others', () => {
-    const session = openShop();
-    const pool = GAME_DATA.CustomerDatabase.Nicknames;
-    const names = pool.map(() => session.getCustomerNature(session.customer.addNewCustomer('')).nickname);
-    expect(new Set(names).size).toBe(pool.length);
-  });
-
   it('is fixed for a unique customer, who spends the draws of the traits all the same', () => {
     const natureRng = new ScriptedRng(0, 0, 0, 0);
     const session = openShop({ natureRng });

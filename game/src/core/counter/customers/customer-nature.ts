@@ -1,7 +1,7 @@
 import { type Band, lifespanBand, roughBand } from '../../rules/balance/insight.ts';
 import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { countNames, pickName } from '../../rules/people/names.ts';
+import { adventurerLook, strangersLook } from '../../rules/people/appearances.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { Rng } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -47,17 +47,6 @@ function rollTrait(pool: readonly string[], lowest: number, rng: Rng): number {
   return Number.isNaN(value) ? rng.nextIntBetween(lowest, 91) : clamp(value, 0, 100);
 }
 
-/** Two people whom the shop knows should not go by one by-name, as long as the list has others. */
-function pickNickname(session: GameSession, pool: readonly string[], rng: Rng): string | undefined {
-  if (pool.length === 0) return undefined;
-  const start = rng.nextInt(pool.length);
-  const bearers: string[] = [];
-  for (const [id, { nickname }] of session.customerNatures) {
-    if (nickname && !session.deceasedCustomers.has(id)) bearers.push(nickname);
-  }
-  return pickName(pool, start, countNames(bearers));
-}
-
 /** The order of the draws is part of the rule: a loaded game goes on to meet the same people. */
 function rollNature(session: GameSession, customerId: CustomerId): CustomerNature {
   const rng = session.natureRng;
@@ -75,7 +64,7 @@ function rollNature(session: GameSession, customerId: CustomerId): CustomerNatur
   const { customerLifespanMin, customerLifespanMax } = session.lifeBalance;
   const lifespanDays =
     fixed?.LifespanDays ?? rng.nextIntBetween(customerLifespanMin, customerLifespanMax + 1);
-  const nickname = fixed?.Nickname || pickNickname(session, pools?.Nicknames ?? [], rng);
+  const nickname = fixed?.Nickname || pickFrom(pools?.Nicknames ?? [], rng);
   const affiliation = fixed?.Affiliation || session.pickAffiliation(pools?.Affiliation ?? [], rng);
   const desiredCategory = fixed?.DesiredCategory || session.rollDesiredCategory(rng);
 
@@ -138,14 +127,18 @@ function getCustomerPresentation(this: GameSession, customerId: CustomerId): Cus
     if (adventurer) {
       const isUniqueAdventurer = adventurer.IsUnique === true;
       return {
-        appearanceKey: adventurer.AppearanceKey || 'adventurer',
+        appearanceKey: adventurerLook(adventurer),
         kind: isUniqueAdventurer ? 'Unique' : 'Mob',
         adventurerId: adventurer.AdventurerID,
         isUniqueAdventurer,
       };
     }
   }
-  return this.customer.ensureMobAppearance(customerId, this.getCustomerNature(customerId));
+  const nature = this.getCustomerNature(customerId);
+  const { appearanceKey, kind } = this.customer.ensureMobAppearance(customerId, nature);
+  const name = this.customer.getCustomerName(customerId);
+  const { nickname } = nature;
+  return { appearanceKey: strangersLook(appearanceKey, { name, nickname, number: customerId }), kind };
 }
 
 /** What the customer has let the shop know of the purse. */

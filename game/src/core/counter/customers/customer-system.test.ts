@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest';
 import type { UniqueCustomerDefinition } from '../../rules/database/records.ts';
-import { isWomansFace, STRANGER_FACES } from '../../rules/people/appearances.ts';
 import { type Rng, SeededRng } from '../../rules/random.ts';
 import { CustomerSystem } from './customer-system.ts';
 
@@ -108,33 +107,18 @@ describe('who walks in', () => {
     expect(customers.pickUnusedName(3)).toBe('ベル');
   });
 
-  it('takes later names once the living bear all others, and spares those whom the player knows', () => {
-    const customers = new CustomerSystem(new SeededRng());
-    customers.initializeCRM({ names: ['アン', 'ベル'] });
-    customers.setNewcomerRules({ laterNames: ['カイ'] });
-    customers.recordVisit(customers.addNewCustomer('アン'));
-    expect(customers.pickUnusedName(0)).toBe('ベル');
-    const known = customers.addNewCustomer('ベル');
-    expect(customers.pickUnusedName(0)).toBe('カイ');
-    customers.addNewCustomer('カイ');
-    customers.recordPurchase(known, 1, 100, '短剣');
-    expect(customers.pickUnusedName(1)).toBe('カイ');
-  });
-
-  it('lets the names of the lately dead rest, but not for ever', () => {
+  it('takes later names once the others are used up, and then those of the dead', () => {
     const customers = new CustomerSystem(new SeededRng());
     customers.initializeCRM({ names: ['アン', 'ベル'] });
     const dead = customers.addNewCustomer('アン');
-    customers.addNewCustomer('ベル');
-    const latelyDead = new Set([dead]);
     customers.setNewcomerRules({
       isAlive: (id) => id !== dead,
-      getLatelyDead: () => latelyDead,
+      getOtherNames: () => ['ベル'],
       laterNames: ['カイ'],
     });
     expect(customers.pickUnusedName(0)).toBe('カイ');
-    latelyDead.clear();
-    expect(customers.pickUnusedName(0)).toBe('アン');
+    customers.addNewCustomer('カイ');
+    expect(customers.pickUnusedName(1)).toBe('アン');
   });
 });
 
@@ -170,15 +154,6 @@ describe('what the book says of a customer', () => {
     expect(customers.ensureMobAppearance(id, { affiliation: '騎士団' })).toEqual(look);
     const heir = customers.addHeirCustomer('B', 'witch');
     expect(customers.ensureMobAppearance(heir, {}).appearanceKey).toBe('witch');
-  });
-
-  it('gives a newcomer the face of whoever has stayed away longest, once there is no other', () => {
-    const customers = registry(new SeededRng());
-    const faces = STRANGER_FACES.filter((face) => !isWomansFace(face));
-    const ids = faces.map((face) => customers.addNewCustomer('ガレス', face));
-    customers.setNewcomerRules({ getLastVisit: (id) => (id === ids[5] ? 3 : 9) });
-    const newcomer = customers.addNewCustomer('ガレス');
-    expect(customers.ensureMobAppearance(newcomer, {}).appearanceKey).toBe(faces[5]);
   });
 
   it('reads like this', () => {

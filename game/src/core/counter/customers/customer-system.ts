@@ -3,11 +3,11 @@ import type {
   MobArchetype,
   UniqueCustomerDefinition,
 } from '../../rules/database/records.ts';
-import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp, intDiv } from '../../rules/numbers.ts';
 import { HistoryPacker } from '../../rules/packed-history.ts';
 import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
-import { countNames, pickName } from '../../rules/people/names.ts';
+import { firstFree } from '../../rules/people/names.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
@@ -87,7 +87,6 @@ export class CustomerSystem {
   private readonly rng: Rng;
   /** Insertion order breaks ties and orders the reports. */
   private readonly customers = new Map<CustomerId, CustomerRecord>();
-  private readonly byName = new Map<string, Set<CustomerId>>();
   private readonly earlierCustomers = new HistoryPacker<SavedCustomer>();
   private nextCustomerId: CustomerId = 1;
   private namePool: readonly string[] = RANDOM_NAMES;
@@ -101,10 +100,7 @@ export class CustomerSystem {
   private regularVisitThreshold = 10;
   private returningCustomerRate = 70;
   private isAlive: (id: CustomerId) => boolean = () => true;
-  private getLastVisit: (id: CustomerId) => Turn = () => 0;
-  private getLatelyDead: () => ReadonlySet<CustomerId> = () => new Set();
   private getOtherNames: () => readonly string[] = () => [];
-  private getNamesAtTheDoor: () => readonly string[] = () => [];
 
   constructor(rng: Rng = new SystemRng()) {
     this.rng = rng;
@@ -115,7 +111,6 @@ export class CustomerSystem {
     appearanceDatabase?: CustomerAppearanceDatabase;
   }): void {
     this.customers.clear();
-    this.byName.clear();
     this.nextCustomerId = 1;
     this.namePool = (options.names ?? RANDOM_NAMES).filter(isNamed);
     this.appearanceDatabase = normalizeAppearanceDatabase(options.appearanceDatabase ?? {});
@@ -140,7 +135,7 @@ export class CustomerSystem {
 
   addCustomer(id: CustomerId, name: string, type: string): boolean {
     if (this.customers.has(id)) return false;
-    this.enter({
+    this.customers.set(id, {
       CustomerId: id,
       CustomerName: name,
       CustomerType: type,
@@ -151,17 +146,6 @@ export class CustomerSystem {
       ItemPurchases: new Map(),
     });
     return true;
-  }
-
-  private enter(customer: CustomerRecord): void {
-    this.customers.set(customer.CustomerId, customer);
-    this.listUnderName(customer);
-  }
-
-  private listUnderName({ CustomerId: id, CustomerName: name }: CustomerRecord): void {
-    const bearers = this.byName.get(name);
-    if (bearers) bearers.add(id);
-    else this.byName.set(name, new Set([id]));
   }
 
   addNewCustomer(name: string, appearanceKey?: string): CustomerId {
@@ -192,7 +176,6 @@ export class CustomerSystem {
   }
 
   removeCustomer(id: CustomerId): void {
-    this.byName.get(this.getCustomerName(id))?.delete(id);
     this.customers.delete(id);
   }
 
@@ -200,9 +183,7 @@ export class CustomerSystem {
   startNextGeneration(id: CustomerId, name: string): void {
     const customer = this.customers.get(id);
     if (!customer) return;
-    this.byName.get(customer.CustomerName)?.delete(id);
     customer.CustomerName = name;
-    this.listUnderName(customer);
     customer.VisitCount = 0;
     customer.TotalSpent = 0;
     customer.TotalItemsBought = 0;
@@ -351,19 +332,10 @@ export class CustomerSystem {
   ensureMobAppearance(id: CustomerId, hint: AppearanceHint): CustomerAppearance {
     const customer = this.customers.get(id);
     if (customer && !customer.AppearanceKey) {
-      const { CustomerName: name } = customer;
-      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes(), name, this.facesAround());
+      const appearanceKey = pickMobAppearance(id, hint, this.getMobArchetypes());
       this.setAppearance(id, { appearanceKey, kind: 'Mob' });
     }
     return this.getCustomerPresentation(id);
-  }
-
-  /** Of those alive; who was here last stands last. */
-  private facesAround(): string[] {
-    return [...this.customers.values()]
-      .filter(({ CustomerId, AppearanceKind }) => AppearanceKind === 'Mob' && this.isAlive(CustomerId))
-      .toSorted((a, b) => this.getLastVisit(a.CustomerId) - this.getLastVisit(b.CustomerId))
-      .flatMap(({ AppearanceKey }) => AppearanceKey ?? []);
   }
 
   getMobArchetypes(): readonly MobArchetype[] {
@@ -394,8 +366,7 @@ export class CustomerSystem {
 
     const id = this.nextAvailableMobId();
     const seed = this.rng.nextInt(this.getNames().length);
-    const near = [...excluded].filter(this.isAlive).map((other) => this.getCustomerName(other));
-    this.addCustomer(id, this.pickUnusedName(seed, [...near, ...this.getNamesAtTheDoor()]), 'Normal');
+    this.addCustomer(id, this.pickUnusedName(seed), 'Normal');
     return id;
   }
 
@@ -420,55 +391,27 @@ export class CustomerSystem {
     return id;
   }
 
-  /** Decides which names and faces newcomers get. The others are people who have perhaps never been here. */
+  /** Decides which names newcomers get. The others are people who have perhaps never been here. */
   setNewcomerRules(rules: {
     isAlive?: (id: CustomerId) => boolean;
-    getLastVisit?: (id: CustomerId) => Turn;
-    getLatelyDead?: () => ReadonlySet<CustomerId>;
     getOtherNames?: () => readonly string[];
-    getNamesAtTheDoor?: () => readonly string[];
     laterNames?: readonly string[];
   }): void {
     Object.assign(this, rules);
   }
 
-  /**
-   * For a newcomer: a name that few of the living bear, and if possible none of those `near`. Names of the dead go round,
-   * so that nobody is called like somebody who was buried lately. Whose sex is known gets a name to match.
-   */
-  pickUnusedName(seed: number, near: readonly string[] = [], isWoman?: boolean): string {
-    const bearers = this.weighNames(near);
-    return pickName(this.namesToGive(bearers, isWoman), seed, bearers) ?? '';
-  }
-
-  namesToGive(bearers: ReadonlyMap<string, number>, isWoman?: boolean): readonly string[] {
+  /** A name that nobody ever bore, or at least nobody alive. Whose sex is known gets one to match. */
+  pickUnusedName(seed: number, isWoman?: boolean): string {
     const fits = (name: string) => isWoman === undefined || isWomansName(name) === isWoman;
     const names = this.getNames().filter(fits);
-    const isCrowded = names.every((name) => (bearers.get(name) ?? 0) >= this.customers.size);
-    const all = isCrowded ? [...names, ...this.laterNames.filter(fits)] : names;
-    return all.length > 0 ? all : this.getNames();
-  }
-
-  /** The higher, the less fit for somebody new. */
-  weighNames(near: readonly string[]): Map<string, number> {
-    const weights = new Map<string, number>();
-    const count = this.customers.size;
-    const latelyDead = this.getLatelyDead();
-    const avoid = (name: string, weight: number) => weights.set(name, (weights.get(name) ?? 0) + weight);
-    for (const {
-      CustomerId: id,
-      CustomerName: name,
-      VisitCount,
-      TotalItemsBought,
-    } of this.customers.values()) {
-      // The news are about people whom the player knows, and who must not be mistaken for one another.
-      const isKnown = TotalItemsBought > 0 || VisitCount > 1;
-      const ofTheLiving = isKnown ? count * count : count;
-      avoid(name, this.isAlive(id) || latelyDead.has(id) ? 1 + ofTheLiving : 1);
-    }
-    for (const name of this.getOtherNames()) avoid(name, count * count);
-    for (const [name, bearers] of countNames(near)) avoid(name, bearers * Math.max(1, count ** 3));
-    return weights;
+    const laterNames = this.laterNames.filter(fits);
+    const customers = [...this.customers.values()];
+    const namesOf = (people: readonly CustomerRecord[]) =>
+      new Set([...people.map(({ CustomerName }) => CustomerName), ...this.getOtherNames()]);
+    const pick = (taken: ReadonlySet<string>) =>
+      firstFree(names, seed, taken) ?? firstFree(laterNames, seed, taken);
+    const living = customers.filter(({ CustomerId }) => this.isAlive(CustomerId));
+    return pick(namesOf(customers)) ?? pick(namesOf(living)) ?? pick(new Set()) ?? this.getNames()[0]!;
   }
 
   private getNames(): readonly string[] {
@@ -502,9 +445,8 @@ export class CustomerSystem {
 
   loadState(state: CustomerSystemState): void {
     this.customers.clear();
-    this.byName.clear();
     for (const saved of [...unpackRows<SavedCustomer>(state.earlierCustomers), ...state.customers]) {
-      this.enter({
+      this.customers.set(saved.CustomerId, {
         ...saved,
         CategoryPurchases: new Map(saved.CategoryPurchases),
         ItemPurchases: new Map(saved.ItemPurchases),

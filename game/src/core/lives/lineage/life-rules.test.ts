@@ -5,7 +5,9 @@ import { adventurerLifespan, hasHeir, heirRelation, inheritedTrust, newcomer, re
 
 const GALD = { AdventurerID: 3, Name: 'ガルド', Nickname: '疾風', Affiliation: '教会' } as AdventurerRecord;
 const IDS = Array.from({ length: 400 }, (_, i) => i + 1);
-const NOBODY = new Map<string, number>();
+const NOBODY = new Set<string>();
+const callNike = () => 'ニケ';
+const nameless = () => '';
 
 it('gives every adventurer 30 to 60 years', () => {
   const lifespans = IDS.map((id) => adventurerLifespan(id, 1, DEFAULT_LIFE_BALANCE));
@@ -16,7 +18,7 @@ it('gives every adventurer 30 to 60 years', () => {
 
 describe('a successor', () => {
   it('carries a unique name on, with a free name and modest gifts', () => {
-    const heir = reborn(GALD, ['ミナ', 'ニケ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE);
+    const heir = reborn(GALD, callNike, DEFAULT_LIFE_BALANCE);
     expect(heir).toMatchObject({
       Name: 'ニケ',
       Generation: 2,
@@ -29,27 +31,24 @@ describe('a successor', () => {
       expect(stat).toBeGreaterThanOrEqual(8);
       expect(stat).toBeLessThanOrEqual(16);
     }
-    expect(reborn(GALD, [], NOBODY, DEFAULT_LIFE_BALANCE).Name).toBe('疾風の後継');
-    expect(reborn(GALD, ['ミナ', 'ニケ'], new Map([['ミナ', 1]]), DEFAULT_LIFE_BALANCE)).toEqual(heir);
+    expect(reborn(GALD, nameless, DEFAULT_LIFE_BALANCE).Name).toBe('疾風の後継');
+    expect(reborn(GALD, callNike, DEFAULT_LIFE_BALANCE)).toEqual(heir);
   });
 
   it('of a common adventurer is somebody new of a low level', () => {
-    const pools = { Affiliation: ['魔導院'], Names: ['ニケ'], Nicknames: [] };
-    const people = IDS.map((AdventurerID) =>
-      newcomer({ ...GALD, AdventurerID }, pools, { names: NOBODY, nicknames: NOBODY }),
-    );
+    const pools = { Affiliation: ['魔導院'], Nicknames: [] };
+    const people = IDS.map((AdventurerID) => newcomer({ ...GALD, AdventurerID }, pools, callNike, NOBODY));
     expect(people[0]).toMatchObject({
       Name: 'ニケ',
       Nickname: '第1次の新顔',
-      AppearanceKey: expect.stringMatching(/^witch/),
+      AppearanceKey: 'witch',
       IsUnique: false,
       RespawnCount: 1,
     });
     const levels = people.map((one) => one.Level!);
     expect([Math.min(...levels), Math.max(...levels)]).toEqual([1, 9]);
     expect(levels.filter((level) => level <= 4).length).toBeGreaterThan(200);
-    const noPools = { Affiliation: [], Names: [], Nicknames: [] };
-    const stranger = newcomer(GALD, noPools, { names: NOBODY, nicknames: NOBODY });
+    const stranger = newcomer(GALD, { Affiliation: [], Nicknames: [] }, nameless, NOBODY);
     expect(stranger).toMatchObject({ Name: '流れの冒険者3', Affiliation: '教会' });
   });
 });

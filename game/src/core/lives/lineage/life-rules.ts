@@ -3,15 +3,21 @@ import type { AdventurerRecord, CustomerDatabase } from '../../rules/database/re
 import { sineHash01 } from '../../rules/hashes.ts';
 import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { appearanceClassForAffiliation, lookUnderName } from '../../rules/people/appearances.ts';
+import { appearanceClassForAffiliation } from '../../rules/people/appearances.ts';
 import { HEIR_KIN, type HeirKin, type HeirRelation } from '../../rules/people/heir-kin.ts';
-import { pickName } from '../../rules/people/names.ts';
+import { firstFree } from '../../rules/people/names.ts';
 
 /*
  * Lives are drawn from fixed numbers of the person, never from dice: the same person always has the same fate,
  * whatever the player does between saving and loading.
  */
 export const lifeHash = sineHash01;
+
+/** Long enough to begin anywhere in the pool of names. */
+export const NAME_STEPS = 997;
+
+/** A free name for a number from 0 to 1; empty when there are none at all. */
+export type NameDraw = (draw: number) => string;
 
 /** Turns from the first to the last; both ends of the range can come up. */
 export function adventurerLifespan(id: AdventurerId, generation: number, balance: LifeBalance): Turn {
@@ -22,8 +28,7 @@ export function adventurerLifespan(id: AdventurerId, generation: number, balance
 /** The successor to a unique name begins anew, under the old epithet. */
 export function reborn(
   adventurer: Readonly<AdventurerRecord>,
-  names: readonly string[],
-  bearers: ReadonlyMap<string, number>,
+  nameFor: NameDraw,
   balance: LifeBalance,
 ): Partial<AdventurerRecord> {
   const id = adventurer.AdventurerID;
@@ -31,11 +36,8 @@ export function reborn(
   const { rebornStatMin: min, rebornStatMax: max } = balance;
   const stat = (number: number) =>
     min + Math.floor(lifeHash(id * 17 + generation * 7 + number) * (max - min + 1));
-  const name =
-    pickName(names, lifeHash(id * 53 + generation * 29) * names.length, bearers) ??
-    `${adventurer.Nickname || adventurer.Name}の後継`;
   return {
-    Name: name,
+    Name: nameFor(lifeHash(id * 53 + generation * 29)) || `${adventurer.Nickname || adventurer.Name}の後継`,
     Generation: generation,
     Level: 1,
     Experience: 0,
@@ -51,8 +53,9 @@ export function reborn(
 /** Somebody else altogether takes the place of a common adventurer. */
 export function newcomer(
   adventurer: Readonly<AdventurerRecord>,
-  pools: Pick<CustomerDatabase, 'Affiliation' | 'Names' | 'Nicknames'>,
-  bearers: { names: ReadonlyMap<string, number>; nicknames: ReadonlyMap<string, number> },
+  pools: Pick<CustomerDatabase, 'Affiliation' | 'Nicknames'>,
+  nameFor: NameDraw,
+  takenNicknames: ReadonlySet<string | undefined>,
 ): Partial<AdventurerRecord> {
   const id = adventurer.AdventurerID;
   const respawns = (adventurer.RespawnCount ?? 0) + 1;
@@ -64,14 +67,12 @@ export function newcomer(
     '冒険者ギルド';
   const level = 1 + Math.floor(draw(2) ** 1.6 * 9);
   const strength = 8 + 3 * level;
-  const name = pickName(pools.Names, draw(3) * pools.Names.length, bearers.names) ?? `流れの冒険者${id}`;
   return {
-    Name: name,
+    Name: nameFor(draw(3)) || `流れの冒険者${id}`,
     Nickname:
-      pickName(pools.Nicknames, draw(4) * pools.Nicknames.length, bearers.nicknames) ??
-      `第${respawns}次の新顔`,
+      firstFree(pools.Nicknames, draw(4) * pools.Nicknames.length, takenNicknames) ?? `第${respawns}次の新顔`,
     Affiliation: affiliation,
-    AppearanceKey: lookUnderName(appearanceClassForAffiliation(affiliation), name, { draw: id + respawns }),
+    AppearanceKey: appearanceClassForAffiliation(affiliation),
     IsUnique: false,
     Generation: 1,
     RespawnCount: respawns,

@@ -1,10 +1,9 @@
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
-import { countNames } from '../../rules/people/names.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { adventurerLifespan, newcomer, reborn } from './life-rules.ts';
+import { adventurerLifespan, NAME_STEPS, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
 import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
 
@@ -197,10 +196,10 @@ function reincarnateUnique(
   predecessorName: string,
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
-  const bearers = this.customer.weighNames(this.craft.questSystem.getAllAdventurers().map((one) => one.Name));
   // The face stays.
-  const names = this.customer.namesToGive(bearers, isWomansName(adventurer.Name));
-  Object.assign(adventurer, reborn(adventurer, names, bearers, this.lifeBalance));
+  const isWoman = isWomansName(adventurer.Name);
+  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_STEPS, isWoman);
+  Object.assign(adventurer, reborn(adventurer, nameFor, this.lifeBalance));
   const generation = adventurer.Generation ?? 1;
   this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
   return describe(adventurer, predecessorName, generation);
@@ -212,15 +211,10 @@ function respawnMob(
   predecessorName: string,
 ): ReincarnationNote {
   const id = adventurer.AdventurerID;
-  const known = this.craft.questSystem.getAllAdventurers();
-  const bearers = {
-    names: this.customer.weighNames(known.map((one) => one.Name)),
-    nicknames: countNames(known.map((one) => one.Nickname ?? '')),
-  };
-  const pools = this.craft.gameDataLoader.getCustomerDatabase();
-  const { Affiliation = [], Nicknames = [] } = pools ?? {};
-  const Names = [...this.customer.namesToGive(bearers.names)];
-  Object.assign(adventurer, newcomer(adventurer, { Affiliation, Names, Nicknames }, bearers));
+  const takenNicknames = new Set(this.craft.questSystem.getAllAdventurers().map((one) => one.Nickname));
+  const { Affiliation = [], Nicknames = [] } = this.craft.gameDataLoader.getCustomerDatabase() ?? {};
+  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_STEPS);
+  Object.assign(adventurer, newcomer(adventurer, { Affiliation, Nicknames }, nameFor, takenNicknames));
   this.craft.questSystem.normalizeExperienceForLevel(adventurer);
   const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);
   this.training.reincarnateReset(id, lifespan);

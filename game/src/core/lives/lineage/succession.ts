@@ -4,14 +4,13 @@ import type { MemoryEvent } from '../../counter/conversation/customer-memory.ts'
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
-import { isWomansFace } from '../../rules/people/appearances.ts';
 import type { HeirKin, HeirRelation } from '../../rules/people/heir-kin.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { hasHeir, heirRelation, inheritedTrust, lifeHash } from './life-rules.ts';
+import { hasHeir, heirRelation, inheritedTrust, lifeHash, NAME_STEPS } from './life-rules.ts';
 import type { LineageEnd, LineageRecord } from './lineage-system.ts';
 
 export interface Succession {
@@ -35,9 +34,6 @@ export interface SuccessionNotice {
   inheritedSwordName: string;
   message: string;
 }
-
-/** Long enough to begin anywhere in the pool of names. */
-const NAME_STEPS = 997;
 
 function getLineageHistory(this: GameSession, customerId: CustomerId): LineageRecord[] {
   return this.lineage.history(customerId);
@@ -136,11 +132,6 @@ function weightiestEvent(events: readonly MemoryEvent[]): MemoryEvent | undefine
   return first && rest.reduce((best, event) => (weight(event) > weight(best) ? event : best), first);
 }
 
-/** The family face is handed down. */
-function isWomanWithFace(appearanceKey: string): boolean | undefined {
-  return CAST.find(({ portrait }) => portrait === appearanceKey)?.isWoman ?? isWomansFace(appearanceKey);
-}
-
 /** A customer died or fell. Somebody may take up the line, once, and will come to the shop. */
 function succeedCustomer(
   this: GameSession,
@@ -157,11 +148,9 @@ function succeedCustomer(
 
   const predecessorName = this.customer.getCustomerName(customerId);
   const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
-  const heirName = this.customer.pickUnusedName(
-    lifeHash(customerId * 397 + 11) * NAME_STEPS,
-    [predecessorName],
-    isWomanWithFace(appearanceKey),
-  );
+  // Who inherits the face of a named customer gets a name to match.
+  const isWoman = CAST.find(({ portrait }) => portrait === appearanceKey)?.isWoman;
+  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_STEPS, isWoman);
   const heirCustomerId = this.customer.addHeirCustomer(heirName, appearanceKey);
   if (heirCustomerId <= 0) return null;
 

@@ -138,7 +138,7 @@ function isPromisedElsewhere(session: GameSession, swordId: SwordId, customerId:
 
 function introduceFamily(session: GameSession, relic: RelicConsultation): CustomerId {
   const { customer } = session;
-  const familyId = customer.addHeirCustomer(customer.pickUnusedName(relic.swordId, [relic.predecessorName]));
+  const familyId = customer.addHeirCustomer(customer.pickUnusedName(relic.swordId));
   if (familyId <= 0) return 0;
   const nature = session.getCustomerNature(familyId);
   nature.nickname = leftBereaved(relic) ? '形見を預かる遺族' : '帰還剣を預かる関係者';

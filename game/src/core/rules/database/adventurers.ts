@@ -1,11 +1,8 @@
-import { APPEARANCE_BY_AFFILIATION, lookUnderName } from '../people/appearances.ts';
+import { APPEARANCE_BY_AFFILIATION } from '../people/appearances.ts';
 import type { AdventurerRank, AdventurerRow, Faction } from './records.ts';
 
 /** The story's own people; the others are ordinary adventurers, who are replaced when they die. */
 const LAST_UNIQUE_ID = 24;
-
-/** Share of a life behind which faces may be wrinkled. */
-const OLD = 0.7;
 
 interface Figures {
   fame: number;
@@ -49,10 +46,7 @@ function adventurer(
     TotalQuestsCompleted: quests[0],
     TotalQuestsFailed: quests[1],
     Rank: rankFor(quests[0]),
-    AppearanceKey: lookUnderName(APPEARANCE_BY_AFFILIATION[affiliation], name, {
-      draw: id,
-      isOld: age >= OLD,
-    }),
+    AppearanceKey: APPEARANCE_BY_AFFILIATION[affiliation],
     IsUnique: id <= LAST_UNIQUE_ID,
     InitialAgeRatio: age,
   };

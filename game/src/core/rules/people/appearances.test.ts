@@ -1,26 +1,14 @@
 import { expect, it } from 'vitest';
-import { chooseFace, isWomansFace, lookUnderName, STRANGER_FACES } from './appearances.ts';
+import { strangersLook } from './appearances.ts';
 
 it.each([
-  ['コーデリア', true],
-  ['ガレス', false],
-])(
-  'gives %s a face that suits the name and that nobody around has, as long as there is one',
-  (name, isWomans) => {
-    const suited = STRANGER_FACES.filter((face) => isWomansFace(face) === isWomans);
-    const around: string[] = [];
-    for (let draw = 0; draw < suited.length; draw++)
-      around.push(chooseFace({ look: 'merchant', name, draw }, around));
-    expect(around.toSorted()).toEqual(suited.toSorted());
-    expect(chooseFace({ look: 'merchant', name, draw: 3 }, around)).toBe(around[0]);
-  },
-);
-
-it('shows an old hand as an old man, and a woman among the mercenaries as a woman', () => {
-  const forester = { look: 'knight', name: 'ガレス', nickname: '森番の古株' } as const;
-  for (const draw of [1, 2, 3])
-    expect(['knight_3', 'knight_8']).toContain(chooseFace({ ...forester, draw }, []));
-  const mercenary = lookUnderName('mercenary', 'コーデリア', { draw: 5 });
-  expect(mercenary).toMatch(/^mercenary/);
-  expect(isWomansFace(mercenary)).toBe(true);
+  ['knight', 'ガレス', undefined, ['knight', 'knight_3', 'knight_7']],
+  ['knight', 'コーデリア', '旅塵の剣客', ['knight_2', 'knight_4', 'knight_5']],
+  ['knight', 'コーデリア', '薬草摘みの名人', ['knight_plain_1', 'knight_plain_1', 'knight_plain_1']],
+  ['lumiel', 'ガレス', '塔の書記', ['lumiel', 'lumiel', 'lumiel']],
+])('a %s called %s, %s, has a face to match', (look, name, nickname, faces) => {
+  const count = 100 * 6 * 7 * 11;
+  expect([0, 1, 2].map((number) => strangersLook(look, { name, nickname, number: count + number }))).toEqual(
+    faces,
+  );
 });

@@ -1,4 +1,4 @@
-import type { AppearanceClass, Faction } from '../database/records.ts';
+import type { AdventurerRecord, AppearanceClass, Faction } from '../database/records.ts';
 import { isWomansName } from './womens-names.ts';
 
 /** How people of an affiliation look. */
@@ -21,79 +21,79 @@ export function appearanceClassForAffiliation(affiliation: string | undefined): 
   return APPEARANCE_BY_AFFILIATION[affiliation as Faction] ?? 'adventurer';
 }
 
-/** Sex and age of the faces that strangers can have, by their class. */
+/** The faces that strangers can have, by their class. */
 const FACES = [
   { key: 'knight', look: 'knight', isWomans: false },
   { key: 'knight_2', look: 'knight', isWomans: true },
-  { key: 'knight_3', look: 'knight', isWomans: false, isOld: true },
+  { key: 'knight_3', look: 'knight', isWomans: false },
   { key: 'mercenary', look: 'mercenary', isWomans: false },
   { key: 'mercenary_2', look: 'mercenary', isWomans: true },
   { key: 'mercenary_3', look: 'mercenary', isWomans: false },
   { key: 'witch', look: 'witch', isWomans: true },
-  { key: 'witch_2', look: 'witch', isWomans: false, isOld: true },
+  { key: 'witch_2', look: 'witch', isWomans: false },
   { key: 'witch_3', look: 'witch', isWomans: true },
   { key: 'witch_4', look: 'witch', isWomans: false, isYoung: true },
   { key: 'adventurer', look: 'adventurer', isWomans: false, isYoung: true },
   { key: 'adventurer_2', look: 'adventurer', isWomans: true, isYoung: true },
-  { key: 'adventurer_3', look: 'adventurer', isWomans: false, isOld: true },
+  { key: 'adventurer_3', look: 'adventurer', isWomans: false },
   { key: 'adventurer_4', look: 'adventurer', isWomans: true, isYoung: true },
   { key: 'adventurer_5', look: 'adventurer', isWomans: false },
   { key: 'paladin', look: 'paladin', isWomans: true },
   { key: 'paladin_2', look: 'paladin', isWomans: false },
   { key: 'paladin_3', look: 'paladin', isWomans: true },
-  { key: 'paladin_4', look: 'paladin', isWomans: false, isOld: true },
+  { key: 'paladin_4', look: 'paladin', isWomans: false },
   { key: 'merchant', look: 'merchant', isWomans: false },
   { key: 'merchant_2', look: 'merchant', isWomans: true },
-  { key: 'merchant_3', look: 'merchant', isWomans: true, isOld: true },
+  { key: 'merchant_3', look: 'merchant', isWomans: true },
   { key: 'merchant_4', look: 'merchant', isWomans: false },
   { key: 'merchant_5', look: 'merchant', isWomans: false, isYoung: true },
-  { key: 'knight_4', look: 'knight', isWomans: true, isOld: true },
+  { key: 'knight_4', look: 'knight', isWomans: true },
   { key: 'knight_5', look: 'knight', isWomans: true },
   { key: 'knight_6', look: 'knight', isWomans: true },
   { key: 'knight_7', look: 'knight', isWomans: false },
-  { key: 'knight_8', look: 'knight', isWomans: false, isOld: true },
+  { key: 'knight_8', look: 'knight', isWomans: false },
   { key: 'mercenary_4', look: 'mercenary', isWomans: true },
   { key: 'mercenary_5', look: 'mercenary', isWomans: true },
   { key: 'mercenary_6', look: 'mercenary', isWomans: false },
   { key: 'mercenary_7', look: 'mercenary', isWomans: false },
-  { key: 'witch_5', look: 'witch', isWomans: true, isOld: true },
+  { key: 'witch_5', look: 'witch', isWomans: true },
   { key: 'witch_6', look: 'witch', isWomans: true },
   { key: 'witch_7', look: 'witch', isWomans: true, isYoung: true },
   { key: 'witch_8', look: 'witch', isWomans: false },
-  { key: 'adventurer_6', look: 'adventurer', isWomans: true, isOld: true },
+  { key: 'adventurer_6', look: 'adventurer', isWomans: true },
   { key: 'adventurer_7', look: 'adventurer', isWomans: true },
   { key: 'adventurer_8', look: 'adventurer', isWomans: true, isYoung: true },
   { key: 'adventurer_9', look: 'adventurer', isWomans: true },
-  { key: 'adventurer_10', look: 'adventurer', isWomans: false, isOld: true },
+  { key: 'adventurer_10', look: 'adventurer', isWomans: false },
   { key: 'adventurer_11', look: 'adventurer', isWomans: false },
-  { key: 'paladin_5', look: 'paladin', isWomans: true, isOld: true },
+  { key: 'paladin_5', look: 'paladin', isWomans: true },
   { key: 'paladin_6', look: 'paladin', isWomans: true },
   { key: 'paladin_7', look: 'paladin', isWomans: true },
   { key: 'paladin_8', look: 'paladin', isWomans: false },
   { key: 'merchant_6', look: 'merchant', isWomans: true },
-  { key: 'merchant_7', look: 'merchant', isWomans: true, isOld: true },
+  { key: 'merchant_7', look: 'merchant', isWomans: true },
   { key: 'merchant_8', look: 'merchant', isWomans: true },
   { key: 'merchant_9', look: 'merchant', isWomans: true },
-  { key: 'merchant_10', look: 'merchant', isWomans: true, isOld: true },
+  { key: 'merchant_10', look: 'merchant', isWomans: true },
   { key: 'merchant_11', look: 'merchant', isWomans: false },
   { key: 'merchant_12', look: 'merchant', isWomans: false },
   { key: 'knight_9', look: 'knight', isWomans: false, isYoung: true },
   { key: 'mercenary_8', look: 'mercenary', isWomans: true },
   { key: 'mercenary_9', look: 'mercenary', isWomans: false },
-  { key: 'mercenary_10', look: 'mercenary', isWomans: false, isOld: true },
-  { key: 'witch_9', look: 'witch', isWomans: true, isOld: true },
+  { key: 'mercenary_10', look: 'mercenary', isWomans: false },
+  { key: 'witch_9', look: 'witch', isWomans: true },
   { key: 'witch_10', look: 'witch', isWomans: false },
   { key: 'adventurer_12', look: 'adventurer', isWomans: true },
-  { key: 'adventurer_13', look: 'adventurer', isWomans: true, isOld: true },
+  { key: 'adventurer_13', look: 'adventurer', isWomans: true },
   { key: 'adventurer_14', look: 'adventurer', isWomans: false },
   { key: 'merchant_13', look: 'merchant', isWomans: true },
-  { key: 'merchant_14', look: 'merchant', isWomans: false, isOld: true },
+  { key: 'merchant_14', look: 'merchant', isWomans: false },
   { key: 'adventurer_15', look: 'adventurer', isWomans: true },
   { key: 'knight_10', look: 'knight', isWomans: true },
   { key: 'merchant_15', look: 'merchant', isWomans: true },
-  { key: 'paladin_9', look: 'paladin', isWomans: true, isOld: true },
+  { key: 'paladin_9', look: 'paladin', isWomans: true },
   { key: 'mercenary_11', look: 'mercenary', isWomans: true },
-  { key: 'merchant_16', look: 'merchant', isWomans: false, isOld: true },
+  { key: 'merchant_16', look: 'merchant', isWomans: false },
   { key: 'witch_11', look: 'witch', isWomans: false },
   { key: 'adventurer_16', look: 'adventurer', isWomans: false },
   { key: 'mercenary_12', look: 'mercenary', isWomans: false },
@@ -118,7 +118,6 @@ interface StrangerFace {
   key: string;
   look: AppearanceClass;
   isWomans: boolean;
-  isOld?: true;
   /** Hardly grown up. */
   isYoung?: true;
   /** Wears neither arms nor the habit of the class: for those of a peaceful trade. */
@@ -128,58 +127,50 @@ interface StrangerFace {
 /** The first face of a class bears its name. */
 export const STRANGER_FACES = FACES.map(({ key }) => key);
 
-const FACES_BY_KEY: ReadonlyMap<string, StrangerFace> = new Map(FACES.map((face) => [face.key, face]));
+export const isYoungFace = (look: string): boolean =>
+  FACES.some((face: StrangerFace) => face.key === look && face.isYoung);
 
-/** Undefined for a look that is no stranger's. */
-export const isWomansFace = (look: string): boolean | undefined => FACES_BY_KEY.get(look)?.isWomans;
+/** By-names of people who would look odd in armour. */
+const PEACEFUL_BY_NAMES: ReadonlySet<string> = new Set([
+  '古地図の蒐集家',
+  '葡萄園の地主',
+  '薬草摘みの名人',
+  '塔の書記',
+  '氷湖の漁師',
+  '異国の剣収集家',
+  '城下の質屋',
+  '酒場の名物亭主',
+  '製紙工房の主',
+  '天幕市の目利き',
+]);
 
-export const isYoungFace = (look: string): boolean => FACES_BY_KEY.get(look)?.isYoung === true;
-
-interface Grown {
-  /** Chooses among faces that do equally well. */
-  draw: number;
-  isOld?: boolean;
-}
-
-/** How an adventurer looks. Nobody called Cordelia wears a moustache. */
-export function lookUnderName(look: AppearanceClass, name: string, { draw, isOld = false }: Grown): string {
-  const isWomans = isWomansName(name);
-  const suited: readonly StrangerFace[] = FACES.filter(
-    (face: StrangerFace) =>
-      !face.isPlain && face.look === look && face.isWomans === isWomans && (isOld || !face.isOld),
-  );
-  return suited[draw % suited.length]!.key;
-}
-
-/** By-names that say something of the age. */
-const OLD_BY_NAMES: ReadonlySet<string> = new Set(['森番の古株', '関所の古参']);
-const YOUNG_BY_NAMES: ReadonlySet<string> = new Set(['隊商の若頭', '零細騎士団の従士', '剣舞の芸人']);
-
-export interface FaceWanted {
-  look: AppearanceClass;
+interface Stranger {
   name: string;
   nickname?: string;
-  /** Chooses among faces that do equally well. */
-  draw: number;
+  /** Chooses among the faces that fit. */
+  number: number;
 }
 
-/** One that suits name and by-name, and if it can be one that none of these people have: the latest stand last. */
-export function chooseFace(
-  { look, name, nickname = '', draw }: FaceWanted,
-  lately: readonly string[],
-): string {
-  const isWomans = isWomansName(name);
-  const suited: readonly StrangerFace[] = FACES.filter(
+/** The face under which somebody of a class is drawn. Nobody called Cordelia wears a moustache. Other looks stay. */
+export function strangersLook(look: string, { name, nickname = '', number }: Stranger): string {
+  const faces = FACES.filter(
     (face: StrangerFace) =>
-      face.isWomans === isWomans &&
-      (face.isOld || !OLD_BY_NAMES.has(nickname)) &&
-      (!face.isOld || !YOUNG_BY_NAMES.has(nickname)),
+      face.look === look &&
+      face.isWomans === isWomansName(name) &&
+      Boolean(face.isPlain) === PEACEFUL_BY_NAMES.has(nickname),
   );
-  const ofClass = suited.filter((face) => face.look === look && !face.isPlain);
-  for (const faces of [ofClass, suited]) {
-    const free = faces.filter(({ key }) => !lately.includes(key));
-    if (free.length > 0) return free[draw % free.length]!.key;
-  }
-  const seen = ({ key }: StrangerFace) => lately.lastIndexOf(key);
-  return suited.toSorted((a, b) => seen(a) - seen(b))[0]!.key;
+  return faces[number % faces.length]?.key ?? look;
 }
+
+type Adventurer = Pick<
+  AdventurerRecord,
+  'AdventurerID' | 'AppearanceKey' | 'Name' | 'Nickname' | 'RespawnCount'
+>;
+
+/** Whoever takes the place of a dead adventurer under the same number does not have the same face. */
+export const adventurerLook = (adventurer: Readonly<Adventurer>): string =>
+  strangersLook(adventurer.AppearanceKey || 'adventurer', {
+    name: adventurer.Name,
+    nickname: adventurer.Nickname,
+    number: adventurer.AdventurerID + (adventurer.RespawnCount ?? 0),
+  });

@@ -1,5 +1,5 @@
 import { unpackRows } from '../../rules/packed-rows.ts';
-import { countNames, pickName } from '../../rules/people/names.ts';
+import { firstFree } from '../../rules/people/names.ts';
 import type { StoredGame } from './save-data.ts';
 
 /** When no name was free, older versions called an heir the child of the predecessor, and so on down the line. */
@@ -13,12 +13,12 @@ export function nameTheNameless(stored: StoredGame): StoredGame {
   );
   const nameless = [...new Set(names.filter((name) => CHILD_OF.test(name)))];
   if (nameless.length === 0 || namePool.length === 0) return stored;
-  const bearers = countNames(names);
+  const taken = new Set(names);
   let text = JSON.stringify(stored);
   // The longest first: it begins with the names of its forebears.
   for (const old of nameless.sort((a, b) => b.length - a.length)) {
-    const name = pickName(namePool, old.length, bearers) ?? old;
-    bearers.set(name, (bearers.get(name) ?? 0) + 1);
+    const name = firstFree(namePool, old.length, taken) ?? namePool[old.length % namePool.length]!;
+    taken.add(name);
     text = text.replaceAll(old, name);
   }
   return JSON.parse(text) as StoredGame;

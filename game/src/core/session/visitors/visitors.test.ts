@@ -54,17 +54,6 @@ test('story visitors count toward the rolled number, expected ones come on top',
   expect(session.todayCustomerQueue).toEqual([1008, 1021, guest]);
 });
 
-test('no stranger bears the name of a deliverer who is here for the first time', () => {
-  const session = openQuietShop();
-  session.customer.initializeCRM({ names: ['アン', 'ベル'] });
-  session.customer.addNewCustomer('ベル');
-  const gift = { materialId: 1, materialName: '鉄鉱石', quantity: 1, quality: 50, note: '' };
-  session.materialCommissions.recordGift({ ...gift, adventurerId: 40, adventurerName: 'アン', day: 2 });
-  session.customer.setReturningCustomerRate(0);
-  const strangers = [1, 2, 3].map(() => session.customer.getCustomerName(session.drawPasserBy()));
-  expect(strangers).not.toContain('アン');
-});
-
 test('who died while waiting is passed over, and the next one is served', () => {
   const session = openQuietShop();
   const [first, second] = addCustomers(session, 2);

@@ -296,11 +296,6 @@ export class MaterialCommissionSystem {
     return [...this.pending.values()];
   }
 
-  /** They wait at the counter as long as nobody takes what they bring. */
-  getDelivererNames(): string[] {
-    return this.getPendingDeliveries().map(({ AdventurerName }) => AdventurerName);
-  }
-
   getPendingDelivery(id: number): CommissionDelivery | null {
     return this.pending.get(id) ?? null;
   }

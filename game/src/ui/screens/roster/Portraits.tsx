@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import type { PeopleThread } from '../../../core/lives/people/threads.ts';
 import type { AdventurerRecord } from '../../../core/rules/database/records.ts';
+import { adventurerLook } from '../../../core/rules/people/appearances.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import {
   adventurerPortrait,
@@ -51,14 +52,15 @@ export interface AdventurerFaceProps {
 }
 
 export function AdventurerFace({ adventurer, size = FACE_PX }: AdventurerFaceProps): ReactElement {
-  const { AdventurerID, AppearanceKey, IsUnique = false, Name, Affiliation } = adventurer;
+  const { AdventurerID, IsUnique = false, Name, Affiliation } = adventurer;
+  const look = adventurerLook(adventurer);
   return (
     <div className="roster-face">
       <PixelImage
-        src={adventurerPortrait(AppearanceKey, AdventurerID, IsUnique)}
+        src={adventurerPortrait(look, AdventurerID, IsUnique)}
         size={size}
         alt={Name}
-        style={{ filter: genericPortraitFilter(AdventurerID, IsUnique, AppearanceKey) }}
+        style={{ filter: genericPortraitFilter(AdventurerID, IsUnique, look) }}
       />
       <FactionEmblem faction={Affiliation} />
     </div>
