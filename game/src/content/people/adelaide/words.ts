@@ -114,7 +114,7 @@ export const ADELAIDE_WORDS: PersonWords = {
   heirIntroduction: '「家の務めを引き継ぎました。帯びる剣まで、人に決めさせるつもりはありません」',
   exhibition: {
     ask: '展示の「{sword}」を、わたくしに譲ってください。包みは質素で構いません。',
-    counteroffer: '「{sword}」に{price}Gをお出しします。公の金ではなく、わたくしの財布で精いっぱいです。',
+    counteroffer: '「{sword}」に{price}Gをお出しします。公金ではなく、わたくしの財布で精いっぱいです。',
   },
   deeds: {
     quotes: {

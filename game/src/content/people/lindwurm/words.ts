@@ -1,4 +1,4 @@
-import { byShelf, choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
 import { LINDWURM } from './lindwurm.ts';
 
@@ -8,15 +8,13 @@ export const LINDWURM_WORDS: PersonWords = {
     {
       id: 'char_lindwurm',
       titleKey: '竜睨みの巫女',
-      when: { customerId: LINDWURM.id },
+      when: { customerId: LINDWURM.id, hasWares: true },
       priority: 2,
       weight: 100,
       turns: [
         turn('open', [
           tell('鱗の飾りをつけた女が、棚の前で足を止めた。目を閉じて、何かを聞いているようだ。'),
-          ...byShelf(
-            say('「この刃たちは、みな怒っている。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム'),
-            say('「ここにいた刃たちは、みな怒っていた。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム')),
+          say('「この刃たちは、みな怒っている。打たれ方が気に入らなかったのだ」', undefined, 'リンドヴルム'),
         ], [
           choice('ask', 'honest',
             '「どうすれば、機嫌が直る」',
@@ -70,7 +68,7 @@ export const LINDWURM_WORDS: PersonWords = {
     '「竜の背から、ここの煙が見えた。糸ほどの細さだ。棚の者に、その話をしてもよいか」',
     '「両岸の話し合いは、また流れた。今度は人のほうが席を立った。気の長い刃に会いたい」',
     '「老いた竜が逝った。鱗を数えていたら、朝になった。ここの刃は、余計な慰めを言わぬ」',
-    '「谷の子が竜に「おはよう」と言った。竜はあくびをした。ここまでに十年だ。さて、棚の者は元気か」',
+    '「谷の子が竜に『おはよう』と言った。竜はあくびをした。ここまでに十年だ。さて、棚の者は元気か」',
   ],
   secondRecall: '「谷の竜に{subject}の話をした。長いと言われた。三百年生きた者に、だ」',
   buyback: [
@@ -115,7 +113,7 @@ export const LINDWURM_WORDS: PersonWords = {
   },
   heirIntroduction: '「竜と人の間に立つ役目を継いだ。どの刃と話が合うかは、私が確かめたい」',
   exhibition: {
-    ask: '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。',
+    ask: '展示の「{sword}」を譲ってほしい。私が来てから、この者だけ息を止めている。',
     counteroffer: '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。',
   },
   deeds: null,

@@ -111,7 +111,7 @@ export const MIA_WORDS: PersonWords = {
   },
   heirIntroduction: '「灯火の研究を……継ぎました。剣は、自分で確かめて、選びたいです」',
   exhibition: {
-    ask: '展示の「{sword}」を、あの、譲っていただけますか。値札は、もう暗記しました。',
+    ask: '展示の「{sword}」を、あの、譲っていただけますか。値札、もう暗記しました。',
     counteroffer: '「{sword}」に{price}Gでは、だめでしょうか。半分は、同室の子が貸してくれて。',
   },
   deeds: {

@@ -1,4 +1,4 @@
-import { byShelf, choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
 import { NINA } from './nina.ts';
 
@@ -14,14 +14,12 @@ export const NINA_WORDS: PersonWords = {
       turns: [
         turn('open', [
           say('「一人前の冒険者が持つ剣を、ください！」', 'smile', 'ニナ'),
-          ...byShelf(
-            tell('硬貨を握った手が震えている。その手が、値札を一枚読むごとに下がっていった。'),
-            tell('硬貨を握った手が震えている。棚はまだ空だ。剣の相場を聞くと、その手がすっと下がった。')),
+          tell('硬貨を握った手が震えている。剣の値をひとつ聞くたびに、その手が下がっていった。'),
           say('「……ぜんぜん、足りないです」', 'pained', 'ニナ'),
         ], [
           choice('wait', 'honest',
             '「一人前の剣は、一人前になってから買えばいい」',
-            '「じゃあ、稼いできます！　だからいつか一本、わたしのぶんも打ってもらえませんか？」',
+            '「じゃあ、稼いできます！　だからあの剣、わたしが来るまで置いといてもらえませんか？」',
             { impression: 6, trust: 4, createWish: true, acquaint: true, end: true }),
           choice('errand', 'business',
             '「金がないなら仕事だ。素材は集められるか」',
@@ -62,7 +60,7 @@ export const NINA_WORDS: PersonWords = {
     attitude: '「鍛冶屋さんって、いっつもその感じですよね！　宿でまねしたら、全員に通じました！」',
     retire: [
       '「この子、もう振ってあげられないんです。いっぱい一緒に怖がってくれたのに。どこなら、さみしくないですか？」',
-      '「はい！　……いまの「はい」、ちゃんと大きい声でした？」',
+      '「はい！　……いまの『はい』、ちゃんと大きい声でした？」',
     ],
   },
   revisits: [
@@ -71,9 +69,9 @@ export const NINA_WORDS: PersonWords = {
     '「依頼の札、読めない子に読んであげてるんです。わたし、先輩です！　先輩っぽい剣、どれですか？」',
     '「フィロさんの荷と相乗りで来ました！　歩かなかった分、長く見ていってもいいですか？」',
     '「ひとりで洞窟に入れました！　前より五歩も奥！　次も、あと五歩です。五歩ぶん強い剣、見せてください！」',
-    '「新人の子に「いつ怖くなくなるの」って聞かれました。わたしも知りたいです！　鍛冶屋さん、知ってます？」',
+    '「新人の子に『いつ怖くなくなるの』って聞かれました。わたしも知りたいです！　鍛冶屋さん、知ってます？」',
   ],
-  secondRecall: '「{subject}の話、仲間にしたら「で、どうなったの？」って！　どうなったんでしょう？」',
+  secondRecall: '「{subject}の話、仲間にしたら『で、どうなったの？』って！　どうなったんでしょう？」',
   buyback: [
     '「「{buybackSword}」、買ってくれませんか？　剣がなくて留守番してる子がいるんです。次はあの子の番です！」',
     '「やった！　次の子に、最初は重いよって言ってあげてください」',
@@ -100,7 +98,7 @@ export const NINA_WORDS: PersonWords = {
     named: '「わあ！　いまから仲間に紹介してきます！　剣を、です！」',
     defer: '「わたしが決めていいんですか？　じゃあ、候補が十一個あります！」',
     spread: '「道で、この剣の名前で呼ばれました！　わたしのことじゃないのに、返事しちゃいました！」',
-    proud: '「じゃあ、わたしは「良い持ち主の証」になります！　どうやって？」',
+    proud: '「じゃあ、わたしは『良い持ち主の証』になります！　どうやって？」',
     danger: '「その人、強いですか？　……わたしより？　聞かなきゃよかった！」',
   },
   confrontation: {
@@ -119,7 +117,7 @@ export const NINA_WORDS: PersonWords = {
   heirIntroduction: '「冒険の続きを引き受けました！　剣は、お下がりじゃなくて選びたいです」',
   exhibition: {
     ask: '展示の「{sword}」、ください！　値札を三回見て、三回とも足りました！',
-    counteroffer: '「{sword}」に{price}Gでどうですか！　もう一回だけ、考えてください！　その間、黙ってます！',
+    counteroffer: '「{sword}」に{price}Gでどうですか！　もう一回だけ、考えてください！　黙ってます！',
   },
   deeds: {
     quotes: {

@@ -14,15 +14,15 @@ export const RICO_WORDS: PersonWords = {
       turns: [
         turn('open', [
           tell('小柄な男が、指の上に金貨を一枚立てて回した。それが挨拶らしい。'),
-          say('「街道で石ころを売り歩いてる小僧どもがいるだろ？　あれ、うちの若いのなんだ」', undefined, 'リコ'),
+          say('「この間、素材を売りに来た小僧がいたろ？　あれ、うちの若いのなんだ」', undefined, 'リコ'),
         ], [
           choice('fair', 'honest',
-            '「良い石なら、正当な額で買う」',
-            '「そう聞いてる。だから来たんだよ。長い付き合いになるぜ、あんたとは」',
+            '「正当な額で買った」',
+            '「知ってる。だから来たんだよ。長い付き合いになるぜ、あんたとは」',
             { impression: 8, trust: 5, acquaint: true, end: true }),
           choice('ask', 'honest',
-            '「その子らは、食えているのか」',
-            '「鍛冶屋が盗賊の心配かい。妙な町になったもんだ。……腹いっぱい食わせてるよ」',
+            '「その者は、大丈夫だったか」',
+            '「鍛冶屋が盗賊の心配かい。妙な町になったもんだ。……飯は食わせてるよ」',
             { impression: 7, trust: 4, disclosure: 2, acquaint: true, end: true }),
           choice('guard', 'business',
             '「取引の話なら、こちらから言うことはない」',

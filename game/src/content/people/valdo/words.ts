@@ -1,4 +1,4 @@
-import { byShelf, choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
+import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
 import { VALDO } from './valdo.ts';
 
@@ -8,17 +8,13 @@ export const VALDO_WORDS: PersonWords = {
     {
       id: 'char_valdo',
       titleKey: '黄金の蒐集家',
-      when: { customerId: VALDO.id },
+      when: { customerId: VALDO.id, hasWares: true },
       priority: 2,
       weight: 100,
       turns: [
         turn('open', [
-          ...byShelf(
-            tell('恰幅のいい男が、片眼鏡越しに剣を一本ずつ見ていく。値札は見ない。同じ物が二つとあるかを見ている。'),
-            tell('恰幅のいい男が、片眼鏡越しに空の棚を端から端まで見ていく。そこに何かが並んでいるような目つきだ。')),
-          ...byShelf(
-            say('「見事な棚だ、鍛冶師殿。……で、一番の品は奥に隠してあるのだろうね？」', undefined, 'ヴァルド'),
-            say('「見事に空だ、鍛冶師殿。……で、一番の品は奥に隠してあるのだろうね？」', undefined, 'ヴァルド')),
+          tell('恰幅のいい男が、片眼鏡越しに剣を一本ずつ見ていく。値札は見ない。同じ物が二つとあるかを見ている。'),
+          say('「見事な棚だ、鍛冶師殿。……で、一番の品は奥に隠してあるのだろうね？」', undefined, 'ヴァルド'),
         ], [
           choice('deny', 'honest',
             '「隠してはいない。ここにあるのが全部だ」',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「次も当てにされるのですね。肩書きでなく、品物で。嬉しいことです」': '„Ihr rechnet also wieder mit mir. Nicht mit dem Titel, mit der Ware. Das freut mich.“',
   '「家の務めを引き継ぎました。帯びる剣まで、人に決めさせるつもりはありません」': '„Die Pflichten des Hauses liegen nun bei mir. Welches Schwert ich trage, lasse ich nicht andere entscheiden.“',
   '展示の「{sword}」を、わたくしに譲ってください。包みは質素で構いません。': 'Überlasst mir bitte das ausgestellte Schwert „{sword}“. Schlicht verpackt genügt.',
-  '「{sword}」に{price}Gをお出しします。公の金ではなく、わたくしの財布で精いっぱいです。': 'Ich biete {price} G für „{sword}“. Kein öffentliches Geld. Mehr gibt meine eigene Börse nicht her.',
+  '「{sword}」に{price}Gをお出しします。公金ではなく、わたくしの財布で精いっぱいです。': 'Ich biete {price} G für „{sword}“. Kein öffentliches Geld. Mehr gibt meine eigene Börse nicht her.',
   '「{foe}を退けました。民の道が、また通れます」': '„Ich habe {foe:accusative} vertrieben. Die Straße steht den Leuten wieder offen.“',
   '「{foe}を討ちました。一人も、置いてきておりません」': '„Ich habe {foe:accusative} erschlagen. Zurückgelassen wurde niemand.“',
   '「退ければ足りたのに、{foe}を追いました。止まれませんでした」': '„Vertreiben hätte genügt, doch ich habe {foe:accusative} verfolgt. Ich konnte nicht anhalten.“',

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「次も当てにされるのですね。肩書きでなく、品物で。嬉しいことです」': '“So you count on me again. For my goods, not for my title. That pleases me.”',
   '「家の務めを引き継ぎました。帯びる剣まで、人に決めさせるつもりはありません」': '“The duties of the house are now mine. The sword I bear I do not mean to let others decide.”',
   '展示の「{sword}」を、わたくしに譲ってください。包みは質素で構いません。': 'Please let me have the {sword} on display. Plain wrapping will do.',
-  '「{sword}」に{price}Gをお出しします。公の金ではなく、わたくしの財布で精いっぱいです。': 'I offer {price} G for the {sword}. No public money. It is all that my own purse can do.',
+  '「{sword}」に{price}Gをお出しします。公金ではなく、わたくしの財布で精いっぱいです。': 'I offer {price} G for the {sword}. No public money. It is all that my own purse can do.',
   '「{foe}を退けました。民の道が、また通れます」': '“I drove off {foe}. The people’s road is open again.”',
   '「{foe}を討ちました。一人も、置いてきておりません」': '“I slew {foe}. Nobody was left behind.”',
   '「退ければ足りたのに、{foe}を追いました。止まれませんでした」': '“Driving off {foe} would have been enough. I gave chase. I could not stop.”',

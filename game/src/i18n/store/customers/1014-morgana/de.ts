@@ -3,7 +3,7 @@ export const texts: Record<string, string> = {
   '「手短に話そう。門は保った。刃は、門に立つ者の手に合わせて選ぶ」': '„Ich fasse mich kurz. Das Tor hielt. Eine Klinge wähle ich nach den Händen, die dort stehen.“',
   '「見回りを一日おきに減らした。人が足りぬ。足りぬ分を、刃で補いに来た」': '„Die Wachen gehen nur noch jeden zweiten Tag hinaus. Mir fehlen Leute. Was fehlt, muss der Stahl ersetzen.“',
   '「北門の閂が折れた。いまは剣を一本、鞘ごと通してある。代わりの一振りが要る」': '„Am Nordtor brach der Riegel. Nun steckt mein Schwert darin, samt Scheide. Ich brauche ein anderes.“',
-  '「都から書状が来た。「辺境は平穏と聞く」とある。そう聞こえるだけの刃が、まだ足りぬ」': '„Ein Brief aus der Hauptstadt: ‚Im Grenzland soll es ruhig sein.‘ Damit es so klingt, fehlen mir noch Klingen.“',
+  '「都から書状が来た。『辺境は平穏と聞く』とある。そう聞こえるだけの刃が、まだ足りぬ」': '„Ein Brief aus der Hauptstadt: ‚Im Grenzland soll es ruhig sein.‘ Damit es so klingt, fehlen mir noch Klingen.“',
   '「この冬は、村を一つも失わなかった。帳面の欄が空いたのは初めてだ。棚を見せてほしい」': '„Diesen Winter verlor ich kein einziges Dorf. Die Spalte im Buch blieb zum ersten Mal leer. Zeigt mir das Regal.“',
   '「見回りの者に鍵を預けた。私が門を閉ざし続けたら、外から開けるための鍵だ。次は、剣を選ぶ」': '„Die Wache hat jetzt einen Schlüssel. Halte ich das Tor zu lange geschlossen, öffnet sie es von außen. Und nun ein Schwert.“',
   '「刃に映る私が、先に目をそらした。今日は、もう少し眠りの深い剣がよい」': '„Mein Spiegelbild in der Klinge sah zuerst weg. Heute möchte ich ein Schwert, das tiefer schläft.“',

@@ -3,7 +3,7 @@ export const texts: Record<string, string> = {
   '「手短に話そう。門は保った。刃は、門に立つ者の手に合わせて選ぶ」': '“I will be brief. The gate held. I choose a blade for the hands that stand at it.”',
   '「見回りを一日おきに減らした。人が足りぬ。足りぬ分を、刃で補いに来た」': '“The patrols go out every other day now. I am short of men. I came to make up the difference in steel.”',
   '「北門の閂が折れた。いまは剣を一本、鞘ごと通してある。代わりの一振りが要る」': '“The bar of the north gate broke. A sword does its work for now, scabbard and all. I need another to carry.”',
-  '「都から書状が来た。「辺境は平穏と聞く」とある。そう聞こえるだけの刃が、まだ足りぬ」': '“A letter came from the capital. ‘We hear the frontier is quiet.’ It takes more blades than I have to sound so quiet.”',
+  '「都から書状が来た。『辺境は平穏と聞く』とある。そう聞こえるだけの刃が、まだ足りぬ」': '“A letter came from the capital. ‘We hear the frontier is quiet.’ It takes more blades than I have to sound so quiet.”',
   '「この冬は、村を一つも失わなかった。帳面の欄が空いたのは初めてだ。棚を見せてほしい」': '“This winter I lost no village. That column of the ledger has never stood empty before. Show me the rack.”',
   '「見回りの者に鍵を預けた。私が門を閉ざし続けたら、外から開けるための鍵だ。次は、剣を選ぶ」': '“I have given the watch a key. If I keep the gate shut too long, they can open it from outside. Now for a sword.”',
   '「刃に映る私が、先に目をそらした。今日は、もう少し眠りの深い剣がよい」': '“My reflection in the blade looked away before I did. Today I would like a sword that sleeps more soundly.”',

@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '「{foe}、潰した。剣、曲がってねえ」': '„{foe}, zermalmt. Schwert ist gerade.“',
   '「{foe}、斬った。群れの子どもは、逃がした。ちっせえから」': '„{foe}, erschlagen. Die Jungen laufen lassen. Waren klein.“',
   '「{foe}の血、薄い。もっと濃いの、どこだ」': '„{foe}, dünnes Blut. Wo gibt’s dickeres?“',
-  '「{foe}、潰した。ねぐらに『{trophy}』。俺の刃、通らねえ。おまえ、打てるか」': '„{foe}, platt. Im Bau ‚{trophy}‘. Da komm ich nicht durch. Kannst du’s schmieden?“',
+  '「{foe}、ばらした。『{trophy}』だけ、俺の刃が通らねえ。おまえ、打てるか」': '„{foe}, zerlegt. Nur durch ‚{trophy}‘ komm ich nicht. Kannst du’s schmieden?“',
   '「打て。今の俺じゃ、振れねえくらいの」': '„Schmied’s. So stark, dass ich’s noch nicht heben kann.“',
   '「金でいい。次の戦まで、食える」': '„Geld ist gut. Reicht zum Essen bis zum nächsten Krieg.“',
   '「重てえのに。……また背負うのか」': '„Ist doch schwer. … Wieder schleppen?“',

@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '「{foe}、潰した。剣、曲がってねえ」': '“Crushed {foe}. Sword’s still straight.”',
   '「{foe}、斬った。群れの子どもは、逃がした。ちっせえから」': '“Cut {foe}. Let the pack’s young go. They were little.”',
   '「{foe}の血、薄い。もっと濃いの、どこだ」': '“Blood of {foe} is thin. Where’s the thick stuff?”',
-  '「{foe}、潰した。ねぐらに『{trophy}』。俺の刃、通らねえ。おまえ、打てるか」': '“{foe}, done. ‘{trophy}’ in the den. Stops my blade. Can you forge it?”',
+  '「{foe}、ばらした。『{trophy}』だけ、俺の刃が通らねえ。おまえ、打てるか」': '“Took {foe} apart. Only this ‘{trophy}’ stopped my blade. Can you forge it?”',
   '「打て。今の俺じゃ、振れねえくらいの」': '“Forge it. So strong I can’t swing it yet.”',
   '「金でいい。次の戦まで、食える」': '“Money’s fine. I’ll eat till the next fight.”',
   '「重てえのに。……また背負うのか」': '“It’s heavy. …Got to carry it again?”',

@@ -6,7 +6,7 @@ export const texts: Record<string, string> = {
   '「竜の背から、ここの煙が見えた。糸ほどの細さだ。棚の者に、その話をしてもよいか」': '„Vom Rücken des Drachen aus sah ich Euren Rauch, dünn wie ein Faden. Darf ich denen auf dem Regal davon erzählen?“',
   '「両岸の話し合いは、また流れた。今度は人のほうが席を立った。気の長い刃に会いたい」': '„Die Gespräche der beiden Ufer sind wieder geplatzt. Diesmal standen die Menschen auf. Ich möchte eine geduldige Klinge treffen.“',
   '「老いた竜が逝った。鱗を数えていたら、朝になった。ここの刃は、余計な慰めを言わぬ」': '„Ein alter Drache ist gestorben. Ich zählte die Schuppen, und dann war es Morgen. Eure Klingen trösten nicht, wenn man es nicht will.“',
-  '「谷の子が竜に「おはよう」と言った。竜はあくびをした。ここまでに十年だ。さて、棚の者は元気か」': '„Ein Kind aus dem Tal sagte dem Drachen Guten Morgen. Er gähnte. Zehn Jahre hat das gebraucht. Und wie geht es denen auf dem Regal?“',
+  '「谷の子が竜に『おはよう』と言った。竜はあくびをした。ここまでに十年だ。さて、棚の者は元気か」': '„Ein Kind aus dem Tal sagte dem Drachen Guten Morgen. Er gähnte. Zehn Jahre hat das gebraucht. Und wie geht es denen auf dem Regal?“',
   '「取り置きの「{reservedSword}」に、迎えが来たと伝えてほしい。もう聞こえているとは思うが」': '„Sagt ‚{reservedSword}‘ bitte, dass ich zum Abholen da bin. Gehört hat es das wohl schon.“',
   '「待たせたな。拗ねているが、峠を越えるまでには口をきこう」': '„Ich ließ dich warten. Es schmollt. Bis wir über den Pass sind, redet es wieder mit mir.“',
   '「{commissionMaterial}は、竜の寝床の下にある。起きるのを待っている。起こせば、別の話になる」': '„{commissionMaterial} liegt unter einem schlafenden Drachen. Ich warte, bis er aufwacht. Wecke ich ihn, ist es eine andere Sache.“',
@@ -48,6 +48,6 @@ export const texts: Record<string, string> = {
   '「承知で来た石は、刃になっても声が澄む。次も、頼んで連れてこよう」': '„Ein Stein, der freiwillig kommt, behält auch als Klinge eine klare Stimme. Den nächsten bitte ich ebenfalls mitzukommen.“',
   '「まだ来ぬ石の席を、空けて待つのか。気の長い宿だ」': '„Ihr haltet einem Stein, der noch nicht da ist, den Platz frei. Ein geduldiges Gasthaus.“',
   '「竜と人の間に立つ役目を継いだ。どの刃と話が合うかは、私が確かめたい」': '„Zwischen Drachen und Menschen stehe nun ich. Mit welcher Klinge ich mich verstehe, finde ich selbst heraus.“',
-  '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。': 'Überlasst mir das ausgestellte Schwert „{sword}“. Seit ich hier bin, hält es als einziges den Atem an.',
+  '展示の「{sword}」を譲ってほしい。私が来てから、この者だけ息を止めている。': 'Überlasst mir das ausgestellte Schwert „{sword}“. Seit ich hier bin, hält es als einziges den Atem an.',
   '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。': 'Ich biete {price} G für „{sword}“. Das Schwert selbst findet das nicht schlecht.',
 };

@@ -6,7 +6,7 @@ export const texts: Record<string, string> = {
   '「竜の背から、ここの煙が見えた。糸ほどの細さだ。棚の者に、その話をしてもよいか」': '“From a dragon’s back I saw your smoke, thin as a thread. May I tell them about it, those on the rack?”',
   '「両岸の話し合いは、また流れた。今度は人のほうが席を立った。気の長い刃に会いたい」': '“The two shores broke off their talks again. This time it was the people who got up and left. I would like to meet a patient blade.”',
   '「老いた竜が逝った。鱗を数えていたら、朝になった。ここの刃は、余計な慰めを言わぬ」': '“An old dragon has died. I was counting the scales, and then it was morning. Your blades do not offer comfort nobody asked for.”',
-  '「谷の子が竜に「おはよう」と言った。竜はあくびをした。ここまでに十年だ。さて、棚の者は元気か」': '“A child in the vale said good morning to the dragon. The dragon yawned. Ten years, to get that far. And how are those on the rack?”',
+  '「谷の子が竜に『おはよう』と言った。竜はあくびをした。ここまでに十年だ。さて、棚の者は元気か」': '“A child in the vale said good morning to the dragon. The dragon yawned. Ten years, to get that far. And how are those on the rack?”',
   '「取り置きの「{reservedSword}」に、迎えが来たと伝えてほしい。もう聞こえているとは思うが」': '“Tell the {reservedSword} you set aside that someone has come for it. Though I think it has heard.”',
   '「待たせたな。拗ねているが、峠を越えるまでには口をきこう」': '“I have kept you waiting. It is sulking, but it will speak to me before we are over the pass.”',
   '「{commissionMaterial}は、竜の寝床の下にある。起きるのを待っている。起こせば、別の話になる」': '“The {commissionMaterial} is under a sleeping dragon. I am waiting for him to wake. If I wake him, it will be another matter.”',
@@ -48,6 +48,6 @@ export const texts: Record<string, string> = {
   '「承知で来た石は、刃になっても声が澄む。次も、頼んで連れてこよう」': '“A stone that came willingly keeps a clear voice as a blade. I shall ask the next one, too, and bring it.”',
   '「まだ来ぬ石の席を、空けて待つのか。気の長い宿だ」': '“You keep a seat free for a stone that has not arrived. A patient house.”',
   '「竜と人の間に立つ役目を継いだ。どの刃と話が合うかは、私が確かめたい」': '“It falls to me now to stand between dragons and people. Which of the blades I get on with, I shall find out for myself.”',
-  '展示の「{sword}」を譲ってほしい。私が入ってから、この者だけ息を止めている。': 'I would take the {sword} you have on display. Since I came in, it alone has been holding its breath.',
+  '展示の「{sword}」を譲ってほしい。私が来てから、この者だけ息を止めている。': 'I would take the {sword} you have on display. Since I came in, it alone has been holding its breath.',
   '「{sword}」に{price}G出そう。当の刃は、悪い話ではないと言っている。': 'I offer {price} G for the {sword}. The blade itself thinks it is not a bad proposal.',
 };

@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '「それ、金属学の本に載ってません。書き足しても、いいですか」': '„Das steht in keinem Buch über Metalle. Darf ich es dazuschreiben?“',
   '「つ、次ですか。では、図鑑の後ろの頁から、探してきます」': '„D-das nächste Mal? Dann fange ich im Steinbuch von hinten an.“',
   '「灯火の研究を……継ぎました。剣は、自分で確かめて、選びたいです」': '„Die Forschung am Lampenlicht ist … jetzt meine. Das Schwert möchte ich selbst prüfen und aussuchen.“',
-  '展示の「{sword}」を、あの、譲っていただけますか。値札は、もう暗記しました。': 'Würdest du mir, ähm, das ausgestellte Schwert „{sword}“ verkaufen? Das Preisschild kann ich schon auswendig.',
+  '展示の「{sword}」を、あの、譲っていただけますか。値札、もう暗記しました。': 'Würdest du mir, ähm, das ausgestellte Schwert „{sword}“ verkaufen? Das Preisschild kann ich schon auswendig.',
   '「{sword}」に{price}Gでは、だめでしょうか。半分は、同室の子が貸してくれて。': 'Wären {price} G für „{sword}“ zu wenig? Die Hälfte hat mir meine Zimmergenossin geliehen.',
   '「{foe}を、倒しました。呪文は噛むと出ませんけど、剣は、振ったら、出ました」': '„Ich habe {foe:accusative} besiegt. Verhaspelt man sich, kommt kein Zauber. Das Schwert, ähm, habe ich geschwungen, und es kam.“',
   '「{foe}がみんなのほうを向いて。気づいたら、前にいました。わたしが、です」': '„Da ging {foe} auf die anderen los. Und auf einmal stand jemand davor. Das war ich.“',

@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '「それ、金属学の本に載ってません。書き足しても、いいですか」': '“That isn’t in any book on metals. May I add it?”',
   '「つ、次ですか。では、図鑑の後ろの頁から、探してきます」': '“N-next time? Then I’ll start from the back of the field guide.”',
   '「灯火の研究を……継ぎました。剣は、自分で確かめて、選びたいです」': '“The lamplight research is… it’s mine now. I’d like to test the sword myself and choose.”',
-  '展示の「{sword}」を、あの、譲っていただけますか。値札は、もう暗記しました。': 'The {sword} on display, um, would you sell it to me? I know the tag by heart.',
+  '展示の「{sword}」を、あの、譲っていただけますか。値札、もう暗記しました。': 'The {sword} on display, um, would you sell it to me? I know the tag by heart.',
   '「{sword}」に{price}Gでは、だめでしょうか。半分は、同室の子が貸してくれて。': 'Would {price} G for the {sword} be… too little? My room-mate lent me half of it.',
   '「{foe}を、倒しました。呪文は噛むと出ませんけど、剣は、振ったら、出ました」': '“I defeated {foe}. A spell doesn’t work if you stumble over it. The sword, um, I swung it and it worked.”',
   '「{foe}がみんなのほうを向いて。気づいたら、前にいました。わたしが、です」': '“{foe} turned towards the others. And then somebody was in front of them. It was me.”',
