@@ -159,8 +159,7 @@ function getVisibleCustomerNature(this: GameSession, customerId: CustomerId): Vi
   const nature = this.getCustomerNature(customerId);
   const readTiers = this.craft.getCustomerInfoReadTiers();
   const table = this.craft.natureDisclosure;
-  const { nickname, affiliation, trust, ambition, ethics, swordCompatibility } = nature;
-  const desiredCategory = this.getPreferredCategory(customerId);
+  const { nickname, affiliation, desiredCategory, trust, ambition, ethics, swordCompatibility } = nature;
   const lifespanDays = this.getLifeLeft(customerId);
   const visible: VisibleCustomerNature = {
     trust,

@@ -37,28 +37,6 @@ describe('a purchase', () => {
     expect(atCost.previewPurchase(SWORD, BUYER, 99999)?.withinBudget).toBe(true);
   });
 
-  it('is worth most in the kind that the forecast, the card and the talk have named', () => {
-    const session = openShop();
-    session.getCustomerNature(BUYER).desiredCategory = '大剣';
-    session.todayCustomerQueue = [BUYER];
-    const isNamed = (kind: string) => {
-      session.craft.craftingSystem.getSword(SWORD)!.Category = kind as never;
-      expect(session.getTodayCustomerForecast()[0]?.desiredCategory).toBe(kind);
-      expect(session.getVisibleCustomerNature(BUYER).desiredCategory).toBe(kind);
-      expect(session.conversationVars(BUYER).category).toBe(kind);
-      expect(session.previewPurchase(SWORD, BUYER)?.reasons[0]?.label).toBe(`好みの${kind}`);
-    };
-    isNamed('大剣');
-    session.customer.recordPurchase(BUYER, 1, 1000, '短剣');
-    isNamed('短剣');
-    const wish = { customerId: BUYER, desiredCategory: '両手剣', status: 'Open', expireDay: 99 };
-    session.customerWishes.push(wish as never);
-    isNamed('両手剣');
-    const relic = { swordId: SWORD, heirId: BUYER, predecessorName: '先代', decision: 'heir', terms: 'sale' };
-    session.shopStory.setRelic({ ...relic, resolved: false } as never);
-    isNamed('片手剣');
-  });
-
   it('tells every reason that raised the willingness', () => {
     const session = openShop({
       getShopExhibition: () => ({

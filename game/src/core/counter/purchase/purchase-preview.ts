@@ -23,14 +23,8 @@ function raise(preview: PurchasePreview, factor: number): boolean {
   return preview.willingToPay !== before;
 }
 
-/** The kind that the customer comes for or has asked for, else the one bought most, else the one wished for at first. */
+/** The kind that the customer has bought most, else the one wished for at first. */
 function getPreferredCategory(this: GameSession, customerId: CustomerId): string | undefined {
-  const held = this.craft.craftingSystem.getSword(this.getReservedSwordForCustomer(customerId));
-  const wish = this.customerWishes.find(
-    (one) => one.customerId === customerId && this.isActiveCustomerWish(one),
-  );
-  const asked = held?.Category ?? wish?.desiredCategory;
-  if (asked) return asked;
   const favorite = this.customer.getCustomerFavoriteCategory(customerId);
   return favorite === 'Unknown' ? this.getCustomerNature(customerId).desiredCategory : favorite;
 }

@@ -1,6 +1,5 @@
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { hasMetSmith } from '../conversation/arrival-reasons.ts';
 import type { ConversationEnd } from '../conversation/talk.ts';
 import type { CustomerWish } from './visit-records.ts';
 
@@ -31,20 +30,10 @@ function seeOffVisitor(
   }
   this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
-  const leavesEmptyHanded = mayLeaveWish && !this.counterVisit?.tookSword;
-  const asksAnew = leavesEmptyHanded && !isStillToIntroduce(this, customerId);
-  const wish = this.recordCustomerWish(customerId, asksAnew);
+  const wish = mayLeaveWish && !this.counterVisit?.tookSword ? this.recordCustomerWish(customerId) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);
   this.dismissCounterCustomer(customerId);
   return { talk, wish, invitation };
-}
-
-/** Unique customers say who they are before the shop holds a sword for them: it would be their first topic. */
-function isStillToIntroduce(session: GameSession, customerId: CustomerId): boolean {
-  return (
-    !hasMetSmith(session, customerId) &&
-    session.customer.getUniqueCustomerDefinition(customerId) !== undefined
-  );
 }
 
 /** Who was asked to come for a sword is disappointed without it, but not while that visit is still to come. */

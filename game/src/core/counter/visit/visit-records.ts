@@ -37,8 +37,6 @@ export interface CounterVisit {
   exhibition?: ExhibitionVisit;
   /** Bought a sword, or took one along for the faction. */
   tookSword?: boolean;
-  /** What the smith asked of this visitor, and the smith's own price from before (0: none). */
-  namedPrices?: Record<SwordId, { named: number; before: number }>;
   /** The request that a sale of this visit answered, for which the shop had asked its adventurer to come. */
   keptRequestId?: number;
 }
@@ -95,8 +93,6 @@ export interface CustomerWish {
   nickname?: string;
   affiliation?: string;
   note: string;
-  /** The customer has seen or bought a sword since: nobody is to blame when the wish ends. */
-  wasAnswered?: boolean;
   /** Set on a trophy bearer's wish; it selects the delivery line. */
   deedId?: number;
   /** What was brought for the sword to be forged from; absent in older saves. */

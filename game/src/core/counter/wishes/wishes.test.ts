@@ -1,5 +1,4 @@
 import { describe, expect, it, test } from 'vitest';
-import type { CustomerId } from '../../rules/ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -29,16 +28,6 @@ describe('a wish', () => {
     });
     expect(session.recordCustomerWish(customer)).toBeNull();
     expect(session.recordCustomerWish(meetCustomer(session, { desiredCategory: undefined }))).toBeNull();
-  });
-
-  it('is not written for two years by who bought a sword and still has it', () => {
-    const session = openShop(WRITES);
-    const customer = meetCustomer(session);
-    session.sellSwordToCustomerEx(offerSword(session), customer, { force: true });
-    passTurns(session, 47);
-    expect(session.recordCustomerWish(customer)).toBeNull();
-    passTurns(session, 1);
-    expect(session.recordCustomerWish(customer)).not.toBeNull();
   });
 
   it('holds the sword for the customer who is called back, until the visit is over', () => {
@@ -73,22 +62,6 @@ describe('a wish', () => {
     expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
   });
 
-  it('brings its owner again when the shop closed before they were let in, until it runs out', () => {
-    const session = openShop(WRITES);
-    const customer = meetCustomer(session);
-    session.recordCustomerWish(customer);
-    session.callBackWishCustomer(1, offerSword(session));
-    Object.assign(session, { customerRng: new SeededRng(4) });
-    const visits: number[] = [];
-    while (session.getDay() < 17) {
-      session.beginDay();
-      if (session.todayCustomerQueue.includes(customer)) visits.push(session.getDay());
-      session.endDay();
-    }
-    expect(visits).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
-    expect(session.getCustomerWishes()).toMatchObject([{ status: 'Expired', reservedSwordId: 0 }]);
-  });
-
   it('is fulfilled by the very sword that was held for it', () => {
     const session = openShop(WRITES);
     const customer = receiveCustomer(session);
@@ -102,8 +75,7 @@ describe('a wish', () => {
     expect(session.getCustomerWishes().map(({ status }) => status)).toEqual(['Open', 'Fulfilled']);
     expect(session.scheduledCustomers).toEqual([]);
     expect(session.getReputation()).toBe(fame + 3);
-    // Nobody was kept waiting.
-    expect(session.conversation.getEvents(customer)).toEqual([]);
+    expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'kept', subject: '片手剣' }]);
     expect(session.getCustomerNature(customer).trust).toBe(58);
   });
 
@@ -114,7 +86,8 @@ describe('a wish', () => {
     session.recordCustomerWish(second);
     session.callBackWishCustomer(1, offerSword(session));
     session.craft.addReputation(10);
-    passTurns(session, 14);
+    passTurns(session, 13);
+    expect(session.getActiveCustomerWishes()).toHaveLength(2);
     expect(session.expireCustomerWishes()).toEqual([]);
     passTurns(session, 1);
     // Whoever was called is on the way, and not to blame for the date.
@@ -125,38 +98,6 @@ describe('a wish', () => {
     expect(session.conversation.getEvents(first)).toMatchObject([{ kind: 'broke', subject: '片手剣' }]);
     expect([...session.getReservedSwordIds()]).toEqual([]);
   });
-
-  it('is no broken promise when its owner saw the sword and did not take it', () => {
-    const session = openShop(WRITES);
-    const customer = meetCustomer(session);
-    session.recordCustomerWish(customer);
-    session.callBackWishCustomer(1, offerSword(session));
-    session.scheduledCustomers = [];
-    session.recordCustomerWish(customer);
-    passTurns(session, 15);
-    expect(session.expireCustomerWishes()).toMatchObject([{ wishId: 1 }]);
-    expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'declined' }]);
-  });
-});
-
-test.each([
-  ['declined', (session: GameSession) => session.declineCustomerWish(1), []],
-  [
-    'granted',
-    (session: GameSession, customer: CustomerId) => {
-      const sword = session.craft.craftingSystem.getSword(offerSword(session))!;
-      passTurns(session, 2);
-      session.fulfillWishOnSale(customer, sword);
-    },
-    [{ kind: 'kept' }],
-  ],
-] as const)('nobody asks after a wish that was %s', (_, answer, remembered) => {
-  const session = openShop(WRITES);
-  const customer = meetCustomer(session);
-  session.applyConversationEffects(customer, { createWish: true });
-  expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'promised' }]);
-  answer(session, customer);
-  expect(session.conversation.getEvents(customer)).toMatchObject(remembered);
 });
 
 test('the list forgets the oldest closed wishes, and all that were declined', () => {

@@ -11,8 +11,6 @@ export interface FulfillableWish {
 }
 
 const MAX_CLOSED_WISHES = 100;
-/** Two years, in which whoever bought a sword and still has it asks for no other. */
-const TURNS_OF_CONTENT = 48;
 
 function isPending(wish: CustomerWish): boolean {
   return wish.status === 'Open' || wish.status === 'CalledBack';
@@ -27,12 +25,6 @@ function close(wish: CustomerWish, status: CustomerWish['status']): void {
   wish.reservedSwordId = 0;
 }
 
-/** Nothing is owed to the customer from now on. */
-function end(session: GameSession, wish: CustomerWish, status: 'Declined' | 'Expired' | 'Fulfilled'): void {
-  close(wish, status);
-  session.conversation.settlePromise(wish.customerId, { subject: wish.desiredCategory, becomes: null });
-}
-
 /** An adventurer may also be on the way for a sword that was asked for elsewhere. */
 function dropBookings(session: GameSession, customerId: CustomerId): void {
   session.scheduledCustomers = session.scheduledCustomers.filter(
@@ -42,8 +34,7 @@ function dropBookings(session: GameSession, customerId: CustomerId): void {
 
 /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
 function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
-  // The half-month that stands on the slip still counts.
-  const isInTime = this.getDay() <= wish.expireDay || isAnswered(this, wish);
+  const isInTime = this.getDay() < wish.expireDay || isAnswered(this, wish);
   return isPending(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
 }
 
@@ -68,8 +59,9 @@ function getCustomerWishes(this: GameSession): CustomerWish[] {
   return this.customerWishes.map((wish) => ({ ...wish }));
 }
 
-/** A visitor leaves. That sets free what was held and not taken, and some who take nothing leave a written wish. */
-function recordCustomerWish(this: GameSession, customerId: CustomerId, asksAnew = true): CustomerWish | null {
+/** A visitor leaves without a sword. That sets free what was held, and some leave a written wish. */
+function recordCustomerWish(this: GameSession, customerId: CustomerId): CustomerWish | null {
+  if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
   const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
   const calledBack = own.filter((wish) => wish.status === 'CalledBack');
   if (calledBack.length > 0) {
@@ -77,30 +69,19 @@ function recordCustomerWish(this: GameSession, customerId: CustomerId, asksAnew 
     if (!isOnTheWay(this, customerId)) for (const wish of calledBack) reopenAfterVisit(this, wish);
     return null;
   }
-  if (!asksAnew || customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
   const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
   if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
-  if (own.some((wish) => wish.status === 'Open') || this.hasNewSword(customerId)) return null;
+  if (own.some((wish) => wish.status === 'Open')) return null;
   const nature = this.getCustomerNature(customerId);
   if (!nature.desiredCategory) return null;
   const roll = this.customerRng.nextInt(100);
-  if (roll >= recordChancePercent) return null;
-  return writeWish(this, customerId, nature, this.getPreferredCategory(customerId)!);
-}
-
-/** Whoever has bought a sword lately, and still carries it, asks for no other. */
-function hasNewSword(this: GameSession, customerId: CustomerId): boolean {
-  const { currentDay, observationSystem } = this.craft;
-  const sword = this.getCarriedSword(customerId);
-  const owner = sword && observationSystem.getOwnersOfSword(sword.SwordID).at(-1);
-  return owner ? currentDay - owner.SoldDay < TURNS_OF_CONTENT : false;
+  return roll < recordChancePercent ? writeWish(this, customerId, nature, nature.desiredCategory) : null;
 }
 
 /** The customer came for the sword that was held, and did not take it. */
 function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
   close(wish, 'Open');
-  wish.wasAnswered = true;
-  keepAboveCarried(session, wish);
+  dropBookings(session, wish.customerId);
   session.conversation.remember(wish.customerId, {
     kind: 'declined',
     day: session.getDay(),
@@ -108,12 +89,12 @@ function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
   });
 }
 
-/** Regulars ask for more, and nobody for less than they carry. */
+/** Regulars ask for more. */
 function leastQualityWished(this: GameSession, customerId: CustomerId): number {
   const { minQualityByLevel } = this.customerWishBalance;
-  const level = clamp(this.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1);
-  const own = this.getCarriedSword(customerId);
-  return Math.max(minQualityByLevel[level] ?? 0, own ? own.Quality + 1 : 0);
+  return minQualityByLevel[
+    clamp(this.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1)
+  ]!;
 }
 
 function writeWish(
@@ -137,9 +118,7 @@ function writeWish(
     reservedSwordId: 0,
     ...(nickname && { nickname }),
     ...(affiliation && { affiliation }),
-    note: session.speaksPolitely(customerId)
-      ? `${speaker}「${desiredCategory}が欲しいです。打てたら、お知らせください」`
-      : `${speaker}「${desiredCategory}が欲しい。打てたら報せてくれ」`,
+    note: `${speaker}「${desiredCategory}が欲しい。打てたら報せてくれ」`,
   };
   session.customerWishes.push(wish);
   return wish;
@@ -204,14 +183,6 @@ function isCalledForWish(this: GameSession, customerId: CustomerId): boolean {
   return this.customerWishes.some((wish) => wish.customerId === customerId && wish.status === 'CalledBack');
 }
 
-/** Whoever was called and not let in comes again, as long as the wish lasts. */
-function expectCalledCustomers(this: GameSession): void {
-  for (const wish of this.customerWishes) {
-    const isKeptWaiting = wish.status === 'CalledBack' && !isOnTheWay(this, wish.customerId);
-    if (isKeptWaiting && this.getDay() < wish.expireDay) bookNextTurn(this, wish);
-  }
-}
-
 function cancelWishReservation(this: GameSession, wishId: number): boolean {
   const wish = findWish(this, wishId);
   if (wish?.status !== 'CalledBack') return false;
@@ -223,7 +194,7 @@ function cancelWishReservation(this: GameSession, wishId: number): boolean {
 function declineCustomerWish(this: GameSession, wishId: number): boolean {
   const wish = findWish(this, wishId);
   if (!wish || !isPending(wish)) return false;
-  end(this, wish, 'Declined');
+  close(wish, 'Declined');
   dropBookings(this, wish.customerId);
   return true;
 }
@@ -238,38 +209,14 @@ export function wishesMetBy(session: GameSession, customerId: CustomerId, sword:
   );
 }
 
-/** Trophies may come from deeds that the shop has heard of, or by chance. */
-const isForTrophy = ({ deedId, trophyId }: CustomerWish): boolean =>
-  deedId !== undefined || trophyId !== undefined;
-
-/**
- * Whoever has come by a better sword asks more of the next one. What is held was promised as it is, and so was the
- * sword that is to be forged from a trophy.
- */
-function keepAboveCarried(session: GameSession, wish: CustomerWish): void {
-  if (wish.status !== 'Open' || isForTrophy(wish)) return;
-  const own = session.getCarriedSword(wish.customerId);
-  if (own) wish.minQuality = Math.max(wish.minQuality, own.Quality + 1);
-}
-
-/** With a new sword at their side people bear no grudge when another one never comes. */
-function outgrowWishes(session: GameSession, customerId: CustomerId): void {
-  for (const wish of session.customerWishes) {
-    if (wish.customerId !== customerId || !isPending(wish) || isForTrophy(wish)) continue;
-    wish.wasAnswered = true;
-    keepAboveCarried(session, wish);
-  }
-}
-
 /** Gives back what the bearer of a trophy says to the sword forged from it. */
 function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
   const wishes = wishesMetBy(this, customerId, sword);
   // The wish that this very sword was held for comes first: it would count as broken later.
   const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
-  const wasCalledBack = wish?.status === 'CalledBack';
-  if (wish) end(this, wish, 'Fulfilled');
-  outgrowWishes(this, customerId);
   if (!wish) return undefined;
+  const wasCalledBack = wish.status === 'CalledBack';
+  close(wish, 'Fulfilled');
 
   this.scheduledCustomers = this.scheduledCustomers.filter((visit) => {
     if (visit.wishId !== undefined) return visit.wishId !== wish.wishId;
@@ -291,31 +238,23 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
   if (this.customerNatures.has(customerId)) {
     this.changeTrust(customerId, this.customerWishBalance.fulfillTrustGain);
   }
-  // Who gets the sword on the day of asking was not kept waiting.
-  if (wish.createdDay < today) {
-    this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
-  }
+  this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
   return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
 }
 
-/** An ignored wish is a broken promise. One for which there was a sword just ends. */
+/** A wish that runs out is a broken promise, all the more if its owner had been called. */
 function expireCustomerWishes(this: GameSession): CustomerWish[] {
   const today = this.getDay();
   const expired = this.customerWishes.filter(
-    (wish) => isPending(wish) && today > wish.expireDay && !isAnswered(this, wish),
+    (wish) => isPending(wish) && today >= wish.expireDay && !isAnswered(this, wish),
   );
   for (const wish of expired) {
-    const wasCalledBack = wish.status === 'CalledBack';
-    end(this, wish, 'Expired');
-    if (wish.wasAnswered) continue;
-    if (wasCalledBack) this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
-    const { customerId, desiredCategory: subject, trophyId } = wish;
-    const trophy = trophyId && this.craft.materialManager.getMaterialName(trophyId);
-    this.conversation.remember(customerId, { kind: 'broke', day: today, subject, ...(trophy && { trophy }) });
+    const { customerId, desiredCategory: subject, status } = wish;
+    if (status === 'CalledBack') this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
+    close(wish, 'Expired');
+    this.conversation.remember(customerId, { kind: 'broke', day: today, subject });
     this.recordDeed('broke', customerId, subject);
   }
-  // Swords are also inherited and exchanged.
-  for (const wish of this.customerWishes) keepAboveCarried(this, wish);
   forgetOldWishes(this);
   return expired.map((wish) => ({ ...wish }));
 }
@@ -333,7 +272,6 @@ export const wishOperations = {
   getActiveCustomerWishes,
   getCustomerWishes,
   recordCustomerWish,
-  hasNewSword,
   leastQualityWished,
   swordSatisfiesWish,
   getMatchingSwordsForWish,
@@ -342,7 +280,6 @@ export const wishOperations = {
   getFulfillableCustomerWishes,
   callBackWishCustomer,
   isCalledForWish,
-  expectCalledCustomers,
   cancelWishReservation,
   declineCustomerWish,
   fulfillWishOnSale,

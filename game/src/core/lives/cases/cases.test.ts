@@ -41,13 +41,8 @@ test('a convoy: Nina carries a sword of the shop and guards what Filo brings', (
   const { fee, turns } = session.previewCaseDeparture(convoy.id);
   const gold = session.getGold();
   expect(session.getCounterCustomerId()).toBe(NINA);
-  const wishId = session.caseContext().request(NINA, 30)!;
-  expect(session.callBackWishCustomer(wishId, offerSword(session, { Quality: 99 }))).toBe(true);
-  session.scheduledCustomers = [];
   expect(session.departContinuingCase(convoy.id)).toBe(true);
   expect(session.counterVisit).toBeNull();
-  // What was held for her visit does not wait for her return.
-  expect([...session.getReservedSwordIds()]).toEqual([]);
   expect(session.getGold()).toBe(gold - fee);
   expect(session.getSaleableItemsFor(NINA)).toEqual([]);
 

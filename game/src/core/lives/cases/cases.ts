@@ -157,7 +157,6 @@ function fulfillCaseWish(this: GameSession, caseId: number, wishId: number, swor
 function recordCaseAction<T>(this: GameSession, action: () => T): T {
   const result = action();
   if (this.counterVisit && this.isCustomerBusyWithCase(this.counterVisit.customerId)) {
-    this.recordCustomerWish(this.counterVisit.customerId, false);
     this.clearCounterVisit();
   }
   this.recordContinuingCaseNews();

@@ -90,7 +90,7 @@ function threadOf(session: GameSession, customerId: CustomerId, ready: ReadonlyS
     arcText: arc.text,
     visits: customer.getCustomerVisitCount(customerId),
     purchases: customer.getCustomerTotalItems(customerId),
-    desiredCategory: session.getPreferredCategory(customerId) ?? '',
+    desiredCategory: nature.desiredCategory ?? '',
     ...(wish && { wish }),
     ...(fate && { fate }),
     ...(sceneId && { sceneId }),
@@ -161,7 +161,7 @@ function nextStepOf(
   if (session.isCustomerDeceased(customerId)) return '';
   // Whoever has only looked in again still waits for the first sword, and whoever has one for another.
   const step = countSwords(session, customerId) === 0 ? 1 : Math.max(2, stage);
-  return session.personNextStep(step, fate, wish, session.getPreferredCategory(customerId));
+  return session.personNextStep(step, fate, wish, session.getCustomerNature(customerId).desiredCategory);
 }
 
 function getMetCustomerCount(this: GameSession, affiliation?: string): number {

@@ -108,7 +108,6 @@ function dismissCounterCustomer(this: GameSession, customerId: CustomerId): void
 /** Nobody stands at the counter any more, so a talk that is still open ends too. */
 function clearCounterVisit(this: GameSession): void {
   this.conversation.end();
-  this.takeBackCounterPrices();
   this.counterVisit = null;
   this.conversationOpening = null;
   this.conversationHeard = null;

@@ -10,9 +10,7 @@ import type { GameSession } from '../game-session.ts';
 function sendQueueHome(this: GameSession): void {
   const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
   if (this.trophyVisit) insistent.push(this.trophyVisit.customerId);
-  this.expectInvitedAdventurers();
   this.todayCustomerQueue = [];
-  this.expectCalledCustomers();
   for (const customerId of insistent) this.scheduleGuest(customerId, 1);
   this.expectAwaitedPeople();
 }

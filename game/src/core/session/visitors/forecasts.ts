@@ -34,7 +34,7 @@ function forecast(session: GameSession, customerId: CustomerId, day: Turn, reaso
     name: session.customer.getCustomerName(customerId),
     nickname: nature.nickname ?? '',
     affiliation: nature.affiliation ?? '',
-    desiredCategory: session.getPreferredCategory(customerId) ?? '',
+    desiredCategory: nature.desiredCategory ?? '',
     reason,
     hasMet: session.hasMet(customerId),
     arcStage: arc.stage,

@@ -46,11 +46,8 @@ function newsLine(item: ShopNewsRecord): string {
 }
 
 export function tellWishes(sheet: NewsSheet, game: GameSession, report: DayStartReport): void {
-  for (const { status, customerName, desiredCategory, wasAnswered } of report.expiredWishes) {
-    if (status !== 'Expired') continue;
-    if (wasAnswered)
-      sheet.add(`${customerName} の要望書「${desiredCategory}」は期限を過ぎた`, 'info', 'people');
-    else sheet.add(`${customerName} は「${desiredCategory}」を待ちきれず諦めた…`, 'bad', 'people');
+  for (const { customerName, desiredCategory } of report.expiredWishes) {
+    sheet.add(`${customerName} は「${desiredCategory}」を待ちきれず諦めた…`, 'bad', 'people');
   }
   for (const recipeId of report.recipeUnlocks) {
     const recipe = game.craft.recipeManager.getRecipe(recipeId);

@@ -73,15 +73,6 @@ describe('calling an adventurer in', () => {
     expect(result.message).toBe('その剣は要望の条件を満たしていない');
   });
 
-  test('offers nothing that is no stronger than what the adventurer carries', () => {
-    const { session } = openErrandShop();
-    const request = askForSword(session);
-    session.craft.questSystem.equipSword(RIA, addSword(session, { Quality: 70, Appraised: false }));
-    const [weaker, better] = [addSword(session, { Quality: 60 }), addSword(session, { Quality: 80 })];
-    expect(session.getMatchingSwordsForRequest(request)).toEqual([better]);
-    expect(session.contactRequestedAdventurer(request, weaker).ok).toBe(false);
-  });
-
   test('finds a customer who is in the shop already', () => {
     const { session } = openErrandShop();
     const customer = session.customer.addNewCustomer('リア');

@@ -24,8 +24,6 @@ export interface AskPermission {
   reason: string;
 }
 
-/** Of whoever has laid down the sword. */
-
 /** What an adventurer of each rank asks for. */
 const WISHES_BY_RANK = {
   Novice: { rarity: '', minQuality: 25 },
@@ -85,14 +83,6 @@ function swordSatisfiesRequest(this: GameSession, request: AdventurerRequest, sw
   );
 }
 
-/** It is what the adventurer asked for, and better than what they carry by now. */
-function answersRequest(session: GameSession, request: AdventurerRequest, sword: Sword): boolean {
-  return (
-    session.swordSatisfiesRequest(request, sword) &&
-    session.exhibitionAsksAbove(sword.SwordID, invitedCustomerId(request.AdventurerID))
-  );
-}
-
 /** Swords held for somebody else do not count: a sword is promised to one person only. */
 function getMatchingSwordsForRequest(this: GameSession, requestId: number): SwordId[] {
   const request = this.requests.getRequest(requestId);
@@ -101,7 +91,7 @@ function getMatchingSwordsForRequest(this: GameSession, requestId: number): Swor
   if (request.Status === 'Invited') reserved.delete(request.ReservedSwordID);
   return this.craft.getSaleableItems().filter((swordId) => {
     const sword = this.craft.craftingSystem.getSword(swordId);
-    return sword && !reserved.has(swordId) && answersRequest(this, request, sword);
+    return sword && !reserved.has(swordId) && this.swordSatisfiesRequest(request, sword);
   });
 }
 
@@ -162,7 +152,7 @@ function promiseSword(
   const request = session.requests.getRequest(requestId);
   if (request?.Status !== 'Open') return failedContact('その要望には、いま連絡できない');
   const sword = session.craft.craftingSystem.getSword(swordId);
-  if (sword?.Status !== 'InStock' || !answersRequest(session, request, sword)) {
+  if (sword?.Status !== 'InStock' || !session.swordSatisfiesRequest(request, sword)) {
     return failedContact('その剣は要望の条件を満たしていない');
   }
   if (session.getReservedSwordIds().has(swordId)) {
@@ -194,11 +184,6 @@ function dropBookingsOf(session: GameSession, isDropped: (requestId: number) => 
   );
 }
 
-function bookInvited(session: GameSession, requestId: number, customerId: CustomerId): void {
-  dropBookingsOf(session, (id) => id === requestId);
-  session.scheduledCustomers.push({ day: session.getDay() + 1, customerId, reason: 'Promise', requestId });
-}
-
 function contactRequestedAdventurer(
   this: GameSession,
   requestId: number,
@@ -219,7 +204,8 @@ function contactRequestedAdventurer(
     };
   }
   const customerId = registerInvitedVisitor(this, adventurer, request);
-  bookInvited(this, requestId, customerId);
+  dropBookingsOf(this, (id) => id === requestId);
+  this.scheduledCustomers.push({ day: this.getDay() + 1, customerId, reason: 'Promise', requestId });
   return {
     ok: true,
     state: 'scheduled',
@@ -239,23 +225,11 @@ function getRequestVisitState(this: GameSession, requestId: number): 'none' | 's
   const request = this.requests.getRequest(requestId);
   if (request?.Status !== 'Invited') return 'none';
   if (this.scheduledCustomers.some((booking) => booking.requestId === requestId)) return 'scheduled';
-  return waitsAs(this, request.AdventurerID) === undefined ? 'none' : 'today';
-}
-
-/** The number under which the adventurer waits to be let in. */
-function waitsAs(session: GameSession, adventurerId: AdventurerId): CustomerId | undefined {
-  const linked = session.craft.getCustomerIDByAdventurerID(adventurerId);
-  return session.todayCustomerQueue.find(
-    (id) => id === invitedCustomerId(adventurerId) || (linked > 0 && id === linked),
+  const linked = this.craft.getCustomerIDByAdventurerID(request.AdventurerID);
+  const isHere = this.todayCustomerQueue.some(
+    (id) => id === invitedCustomerId(request.AdventurerID) || (linked > 0 && id === linked),
   );
-}
-
-/** Whoever was asked to come and is not let in today comes again. */
-function expectInvitedAdventurers(this: GameSession): void {
-  for (const { RequestID: requestId, AdventurerID: adventurerId } of this.requests.getActiveRequests()) {
-    if (this.getRequestVisitState(requestId) !== 'today') continue;
-    bookInvited(this, requestId, waitsAs(this, adventurerId)!);
-  }
+  return isHere ? 'today' : 'none';
 }
 
 function getInvitedRequestForCustomer(this: GameSession, customerId: CustomerId): AdventurerRequest | null {
@@ -313,21 +287,18 @@ function generateAdventurerRequest(this: GameSession): AdventurerRequest | null 
         this.canRequestFromAdventurer(adventurer),
     );
   if (candidates.length === 0) return null;
-  const inNeed = candidates.filter(({ AdventurerID: id }) => !this.hasNewSword(invitedCustomerId(id)));
-  const asking = inNeed.length > 0 ? inNeed : candidates;
-  const adventurer = asking[this.requestRng.nextInt(asking.length)]!;
+  const adventurer = candidates[this.requestRng.nextInt(candidates.length)]!;
   const categories = [...new Set(this.craft.recipeManager.getAllRecipes().map(({ Category }) => Category))];
   if (categories.length === 0) return null;
   const category = categories[this.requestRng.nextInt(categories.length)]!;
   const { rarity, minQuality } = WISHES_BY_RANK[adventurer.Rank];
-  const own = this.getCarriedSword(invitedCustomerId(adventurer.AdventurerID));
   const today = this.getDay();
   return this.requests.addRequest({
     adventurerId: adventurer.AdventurerID,
     adventurerName: adventurer.Name,
     desiredCategory: category,
     desiredRarity: rarity,
-    minQuality: Math.max(minQuality, own ? own.Quality + 1 : 0),
+    minQuality,
     createdDay: today,
     expireDay: today + this.requests.getBalance().expireDays,
     note: this.composeRequestNote(adventurer, category, rarity),
@@ -359,7 +330,6 @@ export const adventurerRequestOperations = {
   contactRequestedAdventurer,
   serveRequestedAdventurer,
   getRequestVisitState,
-  expectInvitedAdventurers,
   getInvitedRequestForCustomer,
   declineAdventurerRequest,
   resolveInvitedVisit,
