@@ -1,27 +1,21 @@
 import {
+  DEFAULT_EXHIBITION_ASK_LINE,
+  DEFAULT_EXHIBITION_COUNTEROFFER_LINE,
   EXHIBITION_ASK_LINES,
   EXHIBITION_COUNTEROFFER_LINES,
-  PLAIN_EXHIBITION_LINES,
-  POLITE_EXHIBITION_LINES,
+  type ExhibitionLines,
 } from '../../../content/conversation/exhibition-lines.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 
-interface Speaker {
-  customerId: CustomerId;
-  /** An heir may have the predecessor's number, but not the voice. */
-  isHeir?: boolean;
-  isPlainSpoken?: boolean;
+/** An heir may have the predecessor's number, but not the voice. */
+function ownLine(lines: ExhibitionLines, customerId: CustomerId, isHeir: boolean): string | undefined {
+  return isHeir ? undefined : lines.get(customerId);
 }
 
-const anybodysLines = ({ isPlainSpoken }: Speaker) =>
-  isPlainSpoken ? PLAIN_EXHIBITION_LINES : POLITE_EXHIBITION_LINES;
-
-export function exhibitionAskLine(speaker: Speaker): string {
-  const own = speaker.isHeir ? undefined : EXHIBITION_ASK_LINES.get(speaker.customerId);
-  return own || anybodysLines(speaker).ask;
+export function exhibitionAskLine(customerId: CustomerId, isHeir = false): string {
+  return ownLine(EXHIBITION_ASK_LINES, customerId, isHeir) || DEFAULT_EXHIBITION_ASK_LINE;
 }
 
-export function exhibitionCounterofferLine(speaker: Speaker): string {
-  const own = speaker.isHeir ? undefined : EXHIBITION_COUNTEROFFER_LINES.get(speaker.customerId);
-  return own || anybodysLines(speaker).counteroffer;
+export function exhibitionCounterofferLine(customerId: CustomerId, isHeir = false): string {
+  return ownLine(EXHIBITION_COUNTEROFFER_LINES, customerId, isHeir) || DEFAULT_EXHIBITION_COUNTEROFFER_LINE;
 }

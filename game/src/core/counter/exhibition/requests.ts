@@ -78,11 +78,7 @@ function getExhibitionRequestConversation(
   if (!this.counterVisit?.talkFinished || this.conversation.getSession()) return null;
   const swordId = this.getAvailableExhibitionRequest(customerId);
   if (!swordId) return null;
-  const speaker = {
-    customerId,
-    isHeir: this.lineage.get(customerId) !== null,
-    isPlainSpoken: this.conversation.getManner(customerId) === 'plain',
-  };
+  const isHeir = this.lineage.get(customerId) !== null;
   const offer = visitOf(this, customerId)?.counteroffer;
   const request = {
     customerName: this.customer.getCustomerName(customerId),
@@ -90,11 +86,11 @@ function getExhibitionRequestConversation(
     swordName: this.craft.craftingSystem.getSword(swordId)!.SwordName,
     postedPrice: this.craft.getCurrentPrice(swordId),
   };
-  if (offer?.status !== 'offered') return { ...request, line: exhibitionAskLine(speaker) };
+  if (offer?.status !== 'offered') return { ...request, line: exhibitionAskLine(customerId, isHeir) };
   const { price, motive } = offer;
   return {
     ...request,
-    line: exhibitionCounterofferLine(speaker),
+    line: exhibitionCounterofferLine(customerId, isHeir),
     counteroffer: { price, motive, available: canPay(this, customerId, swordId, price) },
   };
 }

@@ -62,35 +62,15 @@ describe('a sale at the counter', () => {
       trustLost: 1,
       message: '客0 は今回の取引を見送った。気が進まないようだ — 言い直せるのはあと一度',
     });
-    expect(session.sellSwordToCustomerEx(sword, buyer)).toMatchObject({ customerLeft: true });
+    session.getCustomerNature(buyer).purse = 10;
+    expect(session.sellSwordToCustomerEx(sword, buyer)).toMatchObject({
+      customerLeft: true,
+      message: '客0 は首を振り、店を出ていった。客0には高すぎた',
+    });
     expect(session.sellSwordToCustomerEx(sword, buyer)).toMatchObject({
       recordId: -1,
       message: 'この来店の商談は終わっている。',
     });
-  });
-
-  it.each([
-    ['a price beyond their means', { purse: 10 }, '値が高すぎた'],
-    ['another kind of sword than they like', { desiredCategory: '短剣' }, '別の種別の剣のほうが欲しいようだ'],
-  ])('hears why somebody declines: %s', (_, traits, reason) => {
-    const session = openShop(DECLINED);
-    const buyer = receiveCustomer(session, traits);
-    expect(session.sellSwordToCustomerEx(offerSword(session), buyer).message).toContain(reason);
-  });
-
-  it('is not declined for another kind of sword by whoever came for this one', () => {
-    const session = openShop(DECLINED);
-    const heir = receiveCustomer(session, { desiredCategory: '短剣' });
-    const swordId = offerSword(session);
-    session.shopStory.setRelic({
-      swordId,
-      heirId: heir,
-      predecessorName: '先代',
-      decision: 'heir',
-      terms: 'sale',
-      resolved: false,
-    });
-    expect(session.sellSwordToCustomerEx(swordId, heir).message).toContain('気が進まないようだ');
   });
 
   it('equips an invited adventurer and answers the request', () => {

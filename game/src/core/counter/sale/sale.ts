@@ -72,7 +72,7 @@ function sellSwordToCustomerEx(
   if (!force && decision?.blockedReason) return refuse(decision.blockedReason, decision);
   if (!force && price > 0 && decision && decision.chance < 100) {
     const isAccepted = this.purchase.roll(decision, this.rng);
-    if (!isAccepted) return declinePrice(this, customerId, { swordId, price }, decision);
+    if (!isAccepted) return declinePrice(this, customerId, price, decision);
   }
 
   this.haggleRefusals.delete(customerId);
@@ -153,30 +153,18 @@ function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: C
   return craft.isForSale(swordId) ? '' : 'この魔剣はコレクション（非売品）です';
 }
 
-function whyDeclined(
-  session: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-  { withinBudget }: PurchasePreview,
-): string {
-  if (!withinBudget) return '値が高すぎた';
-  const wanted = session.getPreferredCategory(customerId);
-  const offered = session.craft.craftingSystem.getSword(swordId)!.Category;
-  return wanted && wanted !== offered ? '別の種別の剣のほうが欲しいようだ' : '気が進まないようだ';
-}
-
 /** The buyer shakes the head: once more and the visit is over. */
 function declinePrice(
   session: GameSession,
   customerId: CustomerId,
-  { swordId, price }: { swordId: SwordId; price: number },
+  price: number,
   decision: PurchasePreview,
 ): SaleResult {
   const name = session.customer.getCustomerName(customerId);
   const refusals = session.getHaggleRefusals(customerId) + 1;
   session.haggleRefusals.set(customerId, refusals);
   const trustLost = session.applyHaggleTrustLoss(customerId, price, decision);
-  const why = whyDeclined(session, swordId, customerId, decision);
+  const why = decision.withinBudget ? '気が進まないようだ' : `${name}には高すぎた`;
   const customerLeft = refusals >= Math.max(1, session.haggleBalance.patience);
   if (customerLeft) {
     session.haggleRefusals.delete(customerId);
@@ -210,7 +198,7 @@ function agreeOn(
   const adventurerId = session.resolveAdventurerId(customerId);
   return {
     sword,
-    label: sword.SwordName,
+    label: sword.Title || sword.SwordName,
     customerId,
     customerName: session.customer.getCustomerName(customerId),
     nature,
@@ -349,10 +337,7 @@ function reportFactionTrade(
     customerId,
     swordId: sword.SwordID,
     title: '取引が勢力へ残したもの',
-    text:
-      powerBefore === powerAfter
-        ? '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。'
-        : '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。',
+    text: '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。',
     vars: { sword: label, name: customerName, faction, before, after, powerBefore, powerAfter },
     tone: 'info',
   });

@@ -116,26 +116,6 @@ function commitMaterialPromise(
   });
 }
 
-/** At the counter a price is for one visitor: the tag from before comes back for the next. */
-function nameCounterPrice(this: GameSession, swordId: SwordId, price: number): boolean {
-  const before = this.craft.getPriceInfo(swordId).customPrice;
-  if (!this.craft.setCustomPrice(swordId, price)) return false;
-  const { counterVisit: visit } = this;
-  if (visit) {
-    visit.namedPrices ??= {};
-    visit.namedPrices[swordId] = { named: price, before: visit.namedPrices[swordId]?.before ?? before };
-  }
-  return true;
-}
-
-/** A price that was changed elsewhere in the meantime stays, and a sword that was sold has none. */
-function takeBackCounterPrices(this: GameSession): void {
-  for (const [id, { named, before }] of Object.entries(this.counterVisit?.namedPrices ?? {})) {
-    const swordId = Number(id);
-    if (this.craft.getPriceInfo(swordId).customPrice === named) this.craft.setCustomPrice(swordId, before);
-  }
-}
-
 /** Whoever refuses the errand that the talk led to can still be sold a sword. */
 function dropMaterialPromise(this: GameSession, customerId: CustomerId): void {
   if (this.getTradeProposal(customerId)?.action === 'material') this.shopStory.cancel(customerId);
@@ -149,6 +129,4 @@ export const tradeTermOperations = {
   applyTradePromise,
   commitMaterialPromise,
   dropMaterialPromise,
-  nameCounterPrice,
-  takeBackCounterPrices,
 };

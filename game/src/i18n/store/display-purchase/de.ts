@@ -52,7 +52,5 @@ export const texts: Record<string, string> = {
   '{page} / {pages} ページ': 'Seite {page} von {pages}',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name} wählte die ausgestellte Klinge „{sword}“. Verkauf: {price} G; Abgabe: {levy} G.',
   '展示の「{sword}」を、譲っていただけませんか。': 'Würdest du mir das ausgestellte Schwert „{sword}“ überlassen?',
-  '展示の「{sword}」、譲ってくれないか。': 'Gibst du mir das ausgestellte Schwert „{sword}“?',
   '「{sword}」に{price}Gお出しします。考え直していただけませんか。': 'Ich zahle {price} G für „{sword}“. Überlegst du es dir noch einmal?',
-  '「{sword}」に{price}G出そう。考え直してくれないか。': '{price} G für „{sword}“. Überlegst du es dir noch mal?',
 };

@@ -52,7 +52,5 @@ export const texts: Record<string, string> = {
   '{page} / {pages} ページ': 'Page {page} of {pages}',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name} chose the displayed “{sword}”. Sale: {price} G; levy: {levy} G.',
   '展示の「{sword}」を、譲っていただけませんか。': 'Would you part with the “{sword}” you have on display?',
-  '展示の「{sword}」、譲ってくれないか。': 'Would you let me have the “{sword}” you’ve got on display?',
   '「{sword}」に{price}Gお出しします。考え直していただけませんか。': 'I will pay {price} G for the “{sword}”. Won’t you think again?',
-  '「{sword}」に{price}G出そう。考え直してくれないか。': 'I’ll give you {price} G for the “{sword}”. Think it over again?',
 };

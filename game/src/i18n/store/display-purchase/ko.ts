@@ -52,7 +52,5 @@ export const texts: Record<string, string> = {
   '{page} / {pages} ページ': '{page} / {pages}페이지',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name}[[이/가]] 전시한 “{sword}”[[을/를]] 골랐어요. 매출 {price} G · 상납 {levy} G.',
   '展示の「{sword}」を、譲っていただけませんか。': '전시된 “{sword}”[[을/를]] 넘겨주실 수 있겠습니까?',
-  '展示の「{sword}」、譲ってくれないか。': '전시된 “{sword}”, 나한테 넘겨주겠어?',
   '「{sword}」に{price}Gお出しします。考え直していただけませんか。': '“{sword}”에 {price} G를 드리겠습니다. 다시 생각해 주시겠습니까?',
-  '「{sword}」に{price}G出そう。考え直してくれないか。': '“{sword}”에 {price} G를 낼게. 다시 생각해 주겠어?',
 };

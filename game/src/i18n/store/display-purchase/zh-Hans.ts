@@ -52,7 +52,5 @@ export const texts: Record<string, string> = {
   '{page} / {pages} ページ': '第 {page} / {pages} 页',
   '{name}が展示の「{sword}」を選んだ。売上 {price}G・上納 {levy}G。': '{name}选中了展示的“{sword}”。销售额{price} G，上缴{levy} G。',
   '展示の「{sword}」を、譲っていただけませんか。': '能请您把展示的“{sword}”让给我吗？',
-  '展示の「{sword}」、譲ってくれないか。': '展示的“{sword}”，让给我行吗？',
   '「{sword}」に{price}Gお出しします。考え直していただけませんか。': '我愿出{price} G买下“{sword}”。能请您再考虑一下吗？',
-  '「{sword}」に{price}G出そう。考え直してくれないか。': '“{sword}”我出{price} G。再考虑一下？',
 };

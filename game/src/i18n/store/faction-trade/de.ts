@@ -32,5 +32,4 @@ export const texts: Record<string, string> = {
   '入口の段階解禁': 'Zugänge nach und nach',
   'すべての入口を開く': 'Alle Zugänge öffnen',
   '入口はすべて開いている。施設の修復や面識など、本来の利用条件は必要。': 'Alle Zugänge sind offen. Reparaturen, Bekanntschaften und andere Bedingungen gelten weiter.',
-  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '„{sword}“ ging an {name}. Ansehen bei {faction:dative} {before} → {after}.',
 };

@@ -32,5 +32,4 @@ export const texts: Record<string, string> = {
   '入口の段階解禁': 'Gradual menu unlocks',
   'すべての入口を開く': 'Unlock all menus',
   '入口はすべて開いている。施設の修復や面識など、本来の利用条件は必要。': 'All menus are open. Facility repairs, acquaintance and other normal requirements still apply.',
-  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': 'Entrusted “{sword}” to {name}. {faction} standing {before} → {after}.',
 };

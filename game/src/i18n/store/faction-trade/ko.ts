@@ -32,5 +32,4 @@ export const texts: Record<string, string> = {
   '入口の段階解禁': '입구 단계별 해금',
   'すべての入口を開く': '모든 입구 열기',
   '入口はすべて開いている。施設の修復や面識など、本来の利用条件は必要。': '입구는 모두 열려 있어요. 시설 수리나 안면 등 본래의 이용 조건은 필요해요.',
-  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '“{sword}”[[을/를]] {name}에게 맡겼어요. {faction}[[과/와]]의 인연 {before} → {after}.',
 };

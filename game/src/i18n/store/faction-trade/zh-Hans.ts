@@ -32,5 +32,4 @@ export const texts: Record<string, string> = {
   '入口の段階解禁': '入口逐步解锁',
   'すべての入口を開く': '开放所有入口',
   '入口はすべて開いている。施設の修復や面識など、本来の利用条件は必要。': '所有入口均已开放。修复设施、与人相识等原本的使用条件仍需满足。',
-  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '将“{sword}”托付给{name}。与{faction}的关系 {before} → {after}。',
 };

@@ -130,7 +130,6 @@ export const rules: Record<string, string | RuleText> = {
   '^『(.+?)』のレシピが図鑑に記され、素材が託された。「要望」から納品できる（期限 (.+?)）。$': 'The recipe for “‹1›” is recorded in the codex, and its materials entrusted. Deliver it from “Wishes” (deadline: ‹2›).',
   '^(.+?) は「(.+?)」を待ちきれず諦めた…$': '‹1› grew tired of waiting for “‹2›” and gave up…',
   '^(.+?) が「(.+?)」を求めている（要望）$': '‹1› is seeking “‹2›” (request)',
-  '^(.+?) の要望書「(.+?)」は期限を過ぎた$': 'The request of ‹1› for “‹2›” has run out',
   '^(.+?) は剣を待ちきれず諦めた…$': '‹1› grew tired of waiting for a sword and gave up…',
   '^(.+?) は望む剣を得られず去っていった…（評価が下がった）$': '‹1› left without the sword they wanted… (your standing dropped)',
   '^(.+?) の願いに応えた（評価が上がった）$': 'You answered ‹1›’s wish (your standing rose)',
@@ -180,7 +179,6 @@ export const rules: Record<string, string | RuleText> = {
   '^『(.+?)』（伝説級・品質(.+?)以上）が必要だ$': '“‹1›” (legendary grade, quality ‹2›+) is required',
   '^『(.+?)』を古老に納めた。(.+?)G と名声を得て、剣は伝説となった。$': 'You delivered “‹1›” to the elder. You gained ‹2› G and fame, and the blade became legend.',
   '^(.+?)「(.+?)が欲しい。打てたら報せてくれ」$': '‹1›: “I want ‹2›. Let me know once you can forge it.”',
-  '^(.+?)「(.+?)が欲しいです。打てたら、お知らせください」$': '‹1›: “I want ‹2›. Let me know once you can forge it.”',
   '^(.+?)の遺族が、形見の魔剣を工房へ持ち込んだ。剣は次の持ち主を待っている。$': '‹1›’s bereaved family brought the keepsake magic sword to the workshop. The blade awaits its next owner.',
   '^融資は (.+?)G 以上から$': 'Loans start from ‹1› G',
   '^融資枠が足りない（あと (.+?)G まで）$': 'Not enough credit (up to ‹1› G more)',
@@ -191,6 +189,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› passed on this deal. ‹2› — one more offer is all they will hear',
   '^(.+?) は今回の取引を見送った。(.*?)$': '‹1› passed on this deal. ‹2›',
   '^(.+?) は首を振り、店を出ていった。(.*?)$': '‹1› shook their head and walked out. ‹2›',
+  '^(.+?)には高すぎた$': 'It was too dear for ‹1›',
   '^あと (.+?) 度$': '‹1› left',
   '^(.+?)度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。$': (_, times) =>
     `${Number(times) === 1 ? 'Once' : `${times} times`} no one came at all. As your name spreads, more will push open the door.`,

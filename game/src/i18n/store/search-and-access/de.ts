@@ -32,8 +32,6 @@ export const texts: Record<string, string> = {
   '名も知らぬ鉱石': 'ein unbekanntes Erz',
   '無茶をさせる': 'Treibt den Träger über seine Grenzen',
   '気が進まないようだ': 'Noch unentschlossen',
-  '別の種別の剣のほうが欲しいようだ': 'Lieber wäre eine andere Art von Schwert',
-  '値が高すぎた': 'Zu teuer',
   ' ほか': ' und andere',
   '傑作の域まで打ち上げれば、稀に格上の魔剣として生まれる': 'Ein Meisterwerk wird selten als höherrangige Klinge geboren',
   '入口ショーケース': 'Vitrine am Eingang',

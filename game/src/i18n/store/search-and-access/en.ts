@@ -31,8 +31,6 @@ export const texts: Record<string, string> = {
   '名も知らぬ鉱石': 'an unidentified ore',
   '無茶をさせる': 'Pushes the wielder beyond their limits',
   '気が進まないようだ': 'They could not quite make up their mind',
-  '別の種別の剣のほうが欲しいようだ': 'They would rather have another kind of sword',
-  '値が高すぎた': 'The price was too high',
   ' ほか': ' and others',
   '傑作の域まで打ち上げれば、稀に格上の魔剣として生まれる': 'A masterpiece may occasionally emerge as a higher-tier magic sword',
   '入口ショーケース': 'Entrance showcase',

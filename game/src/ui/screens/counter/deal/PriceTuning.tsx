@@ -5,7 +5,7 @@ import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { useNavigation } from '../../../window/navigation-context.ts';
 import type { DealView } from './deal-view.ts';
-import { keepPrice, priceStep, sliderRange } from './pricing.ts';
+import { priceStep, sliderRange } from './pricing.ts';
 
 const STEPS = [
   { label: '−10%', fraction: 0.1, sign: -1 },
@@ -22,7 +22,7 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
   const { price } = terms;
   const { max, step } = sliderRange(deal.value);
   const setPrice = (next: number) => {
-    game.nameCounterPrice(sword.SwordID, keepPrice(next));
+    game.craft.setCustomPrice(sword.SwordID, Math.max(0, Math.round(next)));
     refresh();
   };
   if (isDisplayed && !proposal) {
@@ -101,7 +101,7 @@ function MatchEstimateButton({ deal }: { deal: DealView }): ReactElement | null 
       disabled={isPriceLocked}
       onClick={() => {
         audio.se('se_price_tune');
-        game.nameCounterPrice(sword.SwordID, keepPrice(readout.wtpLow));
+        game.craft.setCustomPrice(sword.SwordID, readout.wtpLow);
         refresh();
       }}
     >

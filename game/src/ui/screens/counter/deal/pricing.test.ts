@@ -1,13 +1,8 @@
 import { expect, it } from 'vitest';
-import { changeArrows, huntSurvivalText, keepPrice, priceStep, sliderRange } from './pricing.ts';
+import { changeArrows, huntSurvivalText, priceStep, sliderRange } from './pricing.ts';
 
 it('steps prices by whole hundreds, one at least', () => {
   expect([priceStep(5000, 0.1), priceStep(5000, 0.01), priceStep(15000, 0.01)]).toEqual([500, 100, 200]);
-});
-
-it('never lowers a price to nothing, which would bring the list price back', () => {
-  const lower = (price: number) => keepPrice(price - priceStep(price, 0.1));
-  expect([lower(180), lower(80), lower(1)]).toEqual([80, 1, 1]);
 });
 
 it.each([

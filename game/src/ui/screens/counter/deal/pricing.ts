@@ -4,9 +4,6 @@ import { formatSpan } from '../../../../core/rules/date-text.ts';
 export const priceStep = (price: number, fraction: number): number =>
   Math.max(100, Math.round((price * fraction) / 100) * 100);
 
-/** Nothing is sold for nothing: a price of 0 would put the sword back to its list price. */
-export const keepPrice = (price: number): number => Math.max(1, Math.round(price));
-
 /** Up to three times the sword's worth, in steps that a hand can still aim at. */
 export function sliderRange(value: number): { max: number; step: number } {
   const max = Math.max(1000, Math.round(3 * value));
