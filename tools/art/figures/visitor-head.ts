@@ -2,7 +2,7 @@ import type { Canvas } from '../kit/canvas.ts';
 import { wear } from './visitor-hats.ts';
 import { type Frame, PART, type Visitor, X } from './visitor-parts.ts';
 
-/** Hair and hat from behind, or with a face too far away for eyes. */
+/** Hair and hat from behind, or a face that still wants its eyes. */
 export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
   const skin = v.skin ?? 'skinFair';
   const { top: t, sway } = f;
@@ -246,7 +246,9 @@ export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
       break;
   }
   if (front) face(c, v, f);
-  if (hat !== 'none') wear(c, hat, v.hatRamp ?? v.cloth, v, f);
+  // pushed back, so that the eyes show
+  if (hat !== 'none')
+    wear(c, hat, v.hatRamp ?? v.cloth, v, front && hat !== 'helm' ? { ...f, top: f.top - 3 } : f);
   if (front && (hat === 'hood' || hat === 'helm')) {
     // what can be seen inside
     c.ellipse(X, f.top + 11.6, 5, 6, hat === 'helm' ? 'darksteel' : skin, 2.4, { part: PART.skin, edge: -1 });

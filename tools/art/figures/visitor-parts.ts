@@ -52,6 +52,8 @@ export interface Visitor {
   trim: RampName;
   legs?: RampName;
   carried?: Carried;
+  /** A scene paints the right arm, since it does something. */
+  isArmBusy?: true;
 }
 
 export const X = 23.5;

@@ -101,7 +101,7 @@ function body(c: Canvas, v: Visitor, f: Frame): void {
   const O = { part: PART.body, volume: 2.6, round: 7, edge: -1 };
   const stance = STANCES[v.coat];
   const arms = (ramp: RampName, tone = 3.4) => {
-    for (const side of [-1, 1]) {
+    for (const side of v.isArmBusy ? [-1] : [-1, 1]) {
       const hand = stance[side < 0 === turned(v) ? 1 : 0];
       const x = X + side * (b - 1);
       const elbow = (s + w) / 2 + 2;

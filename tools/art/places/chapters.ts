@@ -221,7 +221,7 @@ export function guardian(c: Scene): Mood {
     c.set(x + 1, y, 'green', 3);
     c.set(x, y + 1, 'green', 2);
   }
-  townsfolk(c, 'adventurer,140,130,0.42 witch,160,127,0.4 merchant,179,131,0.42,1');
+  townsfolk(c, 'adventurer_7,142,130,0.42 witch_3,160,127,0.4 merchant_5,179,131,0.42,1');
   for (const [x, y] of path('96,36 110,30 122,40 206,28 220,36')) {
     c.line(
       [

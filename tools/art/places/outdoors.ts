@@ -1,6 +1,8 @@
+import type { Visitor } from '../figures/visitor-parts.ts';
 import { CLASSES, GUARD } from '../figures/visitors.ts';
 import type { Canvas } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, type Lamp, litAsOne, type Mood, type Scene } from '../kit/light.ts';
+import type { RampName } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening } from '../scenes/building.ts';
@@ -62,7 +64,7 @@ export function nightMarket(c: Scene): Mood {
   for (const [x, y, k] of lanterns) paperLantern(c, x, y + 8, (['flame', 'violet', 'teal'] as const)[k]);
   townsfolk(
     c,
-    'witch,88,148,0.6,1 merchant,126,140,0.52 mercenary,150,143,0.55,1 adventurer,196,141,0.52 witch,228,150,0.62,1',
+    'witch,88,148,0.6,1 merchant_8,126,140,0.52 witch_7,150,143,0.55,1 adventurer_13,196,141,0.52 adventurer_16,228,150,0.62,1',
   );
   return {
     ambient: [116, 98, 168],
@@ -211,7 +213,7 @@ export function warCamp(c: Scene): Mood {
   sparks(c, 162, 130, 10, 50, 12, 3, 8);
   townsfolk(
     c,
-    'mercenary,126,152,0.62,1 adventurer,192,150,0.6,1 mercenary,206,154,0.64 guard,232,146,0.5',
+    'mercenary,126,152,0.62,1 mercenary_4,190,150,0.6,1 mercenary_7,208,154,0.64 guard,232,146,0.5',
     0.4,
   );
   return {
@@ -241,7 +243,7 @@ export function openRoad(c: Scene): Mood {
   road(c, 112, 176, -34, 74);
   tree(c, 282, 146, 70, 'summer', 'wayside');
   wagon(c, 130, 146, 0.9);
-  townsfolk(c, 'merchant,184,142,0.52,1 adventurer,200,146,0.55');
+  townsfolk(c, 'merchant_11,184,142,0.52,1 adventurer_5,201,146,0.55');
   // a milestone
   c.blob(path('44,166 43,150 48,144 56,145 59,152 58,166'), 'stone', 3.6, { volume: 2.6, edge: -1 });
   for (const y of [152, 156])
@@ -358,7 +360,7 @@ export function square(c: Scene): Mood {
   stall(c, 222, 142, 42, 'green', 'white', 'sq2');
   townsfolk(
     c,
-    'merchant,62,150,0.56 adventurer,112,146,0.54,1 witch,126,148,0.54 paladin,200,150,0.58,1 guard,216,148,0.56 merchant,250,152,0.6,1',
+    'merchant_9,62,150,0.56 adventurer_2,110,146,0.54,1 witch,126,148,0.54 paladin_7,200,150,0.58,1 guard,218,148,0.56 merchant_5,250,152,0.6,1',
   );
   for (const [x, y] of path('140,154 146,157 176,156')) {
     c.ellipse(x, y, 1.8, 1.2, 'steel', 4);
@@ -405,7 +407,7 @@ export function smithRow(c: Scene): Mood {
   }
   crate(c, 118, 132, 14, 12);
   barrel(c, 306, 140, 13, 17, 'blue');
-  townsfolk(c, 'merchant,136,138,0.5,1 adventurer,152,140,0.5', 0.3);
+  townsfolk(c, 'adventurer_10,134,138,0.5,1 adventurer_12,152,140,0.5', 0.3);
   atTheAnvil(c, 214, 144);
   return {
     ambient: [134, 118, 164],
@@ -413,27 +415,48 @@ export function smithRow(c: Scene): Mood {
     lamps: [warm(38, 126, 60, 40, 1.4), warm(262, 118, 84, 50, 1.5)],
   };
 }
+const ROW_SMITH: Visitor = {
+  ...CLASSES.mercenary_plain_2,
+  hat: 'none',
+  hair: 'short',
+  coat: 'jerkin',
+  cloth: 'linen',
+  trim: 'linen',
+  carried: undefined,
+  isArmBusy: true,
+};
 /** One of the row's smiths, the hammer up, in front of his fire. */
 function atTheAnvil(c: Scene, x: number, y: number): void {
   const part = 101;
-  stand(c, CLASSES.mercenary, x, y, 0.72, { front: true, part });
-  c.strand(
-    [
-      [x + 9, y - 43],
-      [x + 18, y - 46],
-      [x + 20, y - 58],
-    ],
-    (t) => 8 - t * 3,
-    'skinTan',
-    4,
-    { part },
+  stand(c, ROW_SMITH, x, y, 0.72, { front: true, part });
+  c.poly(
+    path('-6,-40 5,-40 8,-33 9,-14 -9,-14 -8,-33').map(([a, b]) => [x + a, y + b] as const),
+    'leather',
+    3.4,
+    { edge: -1, litEdge: 1, part },
   );
-  c.rect(x + 19, y - 70, 2, 14, 'wood', 4, { part });
-  c.rect(x + 14, y - 75, 12, 7, 'steel', 4, { edge: -1.4, litEdge: 1, part });
+  c.rect(x + 18, y - 72, 2, 18, 'wood', 4, { part });
+  c.poly(
+    path('12,-79 25,-76 24,-69 11,-72').map(([a, b]) => [x + a, y + b] as const),
+    'steel',
+    4,
+    { edge: -1.4, litEdge: 1, part },
+  );
+  const limb = (pts: string, from: number, to: number, ramp: RampName) =>
+    c.strand(
+      path(pts).map(([a, b]) => [x + a, y + b] as const),
+      (t) => from + (to - from) * t,
+      ramp,
+      4,
+      { part },
+    );
+  limb('9,-41 14,-41 18,-44', 8, 6, 'linen');
+  limb('18,-44 20,-49 19,-56', 6, 5, 'skinTan');
+  c.ellipse(x + 19, y - 57, 3, 2.8, 'skinTan', 4, { edge: -1, part });
   const at = (pts: string) => path(pts).map(([a, b]) => [x + a, y + b] as const);
   c.poly(at('20,-10 38,-10 42,6 16,6'), 'wood', 3.4, { edge: -1, volume: 1.6, part });
   c.poly(at('10,-24 18,-26 46,-26 46,-20 38,-16 36,-10 22,-10 20,-16'), 'steel', 2.4, { edge: -1.4, part });
   c.rect(x + 18, y - 26, 28, 1, 'steel', 5, { part });
   c.rect(x + 22, y - 29, 20, 3, 'flame', 5, { part: EMISSIVE });
-  litAsOne(c, part, x - 34, y - 30);
+  litAsOne(c, part, x - 8, y - 30);
 }

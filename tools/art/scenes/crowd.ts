@@ -1,5 +1,5 @@
 import { drawVisitor } from '../figures/visitor.ts';
-import type { Visitor } from '../figures/visitor-parts.ts';
+import { type Visitor, X } from '../figures/visitor-parts.ts';
 import { CLASSES, GUARD } from '../figures/visitors.ts';
 import { Canvas } from '../kit/canvas.ts';
 import { RAMP_ID } from '../kit/palette.ts';
@@ -28,12 +28,32 @@ export function stand(
       small.tone[to] = figure.tone[from];
     }
   }
+  if (o.front && !(v instanceof Canvas)) faceOf(small, v, scale);
   c.stamp(small, Math.round(x - w / 2), Math.round(y - h), {
     darker: o.darker,
-    part: o.part ?? 1,
+    part: o.part,
     mirror: o.mirror,
   });
 }
+
+/** Set after shrinking: an eye of one pixel must not be left out. */
+function faceOf(small: Canvas, v: Visitor, scale: number): void {
+  if (v.hat === 'helm') return;
+  const skin = v.skin ?? 'skinFair';
+  const top = 87 - v.tall;
+  const eyes = Math.round((top + 12) * scale);
+  const half = v.hat === 'hood' ? 3.2 : 4.6;
+  const left = Math.round((X - half) * scale + 0.4);
+  const right = Math.round((X + half) * scale - 0.4);
+  for (let x = left - 1; x <= right + 1; x++)
+    if (small.ramp[(eyes - 1) * small.w + x] === RAMP_ID[skin]) small.set(x, eyes - 1, skin, 3, FACE);
+  for (const x of [left, right]) small.set(x, eyes, 'ink', 1, FACE);
+  if (v.hair === 'rim') return;
+  const mouth = eyes + Math.max(2, Math.round(5 * scale));
+  for (let x = left + 1.5; x <= right - 1; x++) small.set(x, mouth, skin, 2, FACE);
+}
+/** Parts above 1 may have single pixels. */
+const FACE = 2;
 
 /** Somebody the town has not forgotten. */
 export function statue(v: Visitor): Canvas {
