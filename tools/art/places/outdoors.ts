@@ -115,46 +115,36 @@ export function dragonVale(c: Scene): Mood {
     lamps: [{ x: 206, y: 74, rx: 170, ry: 90, colour: [255, 196, 130], power: 0.6 }],
   };
 }
-/** Wings spread against the sun. */
+/** Wings spread before the sun, the neck between them, the head turned to whoever looks. */
 function dragon(c: Canvas): void {
-  const part = HAZE + 2;
-  const wing = (side: number) => {
-    const at = (x: number, y: number) => [206 + side * x, 62 + y] as const;
+  const part = HAZE + 1;
+  const at = (pts: string, side = 1) => path(pts).map(([x, y]) => [206 + side * x, 64 + y] as const);
+  const limb = (pts: string, from: number, to: number, tone: number) =>
+    c.strand(at(pts), (t) => from + (to - from) * t, 'crimson', tone, { part, edge: -0.6, round: 0.5 });
+  for (const side of [-1, 1]) {
     c.poly(
-      [
-        at(2, 0),
-        at(14, -14),
-        at(36, -24),
-        at(60, -20),
-        at(52, -10),
-        at(46, -2),
-        at(40, -6),
-        at(34, 5),
-        at(27, -1),
-        at(20, 8),
-        at(14, 2),
-        at(4, 8),
-      ],
+      at('5,-3 16,-17 30,-27 50,-31 72,-25 61,-20 56,-9 47,-13 41,2 32,-4 24,9 17,3 8,10', side),
       'crimson',
-      side < 0 ? 2.4 : 1.8,
+      side < 0 ? 1.6 : 1.2,
       { part },
     );
-    for (const [x, y] of path('52,-10 40,-6 27,-1')) c.line([at(12, -12), at(x, y)], 'crimson', 1, { part });
-  };
-  wing(-1);
-  wing(1);
-  const limb = (pts: string, from: number, to: number, tone: number) =>
-    c.strand(path(pts), (t) => from + (to - from) * t, 'crimson', tone, { part });
-  limb('216,68 230,74 240,86 236,98 228,100', 9, 1.4, 1.8);
-  c.poly(path('231,96 224,100 230,105'), 'crimson', 2, { part });
-  limb('206,72 202,80 196,82', 5, 2.4, 1.6);
-  limb('214,72 213,81 207,85', 5, 2.4, 1.8);
-  c.blob(path('194,62 202,56 214,57 222,66 214,74 202,73'), 'crimson', 2, { part });
-  limb('202,62 194,56 189,47 181,44', 9, 5, 2);
-  // the head, its horns, and an eye that has seen the rider
-  c.poly(path('170,45 178,40 186,41 187,47 180,49 171,48'), 'crimson', 2.4, { part });
-  c.poly(path('183,42 192,37 187,44'), 'crimson', 3, { part });
-  c.rect(179, 43, 2, 1, 'flame', 5, { part: EMISSIVE });
+    for (const finger of ['30,-26 56,-10', '29,-25 41,1', '28,-24 24,8']) c.line(at(finger, side), 'crimson', 0, { part });
+    c.strand(at('5,-2 17,-16 30,-26 50,-30 72,-25', side), (t) => 4 - t * 2.8, 'crimson', 3, { part, edge: 0, round: 0 });
+  }
+  limb('6,8 22,11 35,18 37,29 27,34', 10, 2, 2.9);
+  c.poly(at('30,29 18,33 28,40'), 'crimson', 2.6, { part });
+  c.blob(at('-9,-6 0,-11 10,-6 14,6 8,16 -3,17 -11,8'), 'crimson', 3, { part, volume: 0.9, edge: -1 });
+  limb('-6,13 -12,20 -20,20', 6, 2.6, 2);
+  limb('4,14 1,23 -6,27', 6, 2.6, 3);
+  limb('0,-4 5,-16 2,-26 -7,-31', 12, 6, 2.8);
+  for (const y of [-6, -2, 2, 6, 10]) c.line(at(`-7,${y} -2,${y + 1}`), 'flame', 3.4, { part });
+  c.poly(at('0,-37 13,-42 4,-33'), 'parchment', 3, { part });
+  c.poly(at('-3,-38 8,-47 1,-35'), 'parchment', 4, { part });
+  c.poly(at('-27,-30 -25,-34 -14,-36 -9,-40 0,-38 3,-32 -2,-27 -10,-26 -14,-28'), 'crimson', 3, { part });
+  c.poly(at('-24,-27 -13,-27 -6,-25 -10,-22 -20,-23'), 'crimson', 2, { part });
+  c.line(at('-26,-29 -12,-28'), 'ink', 0, { part });
+  c.rect(194, 28, 2, 2, 'flame', 5, { part: EMISSIVE });
+  litAsOne(c, part, 150, 60);
 }
 
 export function warCamp(c: Scene): Mood {
