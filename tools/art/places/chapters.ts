@@ -3,10 +3,10 @@ import type { Canvas } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
-import { CAST } from '../people/cast.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
-import { bust, stand, townsfolk } from '../scenes/crowd.ts';
+import { stand, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
+import { foldArms, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword, sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
 import { castleWall, house, longHouse, tower } from '../scenes/town.ts';
@@ -22,33 +22,22 @@ export function fireHeir(c: Scene): Mood {
   // low flames: the title of the chapter stands above them
   for (let k = 0; k < 90; k++) {
     const v = rnd.next();
-    const x = 150 + Math.sin(v * 5 + k) * (18 + v * 90) * rnd.next();
+    const x = 118 + Math.sin(v * 5 + k) * (18 + v * 90) * rnd.next();
     c.set(x, 92 - v * 88, v > 0.7 ? 'white' : 'flame', v > 0.7 ? 5 : 5 - v * 2, EMISSIVE);
   }
   ground(c, (x) => 98 + Math.sin(x * 0.03) * 2, 'stone', 2, 'hearth');
-  fire(c, 150, 104, 46, 44, 2, 8);
-  fire(c, 136, 104, 22, 28, 5, 8);
-  fire(c, 166, 104, 22, 24, 1, 8);
-  for (const [x, y] of path('106,104 117,107 130,109 144,110 158,110 172,109 185,107 195,104'))
+  fire(c, 118, 104, 46, 44, 2, 8);
+  fire(c, 104, 104, 22, 28, 5, 8);
+  fire(c, 134, 104, 22, 24, 1, 8);
+  for (const [x, y] of path('74,104 85,107 98,109 112,110 126,110 140,109 153,107 163,104'))
     c.ellipse(x, y, 8, 5, 'stone', 3, { volume: 2.6, edge: -1 });
-  c.stamp(withFoldedArms(bust(CAST.smith, 'normal', 132)), 216, 48, { litAt: [208, 84] });
+  const smith = smithClose();
+  foldArms(smith);
+  c.stamp(smith, 196, 46, { litAt: [162, 88] });
   return {
     ambient: [84, 76, 124],
-    lamps: [{ x: 150, y: 92, rx: 90, ry: 70, colour: [255, 170, 96], power: 1.5 }],
+    lamps: [{ x: 118, y: 92, rx: 90, ry: 70, colour: [255, 170, 96], power: 1.5 }],
   };
-}
-
-function withFoldedArms(c: Canvas): Canvas {
-  for (let y = 64; y < c.h; y++) for (let x = 0; x < c.w; x++) if (x < 12 || x > 54) c.erase(x, y);
-  const sleeve = (elbow: string) => c.strand(path(elbow), () => 13, 'linen', 4, { edge: -1.2 });
-  const arm = (bare: string) => c.strand(path(bare), (t) => 10 - t * 2, 'skinFair', 4, { edge: -1.2 });
-  sleeve('54,65 54,76 50,83');
-  arm('50,83 36,82 20,76');
-  sleeve('12,66 11,76 15,83');
-  arm('15,84 28,82 44,75');
-  c.rect(12, 104, 43, 5, 'blue', 3, { edge: -1 });
-  c.outline();
-  return c;
 }
 
 /** Three roads, and a blade that has not been taken yet. */

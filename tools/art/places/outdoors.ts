@@ -128,8 +128,13 @@ function dragon(c: Canvas): void {
       side < 0 ? 1.6 : 1.2,
       { part },
     );
-    for (const finger of ['30,-26 56,-10', '29,-25 41,1', '28,-24 24,8']) c.line(at(finger, side), 'crimson', 0, { part });
-    c.strand(at('5,-2 17,-16 30,-26 50,-30 72,-25', side), (t) => 4 - t * 2.8, 'crimson', 3, { part, edge: 0, round: 0 });
+    for (const finger of ['30,-26 56,-10', '29,-25 41,1', '28,-24 24,8'])
+      c.line(at(finger, side), 'crimson', 0, { part });
+    c.strand(at('5,-2 17,-16 30,-26 50,-30 72,-25', side), (t) => 4 - t * 2.8, 'crimson', 3, {
+      part,
+      edge: 0,
+      round: 0,
+    });
   }
   limb('6,8 22,11 35,18 37,29 27,34', 10, 2, 2.9);
   c.poly(at('30,29 18,33 28,40'), 'crimson', 2.6, { part });

@@ -8,6 +8,7 @@ import { personCanvas } from '../people/person.ts';
 import { archPoints, beam, boards, floor, masonry, shade } from '../scenes/building.ts';
 import { bust } from '../scenes/crowd.ts';
 import { ground, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
+import { restArm, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword } from '../scenes/swords.ts';
 import { barrel, sparks } from '../scenes/things.ts';
 import { longHouse } from '../scenes/town.ts';
@@ -36,25 +37,32 @@ export function mastersEnd(c: Scene): Mood {
   c.rect(273, 37, 34, 2, 'wood', 1.6);
   for (const [x, y] of path('277,25 283,33 296,24 302,31 279,44 285,52 295,46 303,54'))
     c.rect(x, y, 2, 2, 'white', 5, { part: EMISSIVE });
-  // his bed has a head-board, and a pillow as high as he wants it
+  // his bed has a head-board and a large soft pillow
   c.poly(path('100,180 100,50 106,40 120,34 176,34 190,40 196,50 196,180'), 'wood', 2.8, {
     edge: -1.4,
     litEdge: 1,
+    part: 106,
   });
-  for (const x of [116, 132, 148, 164, 180]) c.rect(x, 40, 1, 60, 'wood', 1.6);
-  c.blob(path('106,104 104,64 118,50 150,46 180,52 192,68 190,104'), 'linen', 3.2, {
+  for (const x of [116, 132, 148, 164, 180]) c.rect(x, 40, 1, 60, 'wood', 1.6, { part: 106 });
+  litAsOne(c, 106, 112, 50);
+  c.blob(path('98,98 100,78 96,66 112,69 148,64 184,69 200,66 196,78 198,98 148,104'), 'cotton', 3.4, {
     volume: 2.4,
     round: 9,
-    edge: -1.2,
+    edge: -1,
     part: 101,
   });
-  c.line(path('112,62 122,74 120,90'), 'linen', 2, { part: 101 });
-  c.line(path('184,60 178,74 182,88'), 'linen', 2, { part: 101 });
+  for (const crease of [
+    path('104,72 114,80'),
+    path('192,72 181,80'),
+    path('108,92 118,86'),
+    path('190,92 178,86'),
+  ])
+    c.line(crease, 'cotton', -1, { shift: true });
   litAsOne(c, 101, 150, 60);
   // the smith sits beside him, as he will sit beside many
-  c.stamp(personCanvas(CAST.smith, 'blink'), 198, 24, { litAt: [206, 66] });
+  c.stamp(smithClose('blink'), 200, 24, { litAt: [206, 66] });
   c.stamp(personCanvas(CAST.master, 'blink'), 116, 33);
-  c.blob(path('84,200 90,104 106,92 136,93 158,90 190,86 236,84 290,86 330,90 330,200'), 'crimson', 3, {
+  c.blob(path('84,200 90,104 106,92 136,93 158,92 186,96 214,103 262,105 330,106 330,200'), 'crimson', 3, {
     volume: 2.4,
     round: 10,
     edge: -1,
@@ -63,7 +71,7 @@ export function mastersEnd(c: Scene): Mood {
   // the sheet is turned down over the whole width of the bed
   c.poly(
     path(
-      '86,106 105,90 136,91 158,88 190,84 236,82 290,84 330,84 330,99 290,95 236,93 190,95 158,99 136,102 108,102 91,114',
+      '86,106 105,90 136,91 158,90 186,94 214,101 262,103 330,104 330,114 262,113 214,111 186,105 158,102 136,102 108,102 91,114',
     ),
     'parchment',
     4,
@@ -80,7 +88,7 @@ export function mastersEnd(c: Scene): Mood {
       -0.9,
       { shift: true },
     );
-  c.strand(path('214,84 210,93 200,98 188,100'), (t) => 15 - t * 6, 'linen', 4, { edge: -1.2, part: 105 });
+  c.strand(path('213,84 209,95 200,100 188,100'), (t) => 14 - t * 5, 'cotton', 4, { edge: -1.2, part: 105 });
   drawn(
     c,
     160,
@@ -442,13 +450,16 @@ export function reopen(c: Scene): Mood {
   c.rect(0, 0, 320, 10, 'wood', 2.6, { litEdge: 1, edge: -1, part: 104 });
   litAsOne(c, 104, 180, 40);
   // he looks at the hammer as at somebody he has not seen for long
-  const smith = bust(CAST.smith, 'normal', 135);
-  for (let y = 62; y < smith.h; y++) for (let x = 0; x < 13; x++) smith.erase(x, y);
-  c.stamp(smith, 182, 45, { litAt: [182, 64] });
+  const smith = smithClose();
+  restArm(smith);
+  c.stamp(smith, 182, 45, { litAt: [186, 64] });
   c.rect(161, 50, 5, 61, 'wood', 4, { edge: -1.6, litEdge: 1, part: 102 });
   c.rect(149, 36, 29, 16, 'steel', 3, { edge: -1.4, litEdge: 1.6, part: 102 });
   c.rect(149, 36, 6, 16, 'steel', 4, { edge: -1.4, litEdge: 1, part: 102 });
-  c.strand(path('193,103 191,118 178,113 167,100'), (t) => 14 - t * 4, 'linen', 4, { edge: -1.2, part: 101 });
+  c.strand(path('193,103 191,118 178,113 167,100'), (t) => 14 - t * 4, 'cotton', 4, {
+    edge: -1.2,
+    part: 101,
+  });
   drawn(
     c,
     155,
