@@ -24,21 +24,23 @@ export const PROFILES = {
   fang: { tip: 0.66, edge: (t) => even(1.2 - t * 0.2, -arch(t) * 0.6) },
   needle: { tip: 0.7, edge: (t) => even(0.62 - t * 0.12) },
   cleaver: { tip: 0.05, edge: (t) => even(0.84 + t * 0.42) },
-  /** A bill: one sharp corner on the right, below the point. */
-  hook: { tip: 0.2, edge: (t) => [0.86, t > 0.7 ? 2.5 - (t - 0.7) * 5.4 : 0.8, 0] },
+  /** A thin beak on the right, well below the point. */
+  hook: { tip: 0.26, edge: (t) => [0.86, t > 0.66 && t < 0.78 ? 2.7 - (t - 0.66) * 15 : 0.8, 0] },
+  /** Two blades from the guard on, their points outside. */
   twin: {
-    tip: 0.2,
-    edge: (t) => even(1.05 + (t > 0.5 ? 0.3 : 0)),
-    cut: (u, t) => t > 0.56 && Math.abs(u) < 0.34,
+    tip: 0.03,
+    edge: () => even(1.12),
+    cut: (u, t) => t > 0.08 && Math.abs(u) < 0.3 + Math.max(0, t - 0.84) * 4.2,
   },
-  /** Three prongs, the middle one longest. */
+  /** Three prongs on a shaft, the middle one longest. */
   trident: {
-    tip: 0.06,
-    edge: (t) => even(t > 0.64 ? 1.5 : 0.8),
+    tip: 0.05,
+    edge: (t) => even(0.62 + 1.1 * Math.max(0, Math.min(1, (t - 0.4) * 9))),
     cut: (u, t) => {
       const out = Math.abs(u);
-      if (t < 0.7) return false;
-      return out < 0.26 ? t > 0.94 && out > (1 - t) * 3.6 : out < 0.56 || t > 0.94 - (out - 0.56) * 0.5;
+      if (t < 0.54) return false;
+      if (out < 0.25) return out > (1 - t) * 2.6;
+      return out < 0.62 || t > 0.9 - Math.abs(out - 0.84) * 0.9;
     },
   },
   /** A slim, long point, and a pair of barbs above the hilt that catch whatever runs down the blade. */

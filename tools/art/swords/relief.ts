@@ -18,6 +18,8 @@ export interface SolidOptions {
   bevel?: number;
   /** raises a small body above a thicker one (stones in their settings) */
   lift?: number;
+  /** where the body is cut through: what remains on either side is a body of its own */
+  cut?: (x: number, y: number) => boolean;
 }
 
 /** A sword is a relief: for each point of its front view a half thickness and a material.
@@ -43,17 +45,27 @@ export class Relief {
     const smooth = o.curved === false ? pts : curve(pts, true, 8);
     const m = this.pen.inside(smooth.map(([x, y]): Point => [(x + AXIS) * S, y * S]));
     if (m.x1 < 0) return;
+    if (o.cut) {
+      for (let y = m.y0; y <= m.y1; y++)
+        for (let x = m.x0; x <= m.x1; x++)
+          if (o.cut(x / S - AXIS + 0.5 / S, y / S + 0.5 / S)) m.data[y * N + x] = 0;
+    }
     const ridge = o.profile === 'ridge';
     const round = o.profile === 'round' || !o.profile ? relief(m, o.thick * S) : undefined;
-    const spans = ridge ? rowSpans(m) : [];
-    const widest = Math.max(1, ...spans.map(([a, b]) => b - a + 1));
+    const widest = ridge ? widestRow(m) : 1;
     for (let y = m.y0; y <= m.y1; y++) {
-      const [a, b] = spans[y - m.y0] ?? [0, 0];
-      // a blade gets thinner where it gets narrower
-      const slim = Math.min(1, (1.4 * (b - a + 1)) / widest);
+      let a = 0;
+      let b = -1;
+      let slim = 1;
       for (let x = m.x0; x <= m.x1; x++) {
         if (!m.has(x, y)) continue;
         const i = y * N + x;
+        if (ridge && x > b) {
+          a = x;
+          for (b = x; m.has(b + 1, y); ) b++;
+          // a blade gets thinner where it gets narrower
+          slim = Math.min(1, (1.4 * (b - a + 1)) / widest);
+        }
         const u = ridge
           ? Math.min(1, Math.min(x - a + 0.5, b - x + 0.5) / ((b - a + 1) / 2) / (o.bevel ?? 1))
           : 1;
@@ -134,19 +146,14 @@ export class Relief {
   }
 }
 
-function rowSpans(m: Mask): [number, number][] {
-  const spans: [number, number][] = [];
+function widestRow(m: Mask): number {
+  let widest = 1;
   for (let y = m.y0; y <= m.y1; y++) {
-    let a = m.x1;
-    let b = m.x0;
-    for (let x = m.x0; x <= m.x1; x++) {
-      if (!m.has(x, y)) continue;
-      a = Math.min(a, x);
-      b = Math.max(b, x);
-    }
-    spans.push([a, b]);
+    let count = 0;
+    for (let x = m.x0; x <= m.x1; x++) if (m.has(x, y)) count++;
+    widest = Math.max(widest, count);
   }
-  return spans;
+  return widest;
 }
 
 /** Each pixel takes its most frequent material. */

@@ -87,6 +87,7 @@ function blade(r: Relief, d: Design): void {
     right.push([b, y]);
   }
   const bevel = d.category === 'greatsword' ? 0.6 : 1;
+  const { cut } = d;
   r.solid([...left, ...right.reverse()], style.blade, {
     thick: s.half * 0.5,
     profile: 'ridge',
@@ -94,17 +95,13 @@ function blade(r: Relief, d: Design): void {
     bevel,
     shine: 1.2,
     tone: style.lift,
+    cut:
+      cut &&
+      ((x, y) => {
+        const [a, b] = at(y);
+        return y < s.guardY && cut(((x - a) / (b - a)) * 2 - 1, (s.guardY - y) / length);
+      }),
   });
-  const { cut } = d;
-  if (cut) {
-    const through = (x: number, y: number) => {
-      const [a, b] = at(y);
-      return y < s.guardY && cut(((x - a) / (b - a)) * 2 - 1, (s.guardY - y) / length);
-    };
-    r.carve(through, (i) => {
-      r.z[i] = 0;
-    });
-  }
   // the ground edge of a broad blade catches a thin light on the dark side
   if (s.half > 4)
     r.carve(
