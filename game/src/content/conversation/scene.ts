@@ -1,6 +1,6 @@
 import type { DeedTie } from '../../core/lives/hearsay/reputation-system.ts';
 import type { Faction, MaterialCategory, Rarity, SwordCategory } from '../../core/rules/database/records.ts';
-import type { CustomerId, Turn } from '../../core/rules/ids.ts';
+import type { CustomerId } from '../../core/rules/ids.ts';
 import type { ReputationDeedKind } from '../../core/rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../core/rules/people/heir-kin.ts';
 
@@ -18,8 +18,6 @@ export interface ConversationScene {
   isToldOnce?: true;
   /** What the visitor turns out to be. Nobody is an actor today and a gambler tomorrow. */
   walkOfLife?: string;
-  /** One person at a time brings this up: for years nobody else does. */
-  topic?: string;
   /** The scene of which this is another wording: they are one in the draw, and the words least lately heard are said. */
   rewords?: string;
   /** The first turn opens the talk. */
@@ -40,8 +38,6 @@ export interface ScenePage {
   textKey: string;
   /** "{name}" for the visitor; absent for narration. */
   speakerKey?: string;
-  /** Shown only when the shelf holds something for this visitor, or only when it does not. */
-  hasWares?: boolean;
   expression?: Expression;
   se?: string;
 }
@@ -56,15 +52,11 @@ export interface SceneChoice {
   /** The visitor's answer. */
   replyKey?: string;
   effects?: ChoiceEffects;
-  /** Said only while this is true of the sword that the visitor gave up. */
-  whileSwordIs?: SwordPlace;
   /** Unless met, the answer is shown locked. */
   require?: ChoiceRequirement;
   /** A turn's id, or "end". Absent: the turn that follows in the list. */
   next?: string;
 }
-
-export type SwordPlace = 'here' | 'elsewhere' | 'gone';
 
 export interface ChoiceRequirement {
   appraisalEye?: number;
@@ -98,10 +90,6 @@ export interface ChoiceEffects {
   hearTale?: true;
   costGold?: number;
   refundSword?: true;
-  /** The visitor leaves the latest sword here and asks nothing for it. */
-  acceptSword?: true;
-  /** The smith names the sword that the visitor carries. */
-  nameSword?: true;
   settleDeed?: true;
   hastenDeed?: true;
   trophy?: TrophyChoice;
@@ -137,19 +125,9 @@ export type ArrivalKind =
 export interface SceneCondition {
   /** Visitors with a sword set aside get only scenes that say so. */
   hasReservation?: true;
-  /** Not for those who came to fetch a sword, even when something else has to be said first. */
-  hasHeldSword?: false;
   /** Without a reservation, the same holds for a running material errand. */
   hasActiveCommission?: true;
   hasRefundableSword?: true;
-  /** Percent, of the sword that eats most into its bearer. */
-  minErosion?: number;
-  /** Turns since the latest sword that the visitor carries was bought. */
-  minHeldTurns?: number;
-  /** Turns since the smith named the sword that the visitor carries. */
-  minNamedTurns?: Turn;
-  /** The visitor gave up a sword of this shop, and has not got it back. */
-  hasGivenUpSword?: true;
   customerId?: CustomerId;
   /** The unique customer whose role the visitor took over as an heir. */
   roleCustomerId?: CustomerId;
@@ -157,19 +135,12 @@ export interface SceneCondition {
   isCast?: true;
   voice?: readonly SpeechRegister[];
   visit?: 'first' | 'return';
-  /** The next visit is agreed. */
-  isExpectedAgain?: boolean;
-  /** With this one, also those without a talk. */
-  maxVisits?: number;
   arrival?: readonly ArrivalKind[];
   minTrust?: number;
   maxTrust?: number;
   flags?: readonly string[];
   notFlags?: readonly string[];
-  /** What the visitor has promised or planned for a later day. */
-  notPending?: readonly AftermathKind[];
   affiliation?: readonly Faction[];
-  looksYoung?: true;
   minAmbition?: number;
   maxAmbition?: number;
   minEthics?: number;
@@ -179,19 +150,11 @@ export interface SceneCondition {
   maxLifespanDays?: number;
   desiredCategory?: readonly SwordCategory[];
   hasYourSword?: boolean;
-  /** Ever, also a sword that is gone. */
-  hasBought?: boolean;
   /** Whether the shelf holds a sword that could be sold to the visitor. */
   hasWares?: boolean;
-  /** The shelf holds a sword for sale. */
-  findsSword?: true;
-  /** Whether the purse is enough for any of those. Neither fits while there is none. */
-  canAfford?: boolean;
   minFame?: number;
   maxFame?: number;
   minInfamy?: number;
-  /** In the shop's till. */
-  maxGold?: number;
   atWar?: boolean;
   /** 0 spring to 3 winter. */
   season?: readonly number[];
@@ -203,19 +166,10 @@ export interface SceneCondition {
   isHeir?: boolean;
   heirRelation?: readonly HeirRelation[];
   heirKin?: readonly HeirKin[];
-  /** Devoured by the sword, and cut down. */
-  predecessorFell?: boolean;
-  /** For how long the shop knew the predecessor. */
-  minPredecessorTurns?: Turn;
-  maxPredecessorTurns?: Turn;
-  /** Which of those who take a unique customer's role in turn. */
-  heirTurn?: 0 | 1 | 2;
   retiring?: boolean;
   retirementHasHeir?: boolean;
   minTalks?: number;
   maxTalks?: number;
-  /** Since the first talk. */
-  minKnownTurns?: number;
   minDay?: number;
   needsMaterialOffer?: true;
 }

@@ -13,14 +13,6 @@ export function say(textKey: string, expression?: Expression, speakerKey = '{nam
   return expression ? { speakerKey, textKey, expression } : { speakerKey, textKey };
 }
 
-/** What is seen or said of a shelf that holds something, or else of an empty one. */
-export function byShelf(stocked: ScenePage, empty: ScenePage): ScenePage[] {
-  return [
-    { ...stocked, hasWares: true },
-    { ...empty, hasWares: false },
-  ];
-}
-
 /** An answer, what comes back, and what it does. A reply without brackets is told, not spoken; '' is none. */
 export function choice(
   id: string,
@@ -28,7 +20,7 @@ export function choice(
   labelKey: string,
   replyKey: string,
   effects: ChoiceEffects,
-  rest: Pick<SceneChoice, 'require' | 'next' | 'whileSwordIs'> = {},
+  rest: Pick<SceneChoice, 'require' | 'next'> = {},
 ): SceneChoice {
   return { id, attitude, labelKey, ...(replyKey && { replyKey }), effects, ...rest };
 }

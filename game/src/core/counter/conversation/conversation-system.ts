@@ -170,10 +170,6 @@ export class ConversationSystem {
     if (flag !== '') addOnce(this.memory(id).flags, flag);
   }
 
-  getNamedSword(id: CustomerId): CustomerMemory['namedSword'] {
-    return this.memories.get(id)?.namedSword;
-  }
-
   getDisclosure(id: CustomerId): number {
     return this.memories.get(id)?.disclosure ?? 0;
   }
@@ -327,7 +323,6 @@ export class ConversationSystem {
     offer?: MaterialOffer,
   ): ConversationSession {
     const memory = this.memory(customerId);
-    if (memory.talks === 0) memory.metDay = day;
     memory.talks++;
     memory.lastVisitDay = day;
     addOnce(memory.seenScenes, scene.id);

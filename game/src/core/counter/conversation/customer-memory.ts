@@ -1,5 +1,5 @@
 import type { Attitude } from '../../../content/conversation/scene.ts';
-import type { CustomerId, MaterialId, SwordId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
 
 export type MemoryEventKind =
   | 'exposed'
@@ -39,16 +39,12 @@ export interface CustomerMemory {
   tradedMaterials: MaterialId[];
   /** Turn on which the last talk began; 0 for never. */
   lastVisitDay: Turn;
-  /** Turn of the first talk. Saves of older versions may lack it. */
-  metDay?: Turn;
   talks: number;
   seenScenes: string[];
   /** Oldest first, at most `MAX_EVENTS`. */
   events: MemoryEvent[];
   /** Recalls and remarks that were said already. */
   toldRecalls: string[];
-  /** The sword to which the smith gave a name. */
-  namedSword?: { swordId: SwordId; day: Turn };
   /** In order of first use. */
   attitudeCounts: Partial<Record<Attitude, number>>;
   lastAttitude?: Attitude;
@@ -68,11 +64,6 @@ export interface PromiseSettlement {
   amount?: number;
   /** What the matter proved to be, when it had no name before. */
   provedToBe?: string;
-}
-
-/** As far as is remembered. */
-export function turnsKnown({ metDay, events }: CustomerMemory, today: Turn): Turn {
-  return today - (metDay ?? events[0]?.day ?? today);
 }
 
 export const MAX_EVENTS = 14;
@@ -158,8 +149,6 @@ export function passMemoryToHeir(memory: CustomerMemory, trust: number): void {
   const flags = memory.flags
     .filter((flag) => INHERITABLE_MEMORY_FLAGS.has(flag))
     .map((flag) => `heir:${flag}`);
-  delete memory.metDay;
-  delete memory.namedSword;
   delete memory.lastAttitude;
   delete memory.lastSeenLevel;
   delete memory.lastSeenArmed;

@@ -3,14 +3,12 @@ import type {
   Attitude,
   Expression,
   SceneChoice,
-  ScenePage,
   TradeAction,
 } from '../../../content/conversation/scene.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { placeOfGivenUpSword } from '../offers/given-up-sword.ts';
 import { EMPTY_SHELF, waresFor } from '../visit/wares.ts';
 import { type EffectPreview, priceOfAnswer } from './answers/effect-preview.ts';
 import { countVisits } from './arrival-reasons.ts';
@@ -87,7 +85,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     done: talk.done || turn === undefined,
     impression: talk.impression,
     effectInsightLevel: Math.min(MAX_INSIGHT, this.craft.getEffectiveAppraisalEye()),
-    pages: pagesFor(this, customerId, turn?.pages ?? []).map(({ speakerKey, textKey, expression, se }) => ({
+    pages: (turn?.pages ?? []).map(({ speakerKey, textKey, expression, se }) => ({
       speaker: speakerKey,
       text: textKey,
       expression,
@@ -95,7 +93,6 @@ function buildConversationView(this: GameSession): ConversationView | null {
     })),
     choices: (turn?.choices ?? [])
       .filter(({ effects }) => !isDeferredTradeAction(effects?.tradeAction))
-      .filter(({ whileSwordIs: place }) => !place || place === placeOfGivenUpSword(this, customerId))
       .map((choice) => viewChoice(this, customerId, scene.id, choice)),
     offer: this.conversation.getOpenOffer(),
     memory: this.conversation.memory(customerId),
@@ -103,16 +100,6 @@ function buildConversationView(this: GameSession): ConversationView | null {
     news: opening?.news ?? '',
     attitudeRemark: opening?.attitudeRemark ?? '',
   };
-}
-
-function pagesFor(
-  session: GameSession,
-  customerId: CustomerId,
-  pages: readonly ScenePage[],
-): readonly ScenePage[] {
-  if (pages.every((page) => page.hasWares === undefined)) return pages;
-  const hasWares = waresFor(session, customerId).length > 0;
-  return pages.filter((page) => (page.hasWares ?? hasWares) === hasWares);
 }
 
 function viewChoice(

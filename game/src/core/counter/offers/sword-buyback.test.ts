@@ -102,9 +102,9 @@ describe('buying a sword back', () => {
   it('is not brought up for a gift, which nobody would pay for', () => {
     const { session, owner, eaten } = discuss();
     const gift = session.craft.getAllOwners().find(({ SwordID }) => SwordID === eaten)!;
-    expect(session.buildSceneContext(owner).erosion).toBe(60);
+    expect(session.getBuybackOffer(owner)?.swordId).toBe(eaten);
     gift.SalePrice = 0;
-    expect(session.buildSceneContext(owner).erosion).toBe(5);
+    expect(session.getBuybackOffer(owner)?.swordId).not.toBe(eaten);
   });
 
   it('is locked once the sword is gone', () => {

@@ -8,9 +8,3 @@ export function waresFor(session: GameSession, customerId: CustomerId): SwordId[
   const { craftingSystem } = session.craft;
   return session.getSaleableItemsFor(customerId).filter((id) => craftingSystem.getSword(id)?.Appraised);
 }
-
-/** Whether the purse is enough for any sword on the shelf; undefined when there is none. */
-export function canAffordAny(session: GameSession, customerId: CustomerId): boolean | undefined {
-  const prices = waresFor(session, customerId).map((id) => session.craft.getCurrentPrice(id));
-  return prices.length > 0 ? Math.min(...prices) <= session.getCustomerPurse(customerId) : undefined;
-}

@@ -32,11 +32,11 @@ const FACES = [
   { key: 'witch', look: 'witch', isWomans: true },
   { key: 'witch_2', look: 'witch', isWomans: false },
   { key: 'witch_3', look: 'witch', isWomans: true },
-  { key: 'witch_4', look: 'witch', isWomans: false, isYoung: true },
-  { key: 'adventurer', look: 'adventurer', isWomans: false, isYoung: true },
-  { key: 'adventurer_2', look: 'adventurer', isWomans: true, isYoung: true },
+  { key: 'witch_4', look: 'witch', isWomans: false },
+  { key: 'adventurer', look: 'adventurer', isWomans: false },
+  { key: 'adventurer_2', look: 'adventurer', isWomans: true },
   { key: 'adventurer_3', look: 'adventurer', isWomans: false },
-  { key: 'adventurer_4', look: 'adventurer', isWomans: true, isYoung: true },
+  { key: 'adventurer_4', look: 'adventurer', isWomans: true },
   { key: 'adventurer_5', look: 'adventurer', isWomans: false },
   { key: 'paladin', look: 'paladin', isWomans: true },
   { key: 'paladin_2', look: 'paladin', isWomans: false },
@@ -46,7 +46,7 @@ const FACES = [
   { key: 'merchant_2', look: 'merchant', isWomans: true },
   { key: 'merchant_3', look: 'merchant', isWomans: true },
   { key: 'merchant_4', look: 'merchant', isWomans: false },
-  { key: 'merchant_5', look: 'merchant', isWomans: false, isYoung: true },
+  { key: 'merchant_5', look: 'merchant', isWomans: false },
   { key: 'knight_4', look: 'knight', isWomans: true },
   { key: 'knight_5', look: 'knight', isWomans: true },
   { key: 'knight_6', look: 'knight', isWomans: true },
@@ -58,11 +58,11 @@ const FACES = [
   { key: 'mercenary_7', look: 'mercenary', isWomans: false },
   { key: 'witch_5', look: 'witch', isWomans: true },
   { key: 'witch_6', look: 'witch', isWomans: true },
-  { key: 'witch_7', look: 'witch', isWomans: true, isYoung: true },
+  { key: 'witch_7', look: 'witch', isWomans: true },
   { key: 'witch_8', look: 'witch', isWomans: false },
   { key: 'adventurer_6', look: 'adventurer', isWomans: true },
   { key: 'adventurer_7', look: 'adventurer', isWomans: true },
-  { key: 'adventurer_8', look: 'adventurer', isWomans: true, isYoung: true },
+  { key: 'adventurer_8', look: 'adventurer', isWomans: true },
   { key: 'adventurer_9', look: 'adventurer', isWomans: true },
   { key: 'adventurer_10', look: 'adventurer', isWomans: false },
   { key: 'adventurer_11', look: 'adventurer', isWomans: false },
@@ -77,7 +77,7 @@ const FACES = [
   { key: 'merchant_10', look: 'merchant', isWomans: true },
   { key: 'merchant_11', look: 'merchant', isWomans: false },
   { key: 'merchant_12', look: 'merchant', isWomans: false },
-  { key: 'knight_9', look: 'knight', isWomans: false, isYoung: true },
+  { key: 'knight_9', look: 'knight', isWomans: false },
   { key: 'mercenary_8', look: 'mercenary', isWomans: true },
   { key: 'mercenary_9', look: 'mercenary', isWomans: false },
   { key: 'mercenary_10', look: 'mercenary', isWomans: false },
@@ -98,7 +98,7 @@ const FACES = [
   { key: 'adventurer_16', look: 'adventurer', isWomans: false },
   { key: 'mercenary_12', look: 'mercenary', isWomans: false },
   { key: 'adventurer_17', look: 'adventurer', isWomans: false },
-  { key: 'paladin_10', look: 'paladin', isWomans: false, isYoung: true },
+  { key: 'paladin_10', look: 'paladin', isWomans: false },
   { key: 'knight_11', look: 'knight', isWomans: false },
   { key: 'knight_plain_1', look: 'knight', isWomans: true, isPlain: true },
   { key: 'knight_plain_2', look: 'knight', isWomans: false, isPlain: true },
@@ -118,17 +118,12 @@ interface StrangerFace {
   key: string;
   look: AppearanceClass;
   isWomans: boolean;
-  /** Hardly grown up. */
-  isYoung?: true;
   /** Wears neither arms nor the habit of the class: for those of a peaceful trade. */
   isPlain?: true;
 }
 
 /** The first face of a class bears its name. */
 export const STRANGER_FACES = FACES.map(({ key }) => key);
-
-export const isYoungFace = (look: string): boolean =>
-  FACES.some((face: StrangerFace) => face.key === look && face.isYoung);
 
 /** By-names of people who would look odd in armour. */
 const PEACEFUL_BY_NAMES: ReadonlySet<string> = new Set([

@@ -4,13 +4,12 @@ import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import type { ChronicleType } from './sword.ts';
 
-export type ReclaimReason = 'retirement' | 'death' | 'refund' | 'rejection' | 'buyback' | 'loan';
+export type ReclaimReason = 'retirement' | 'death' | 'refund' | 'buyback' | 'loan';
 
 const RETURN_TEXTS: Readonly<Record<ReclaimReason, (owner: string) => string>> = {
   retirement: (owner) => `${owner}が退き、工房へ戻った`,
   death: (owner) => `${owner}が世を去り、工房へ戻った`,
   refund: (owner) => `${owner}へ代金を返し、工房へ引き取った`,
-  rejection: (owner) => `${owner}の手に馴染まず、工房へ戻った`,
   buyback: (owner) => `${owner}から買い戻し、工房へ戻った`,
   loan: (owner) => `${owner}から貸し出した剣が戻った`,
 };

@@ -4,7 +4,6 @@ import { formatInt } from '../../../rules/numbers.ts';
 import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../session/game-session.ts';
-import { carriedSwordId } from '../../customers/active-owners.ts';
 
 /** The visitor who was answered. */
 interface Listener {
@@ -129,20 +128,6 @@ const refundSword: EffectStep = (session, { customerId }, effects) => {
   return [`「${offer.swordName}」を引き取り、${formatInt(offer.price)}G を返した`];
 };
 
-/** Nobody asks for the price of a sword that will not be held. */
-const acceptSword: EffectStep = (session, { customerId, name }, { acceptSword: isAccepted }) => {
-  const offer = isAccepted ? session.getRefundOffer(customerId) : null;
-  if (!offer || !session.craft.reclaimSwordFromOwner(offer.swordId, 'rejection')) return [];
-  return [`${name}が「${offer.swordName}」を返した。工房の在庫に戻った。`];
-};
-
-const nameSword: EffectStep = (session, { customerId }, effects) => {
-  const swordId = carriedSwordId(session, customerId);
-  if (!effects.nameSword || swordId === 0) return [];
-  session.conversation.memory(customerId).namedSword = { swordId, day: session.getDay() };
-  return [];
-};
-
 function pay(session: GameSession, customerId: CustomerId, amount: number): void {
   session.craft.adjustPlayerGold(-amount);
   session.creditCustomerPurse(customerId, amount);
@@ -214,8 +199,6 @@ const STEPS: readonly EffectStep[] = [
   hearTale,
   payGold,
   refundSword,
-  acceptSword,
-  nameSword,
   answerForDeed,
   settleTrophy,
   plantAftermath,

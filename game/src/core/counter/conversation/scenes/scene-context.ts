@@ -1,19 +1,15 @@
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
 import { rarityRank } from '../../../rules/balance/forging.ts';
-import type { CustomerId, Turn } from '../../../rules/ids.ts';
+import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
-import { isYoungFace } from '../../../rules/people/appearances.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
 import { isWomansName } from '../../../rules/people/womens-names.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
-import { activeOwnerRecords, carriedSwordId, isArmed } from '../../customers/active-owners.ts';
-import { placeOfGivenUpSword } from '../../offers/given-up-sword.ts';
-import { returnableSwordOf } from '../../offers/sword-buyback.ts';
-import { canAffordAny, waresFor } from '../../visit/wares.ts';
+import { isArmed } from '../../customers/active-owners.ts';
+import { waresFor } from '../../visit/wares.ts';
 import { hasMetSmith } from '../arrival-reasons.ts';
-import { turnsKnown } from '../customer-memory.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
 
@@ -50,43 +46,29 @@ function writtenRole(session: GameSession, customerId: CustomerId): CustomerId |
   return role !== undefined && UNIQUE_CUSTOMER_LINES.has(role) ? role : undefined;
 }
 
-function turnsSinceNaming(session: GameSession, customerId: CustomerId): Turn | undefined {
-  const named = session.conversation.getNamedSword(customerId);
-  return named?.swordId === carriedSwordId(session, customerId) ? session.getDay() - named.day : undefined;
-}
-
 function buildSceneContext(this: GameSession, customerId: CustomerId): SceneContext {
   const nature = this.getCustomerNature(customerId);
   const arrival = this.getArrivalReason(customerId);
   const isOpenToBusiness = !hasSinglePurpose(arrival);
-  const hasHeldSword = this.getReservedSwordForCustomer(customerId) > 0;
-  const hasReservation = isOpenToBusiness && hasHeldSword;
+  const hasReservation = isOpenToBusiness && this.getReservedSwordForCustomer(customerId) > 0;
   const roleCustomerId = writtenRole(this, customerId);
   const heard = this.heardDeed(customerId);
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
-  const held = activeOwnerRecords(this, customerId);
   const hasYourSword = isArmed(this, customerId);
   return {
     customerId,
     roleCustomerId,
     hasOwnLines: UNIQUE_CUSTOMER_LINES.has(customerId),
     hasReservation,
-    hasHeldSword,
     hasActiveCommission:
       isOpenToBusiness && !hasReservation && this.activeCommissionForCustomer(customerId) !== undefined,
     hasRefundableSword: this.getRefundOffer(customerId) !== null,
-    heldTurns: held.length > 0 ? this.getDay() - Math.max(...held.map(({ SoldDay }) => SoldDay)) : 0,
-    namedTurns: turnsSinceNaming(this, customerId),
-    hasGivenUpSword: placeOfGivenUpSword(this, customerId) !== undefined,
-    erosion: returnableSwordOf(this, customerId, 'erosion')?.CurrentErosion ?? 0,
     voice: customerVoice(roleCustomerId ?? customerId),
     isWoman: speaksAsWoman(this, customerId),
-    looksYoung: isYoungFace(this.getCustomerPresentation(customerId).appearanceKey),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
     visits: hasMetSmith(this, customerId) ? this.customer.getCustomerVisitCount(customerId) : 1,
-    isExpectedAgain: this.scheduledCustomers.some((visit) => visit.customerId === customerId),
     arrival,
     trust: nature.trust,
     day: this.getDay(),
@@ -98,13 +80,9 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     lifespanDays: nature.lifespanDays,
     desiredCategory: nature.desiredCategory,
     hasYourSword,
-    hasBought: this.customer.getCustomerTotalItems(customerId) > 0,
     hasWares: waresFor(this, customerId).length > 0,
-    canAfford: canAffordAny(this, customerId),
-    pending: this.aftermath.getPending().flatMap((one) => (one.customerId === customerId ? one.kind : [])),
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),
-    gold: this.getGold(),
     atWar: this.isAtWar(),
     season: this.time.getSeasonAsInt(),
     hasReferrer: this.aftermath.getReferrer(customerId) > 0,
@@ -115,9 +93,6 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     isHeir: lineage?.taleUntold === true,
     heirRelation: lineage?.relation,
     heirKin: lineage?.kin,
-    predecessorFell: lineage?.end === 'fallen',
-    predecessorTurns: lineage?.predecessorMemory && turnsKnown(lineage.predecessorMemory, lineage.endDay),
-    heirTurn: lineage ? (lineage.generation - 2) % 3 : undefined,
     retiring: retirement !== null,
     retirementHasHeir: retirement?.hasHeir,
   };

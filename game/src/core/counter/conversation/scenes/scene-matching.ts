@@ -1,5 +1,4 @@
 import type {
-  AftermathKind,
   ArrivalKind,
   ConversationScene,
   SceneCondition,
@@ -9,7 +8,7 @@ import type { DeedTie } from '../../../lives/hearsay/reputation-system.ts';
 import type { CustomerId, Turn } from '../../../rules/ids.ts';
 import type { ReputationDeedKind } from '../../../rules/people/deed-kinds.ts';
 import type { HeirKin, HeirRelation } from '../../../rules/people/heir-kin.ts';
-import { type CustomerMemory, turnsKnown } from '../customer-memory.ts';
+import type { CustomerMemory } from '../customer-memory.ts';
 import type { Manner } from './scene-voices.ts';
 
 /** What is known of the visitor and the shop when a scene is picked. */
@@ -20,25 +19,15 @@ export interface SceneContext {
   /** A unique customer whose own words are written. */
   hasOwnLines: boolean;
   hasReservation: boolean;
-  /** Also on visits that are about something else. */
-  hasHeldSword?: boolean;
   hasActiveCommission: boolean;
   hasRefundableSword: boolean;
-  erosion?: number;
-  /** How long that sword has been the visitor's. */
-  heldTurns?: Turn;
-  /** Since the smith named it; absent for a sword without such a name. */
-  namedTurns?: Turn;
-  hasGivenUpSword?: boolean;
   voice?: SpeechRegister;
   /** Of an ordinary visitor, by the name. */
   isWoman?: boolean;
-  looksYoung?: boolean;
   /** Of somebody without a register, but with lines for errands. */
   manner?: Manner;
   /** With this one, so at least 1. */
   visits: number;
-  isExpectedAgain?: boolean;
   arrival: ArrivalKind;
   trust: number;
   day: Turn;
@@ -50,15 +39,9 @@ export interface SceneContext {
   lifespanDays: number;
   desiredCategory?: string;
   hasYourSword: boolean;
-  hasBought?: boolean;
   hasWares?: boolean;
-  /** Absent while no sword would do. */
-  canAfford?: boolean;
-  pending?: readonly AftermathKind[];
   fame: number;
   infamy: number;
-  /** In the shop's till. */
-  gold: number;
   atWar: boolean;
   season: number;
   hasReferrer: boolean;
@@ -70,10 +53,6 @@ export interface SceneContext {
   isHeir: boolean;
   heirRelation?: HeirRelation;
   heirKin?: HeirKin;
-  predecessorFell?: boolean;
-  /** From the predecessor's first talk to the end. */
-  predecessorTurns?: Turn;
-  heirTurn?: number;
   retiring: boolean;
   /** Absent unless the visitor is retiring. */
   retirementHasHeir?: boolean;
@@ -98,13 +77,8 @@ function businessFits(when: SceneCondition, visitor: SceneContext): boolean {
   } else if (visitor.hasActiveCommission && !when.hasActiveCommission) return false;
   return (
     (!when.hasReservation || visitor.hasReservation) &&
-    !(when.hasHeldSword === false && visitor.hasHeldSword) &&
     (!when.hasActiveCommission || visitor.hasActiveCommission) &&
     (!when.hasRefundableSword || visitor.hasRefundableSword) &&
-    within(visitor.heldTurns ?? 0, when.minHeldTurns) &&
-    within(visitor.erosion ?? 0, when.minErosion) &&
-    within(visitor.namedTurns ?? -1, when.minNamedTurns) &&
-    equals(when.hasGivenUpSword, visitor.hasGivenUpSword) &&
     (!when.needsMaterialOffer || visitor.canOfferMaterial)
   );
 }
@@ -114,15 +88,13 @@ function identityFits(when: SceneCondition, visitor: SceneContext): boolean {
   if (when.customerId !== undefined && visitor.roleCustomerId !== undefined) return false;
   return (
     (when.customerId === undefined || when.customerId === visitor.customerId) &&
-    (when.roleCustomerId === undefined || when.roleCustomerId === visitor.roleCustomerId) &&
-    (when.heirTurn === undefined || when.heirTurn === visitor.heirTurn)
+    (when.roleCustomerId === undefined || when.roleCustomerId === visitor.roleCustomerId)
   );
 }
 
 function natureFits(when: SceneCondition, visitor: SceneContext): boolean {
   return (
     within(visitor.trust, when.minTrust, when.maxTrust) &&
-    (!when.looksYoung || visitor.looksYoung === true) &&
     within(visitor.ambition, when.minAmbition, when.maxAmbition) &&
     within(visitor.ethics, when.minEthics, when.maxEthics) &&
     within(visitor.compatibility, when.minCompatibility, when.maxCompatibility) &&
@@ -135,15 +107,9 @@ function natureFits(when: SceneCondition, visitor: SceneContext): boolean {
 function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
   return (
     (when.visit === undefined || (when.visit === 'first') === visitor.visits <= 1) &&
-    within(visitor.visits, undefined, when.maxVisits) &&
-    equals(when.isExpectedAgain, visitor.isExpectedAgain) &&
     allows(when.arrival, visitor.arrival) &&
     equals(when.hasYourSword, visitor.hasYourSword) &&
-    equals(when.hasBought, visitor.hasBought) &&
     equals(when.hasWares, visitor.hasWares) &&
-    (!when.findsSword || visitor.canAfford !== undefined) &&
-    equals(when.canAfford, visitor.canAfford) &&
-    !when.notPending?.some((kind) => visitor.pending?.includes(kind)) &&
     equals(when.hasReferrer, visitor.hasReferrer) &&
     equals(when.hasTrophy, visitor.hasTrophy) &&
     equals(when.trophyFromDeed, visitor.trophyFromDeed) &&
@@ -152,8 +118,6 @@ function occasionFits(when: SceneCondition, visitor: SceneContext): boolean {
     equals(when.isHeir, visitor.isHeir) &&
     allows(when.heirRelation, visitor.heirRelation) &&
     allows(when.heirKin, visitor.heirKin) &&
-    equals(when.predecessorFell, visitor.predecessorFell) &&
-    within(visitor.predecessorTurns ?? 0, when.minPredecessorTurns, when.maxPredecessorTurns) &&
     equals(when.retiring, visitor.retiring) &&
     equals(when.retirementHasHeir, visitor.retirementHasHeir)
   );
@@ -164,16 +128,14 @@ function timesFit(when: SceneCondition, visitor: SceneContext): boolean {
     within(visitor.day, when.minDay) &&
     within(visitor.fame, when.minFame, when.maxFame) &&
     within(visitor.infamy, when.minInfamy) &&
-    within(visitor.gold, undefined, when.maxGold) &&
     equals(when.atWar, visitor.atWar) &&
     allows(when.season, visitor.season)
   );
 }
 
-function memoryFits(when: SceneCondition, memory: CustomerMemory, today: Turn): boolean {
+function memoryFits(when: SceneCondition, memory: CustomerMemory): boolean {
   return (
     within(memory.talks, when.minTalks, when.maxTalks) &&
-    within(turnsKnown(memory, today), when.minKnownTurns) &&
     (when.flags ?? []).every((flag) => memory.flags.includes(flag)) &&
     !(when.notFlags ?? []).some((flag) => memory.flags.includes(flag))
   );
@@ -187,7 +149,7 @@ export function conditionFits(when: SceneCondition, visitor: SceneContext, memor
     natureFits(when, visitor) &&
     occasionFits(when, visitor) &&
     timesFit(when, visitor) &&
-    memoryFits(when, memory, visitor.day)
+    memoryFits(when, memory)
   );
 }
 
