@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
-import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
-import { DELIVERY_CUSTOMER_BASE, YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
+import type { TrophyVisit } from '../../lives/deeds/deed-records.ts';
+import type { LineageRecord, RetirementOffer } from '../../lives/lineage/lineage-system.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop } from '../test-counter.ts';
@@ -19,9 +20,6 @@ const visits =
   (session, id) => {
     for (let i = 0; i < count; i++) session.customer.recordVisit(id);
   };
-const talked: Circumstance = (session, id) => {
-  session.conversation.memory(id).talks = 1;
-};
 const fame =
   (amount: number): Circumstance =>
   ({ craft }) =>
@@ -39,8 +37,7 @@ const knight: Circumstance = (session, id) => {
 test.each<[ArrivalKind, string, Circumstance[], number[]]>([
   ['Destiny', 'bought one sword and trusts', [buys(1, 70)], []],
   ['Regular', 'bought one sword', [buys(1, 69)], []],
-  ['Returning', 'came twice, bought nothing', [visits(2), talked, fame(90)], []],
-  ['HeardRumor', 'was served before the smith met them', [visits(2), fame(12)], []],
+  ['Returning', 'came twice, bought nothing', [visits(2), fame(90)], []],
   ['Faction', 'has an errand', [knight, fame(90)], [34]],
   ['HeardRumor', 'has no errand today', [knight, fame(12)], [35]],
   ['Infamy', 'heard ill of the shop', [fame(30), infamy(40)], []],
@@ -57,16 +54,21 @@ test.each<[ArrivalKind, string, Circumstance[], number[]]>([
   expect(dice.left).toBe(0);
 });
 
-test('Yuri was at the door before the shop opened', () => {
-  const session = openTestShop();
-  const yuri = session.registerCustomerArrival(session.customer.generateUniqueCustomer(YURI_CUSTOMER_ID));
-  expect(session.getArrivalReason(yuri)).toBe('Returning');
-});
-
 test('nobody comes for the second time twice', () => {
   const session = openTestShop();
   const labels = [2, 3].map((count) => session.getArrivalLabel('Returning', count));
   expect(labels).toEqual(['二度目の来店', 'また来た客']);
+});
+
+test('an heir says so first, but for an old sword or a trophy', () => {
+  const session = openTestShop();
+  const heir = meetCustomer(session);
+  session.lineage.set({ customerId: heir, taleUntold: true } as LineageRecord);
+  expect(session.getArrivalReason(heir)).toBe('Successor');
+  session.lineage.offerRetirement({ customerId: heir } as RetirementOffer);
+  expect(session.getArrivalReason(heir)).toBe('Retirement');
+  session.trophyVisit = { customerId: heir } as TrophyVisit;
+  expect(session.getArrivalReason(heir)).toBe('Trophy');
 });
 
 test('a wrong done to a companion comes before all habits', () => {
@@ -77,11 +79,6 @@ test('a wrong done to a companion comes before all habits', () => {
   session.reputation.hasten(session.reputation.record(deed).id, 1);
   session.reputation.linkCompanions(customer, 77);
   expect(session.getArrivalReason(customer)).toBe('Reprisal');
-
-  // A relic that was promised is handed over first.
-  const handOver = { title: '', choice: '', action: 'sale', effects: {}, reply: '' } as const;
-  session.shopStory.propose({ customerId: customer, day: 1, sceneId: 'relic', ...handOver });
-  expect(session.getArrivalReason(customer)).toBe('Destiny');
 });
 
 test('an adventurer who once delivered comes for whatever brings him today', () => {
@@ -110,7 +107,4 @@ test('an adventurer who once delivered comes for whatever brings him today', () 
   session.requests.setInvited(session.requests.addRequest(wish).RequestID, offerSword(session));
   expect(session.getArrivalReason(customerId)).toBe('Invited');
   expect(session.buildSceneContext(customerId).hasReservation).toBe(true);
-
-  session.lineage.offerRetirement({ customerId } as RetirementOffer);
-  expect(session.getArrivalReason(customerId)).toBe('Retirement');
 });

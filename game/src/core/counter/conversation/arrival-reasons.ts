@@ -12,7 +12,7 @@ import {
   RUMOR_FAME_MIN,
 } from '../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../rules/people/deed-kinds.ts';
-import { DELIVERY_CUSTOMER_BASE, YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
 /** Someone who has bought one sword is bound to the shop from this trust on. */
@@ -23,19 +23,18 @@ function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKin
   const visit = this.counterVisit?.customerId === customerId ? this.counterVisit : null;
   if (visit?.arrival) return visit.arrival;
   const reason =
-    urgentReason(this, customerId) ?? familiarReason(this, customerId) ?? strangersReason(this, customerId);
+    purposeOf(this, customerId) ?? familiarReason(this, customerId) ?? strangersReason(this, customerId);
   if (visit) visit.arrival = reason;
   return reason;
 }
 
-/** An heir has to be known first, and a relic is handed over before anything else; the rest is for the next visit. */
-function urgentReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
-  if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
-  if (session.getTradeProposal(customerId)?.sceneId === 'relic') return undefined;
+function purposeOf(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
   if (session.trophyVisit?.customerId === customerId) return 'Trophy';
+  const errand = adventurersReason(session, customerId);
+  if (errand) return errand;
   if (session.lineage.getRetirement(customerId)) return 'Retirement';
-  if (session.comesForWrongedFriend(customerId)) return 'Reprisal';
-  return adventurersReason(session, customerId);
+  if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
+  return session.comesForWrongedFriend(customerId) ? 'Reprisal' : undefined;
 }
 
 /** The number tells how an adventurer came first. Later the same person may come for anything else. */
@@ -57,18 +56,12 @@ function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKi
   if (bought === 1) {
     return session.getCustomerNature(customerId).trust >= DESTINY_TRUST ? 'Destiny' : 'Regular';
   }
-  const isKnown = hasMetSmith(session, customerId) || customerId === YURI_CUSTOMER_ID;
-  return isKnown && countVisits(session, customerId) > 1 ? 'Returning' : undefined;
+  return session.customer.getCustomerVisitCount(customerId) > 1 ? 'Returning' : undefined;
 }
 
 /** Not everybody has who was here: the shop also serves people while the smith lets time pass. */
 export function hasMetSmith({ conversation }: GameSession, customerId: CustomerId): boolean {
   return conversation.hasMemory(customerId) && conversation.memory(customerId).talks > 0;
-}
-
-/** With today's. The story begins with Yuri at the door. */
-export function countVisits({ customer }: GameSession, customerId: CustomerId): number {
-  return customer.getCustomerVisitCount(customerId) + (customerId === YURI_CUSTOMER_ID ? 1 : 0);
 }
 
 function strangersReason(session: GameSession, customerId: CustomerId): ArrivalKind {

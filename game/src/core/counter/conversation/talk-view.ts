@@ -11,7 +11,6 @@ import { isDeferredTradeAction } from '../../rules/trade-actions.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { EMPTY_SHELF, waresFor } from '../visit/wares.ts';
 import { type EffectPreview, priceOfAnswer } from './answers/effect-preview.ts';
-import { countVisits } from './arrival-reasons.ts';
 import type { MaterialOffer } from './conversation-system.ts';
 import type { CustomerMemory } from './customer-memory.ts';
 import { visitorName } from './scenes/scene-context.ts';
@@ -78,7 +77,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     customerId,
     customerName: visitorName(this, customerId),
     arrival,
-    arrivalLabel: this.getArrivalLabel(arrival, countVisits(this, customerId)),
+    arrivalLabel: this.getArrivalLabel(arrival, this.customer.getCustomerVisitCount(customerId)),
     sceneId: scene.id,
     title: scene.titleKey,
     vars: { ...this.conversationVars(customerId), ...opening?.vars },

@@ -63,7 +63,7 @@ function isSwordBuybackScene(this: GameSession, sceneId: string): boolean {
 /** Which sword the customer would give back: the one bought last, or the one that eats most into its bearer. */
 type RefundBasis = 'latest' | 'erosion';
 
-export function returnableSwordOf(
+function returnableSwordOf(
   session: GameSession,
   customerId: CustomerId,
   basis: RefundBasis,

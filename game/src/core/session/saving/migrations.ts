@@ -94,7 +94,6 @@ export function repairLoadedGame(session: GameSession, stored: StoredGame): void
   noteReforgesOfRelics(session);
   reuniteOwners(session);
   session.settleYuriFate();
-  knowReturnedHeirs(session);
   for (const adventurer of session.craft.questSystem.getAllAdventurers()) {
     session.shareLifeWithSwords(adventurer);
   }
@@ -141,16 +140,6 @@ function noteReforgesOfRelics(session: GameSession): void {
     if (relic.initialReforgeCount !== undefined) continue;
     const sword = session.craft.craftingSystem.getSword(relic.swordId);
     session.shopStory.setRelic({ ...relic, initialReforgeCount: sword?.ReforgeCount ?? 0 });
-  }
-}
-
-/** Whoever once came for an inherited sword first was a stranger again on the next visit. */
-function knowReturnedHeirs({ lineage, conversation }: GameSession): void {
-  for (const { customerId, taleUntold } of lineage.getAllLineages()) {
-    if (!taleUntold || !conversation.hasMemory(customerId)) continue;
-    if (conversation.memory(customerId).seenScenes.includes('relic_claim_heir')) {
-      lineage.markTaleTold(customerId);
-    }
   }
 }
 

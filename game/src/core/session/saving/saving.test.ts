@@ -153,22 +153,12 @@ describe('a save of an older version', () => {
     ]);
   });
 
-  test('has its people put right: the lost are called again, and heirs who were here are known', () => {
+  test('has its people put right: the lost are called again', () => {
     const session = openPlayedShop();
-    const [lost, heir] = [1001, 900];
+    const lost = 1001;
     session.customer.generateUniqueCustomer(lost);
     session.scriptedArrivals = [];
-    session.buildLineage({
-      predecessorCustomerId: 1021,
-      heirCustomerId: heir,
-      predecessorName: '先代',
-      predecessorNickname: '',
-      end: 'died',
-      bequeathedSwordId: 0,
-    });
-    session.conversation.memory(heir).seenScenes.push('relic_claim_heir');
     const loaded = reload(session.save());
-    expect(loaded.lineage.hasUntoldTale(heir)).toBe(false);
     loaded.beginDay();
     loaded.beginDay();
     expect(loaded.todayCustomerQueue).toContain(lost);

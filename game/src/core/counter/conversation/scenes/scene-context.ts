@@ -1,6 +1,5 @@
 import { UNIQUE_CUSTOMER_LINES } from '../../../../content/conversation/line-sheets.ts';
 import type { ArrivalKind } from '../../../../content/conversation/scene.ts';
-import { rarityRank } from '../../../rules/balance/forging.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
 import { customerVoice } from '../../../rules/people/speech-registers.ts';
@@ -9,7 +8,6 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { isArmed } from '../../customers/active-owners.ts';
 import { waresFor } from '../../visit/wares.ts';
-import { hasMetSmith } from '../arrival-reasons.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
 
@@ -56,7 +54,6 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
   const trophy = this.trophyVisit?.customerId === customerId ? this.trophyVisit : null;
-  const hasYourSword = isArmed(this, customerId);
   return {
     customerId,
     roleCustomerId,
@@ -68,7 +65,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     voice: customerVoice(roleCustomerId ?? customerId),
     isWoman: speaksAsWoman(this, customerId),
     manner: mannerOfAdventurer(this.resolveAdventurerId(customerId)),
-    visits: hasMetSmith(this, customerId) ? this.customer.getCustomerVisitCount(customerId) : 1,
+    visits: Math.max(1, this.customer.getCustomerVisitCount(customerId)),
     arrival,
     trust: nature.trust,
     day: this.getDay(),
@@ -79,7 +76,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     compatibility: nature.swordCompatibility,
     lifespanDays: nature.lifespanDays,
     desiredCategory: nature.desiredCategory,
-    hasYourSword,
+    hasYourSword: isArmed(this, customerId),
     hasWares: waresFor(this, customerId).length > 0,
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),
@@ -171,12 +168,9 @@ function updateConversationDisplayMaterial(this: GameSession): void {
   opening.fallbackHeard = this.knownMaterialNameForTalk();
 }
 
-/** Nobody makes a secret of wood. */
 function knownMaterialNameForTalk(this: GameSession): string {
   const known = this.craft.getKnownMaterials();
-  const highest = Math.max(...known.map(({ Rarity }) => rarityRank(Rarity)));
-  const rare = known.filter(({ Rarity }) => rarityRank(Rarity) === highest);
-  return rare[this.conversationRng.nextInt(rare.length)]?.MaterialName ?? NAMELESS_ORE;
+  return known.length > 0 ? known[this.conversationRng.nextInt(known.length)]!.MaterialName : NAMELESS_ORE;
 }
 
 export const sceneContextOperations = {
