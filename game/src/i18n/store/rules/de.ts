@@ -407,7 +407,7 @@ export const texts: Record<string, string> = {
   '^(.+?)と顔なじみになった — 素材の調達を頼めるようになった$': '‹1› zählt nun zu deinen Bekannten – du kannst um Material bitten',
   '^(.+?)が卸してくれるようになった — 市場に「(.+?)」が並んだ$': '‹1› beliefert dich nun – „‹2›“ ist am Markt',
   '^(.+?)が卸してくれるようになった — 知っている素材から順に、市場へ並んでいく$': '‹1› beliefert dich nun – bekanntes Material kommt nach und nach an den Markt',
-  '^「(.+?)」— 名前だけを知った$': '„‹1›“ – du kennst nur den Namen',
+  '^「(.+?)」— 名前だけを知った。手に入れる当てはまだない$': '„‹1›“ – du kennst nur den Namen. Noch kein Weg dorthin',
   '^(.+?)は結局、何も出さずに引っ込めた$': '‹1› überlegte es sich anders und steckte es wieder ein',
   '^(.+?)の心証が良くなった（信頼 \\+(.+?)）$': '‹1› denkt besser von dir (Vertrauen +‹2›)',
   '^(.+?)の心証を損ねた（信頼 (.+?)）$': '‹1› denkt schlechter von dir (Vertrauen ‹2›)',

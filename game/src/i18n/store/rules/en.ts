@@ -436,7 +436,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)と顔なじみになった — 素材の調達を頼めるようになった$': '‹1› counts you an acquaintance — you can ask them to gather materials',
   '^(.+?)が卸してくれるようになった — 市場に「(.+?)」が並んだ$': '‹1› will supply you now — “‹2›” has appeared on the market shelves',
   '^(.+?)が卸してくれるようになった — 知っている素材から順に、市場へ並んでいく$': '‹1› will supply you now — the materials you know will fill the shelves in turn',
-  '^「(.+?)」— 名前だけを知った$': '“‹1›” — you have only the name',
+  '^「(.+?)」— 名前だけを知った。手に入れる当てはまだない$': '“‹1›” — you have only the name. No way to get it yet',
   '^(.+?)は結局、何も出さずに引っ込めた$': '‹1› thought better of it and put it away',
   '^(.+?)の心証が良くなった（信頼 \\+(.+?)）$': '‹1› thinks better of you (trust +‹2›)',
   '^(.+?)の心証を損ねた（信頼 (.+?)）$': 'You soured ‹1›’s impression (trust ‹2›)',

@@ -43,7 +43,7 @@ test('the name of one new material a turn gets about', () => {
   const visitor = receiveCustomer(session);
   const [note = ''] = session.applyConversationEffects(visitor, { hearOfMaterial: true });
   const heard = session.conversationHeard?.materialName;
-  expect(note).toBe(`「${heard}」— 名前だけを知った`);
+  expect(note).toBe(`「${heard}」— 名前だけを知った。手に入れる当てはまだない`);
   expect(events(session, visitor)).toEqual([['advised', heard]]);
   expect(session.applyConversationEffects(visitor, { hearOfMaterial: true })).toEqual([]);
   expect(session.conversationHeard?.materialName).toBeTruthy();

@@ -93,7 +93,7 @@ const hearOfMaterial: EffectStep = (session, { customerId }, effects) => {
     customerId,
     materialName: material ?? session.knownMaterialNameForTalk(),
   };
-  return material ? [`「${material}」— 名前だけを知った`] : [];
+  return material ? [`「${material}」— 名前だけを知った。手に入れる当てはまだない`] : [];
 };
 
 const offerMaterial: EffectStep = (session, { name }, effects) => {
