@@ -33,9 +33,6 @@ function reveal(session: GameSession, deceit: DeceitRecord): DeceitReveal {
   if (nature) nature.trust = Math.max(0, nature.trust - loss);
   session.craft.addInfamy(infamyOnReveal);
   session.conversation.setFlag(customerId, 'deceit_revealed');
-  // An earlier apology does not cover this.
-  const memory = session.conversation.memory(customerId);
-  memory.flags = memory.flags.filter((flag) => flag !== 'atoned');
   session.conversation.remember(customerId, {
     kind: 'exposed',
     day: session.getDay(),

@@ -44,13 +44,7 @@ function offerTierOf(this: GameSession, customerId: CustomerId): number {
 
 /** Who delivers an errand sells nothing besides, and a full store takes nothing in. */
 function canOfferMaterialFrom(this: GameSession, customerId: CustomerId): boolean {
-  const isDeliverer = customerId >= DELIVERY_CUSTOMER_BASE;
-  return !isDeliverer && !feelsCheated(this, customerId) && this.craft.materialManager.hasStackSpace();
-}
-
-/** Whoever has found out brings nothing more, unless the smith has apologized. */
-function feelsCheated({ conversation }: GameSession, customerId: CustomerId): boolean {
-  return conversation.hasFlag(customerId, 'deceit_revealed') && !conversation.hasFlag(customerId, 'atoned');
+  return customerId < DELIVERY_CUSTOMER_BASE && this.craft.materialManager.hasStackSpace();
 }
 
 /** How well the customer judges goods, from 0 to 100. */
