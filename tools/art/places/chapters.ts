@@ -1,5 +1,5 @@
 import { smithFrom } from '../figures/smith.ts';
-import type { Canvas } from '../kit/canvas.ts';
+import type { Canvas, Point } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -90,40 +90,107 @@ export function chosenFate(c: Scene): Mood {
   };
 }
 
-/** Seen from a mountain by night: a sword a hundred miles long has burnt its shape into the land. */
+/** Seen from a mountain by night: a sword a hundred miles long has burnt itself into the land, over hill and dale. */
 export function carvedWorld(c: Scene): Mood {
-  paintSky(c, { stops: ['ink1', 'n1', 'n2', 'n3'], horizon: 26 });
-  ridge(c, 30, 20, 'w0', 'blue', 3, HAZE + 5, { peaks: 12, snow: 20 });
-  c.rect(0, 28, 320, 152, 'green', 3);
-  // a lake and meadows: nothing competes with the line of light
-  c.blob(path('8,62 40,54 84,58 96,70 60,80 16,76'), 'blue', 3.6, { edge: -1 });
-  c.blob(path('226,84 280,76 330,80 330,100 270,104 232,98'), 'green', 4);
-  c.blob(path('130,36 170,33 196,37 180,45 140,45'), 'green', 4);
-  c.blob(path('-10,98 50,90 104,98 110,120 -10,126'), 'green', 4);
-  const burn = (grow: number, r: 'green' | 'teal' | 'ice', tone: number, part = EMISSIVE) => {
-    const along = (t: number, side: number) =>
-      [128 + t * 0.925 + side * 0.38, 96 - t * 0.38 + side * 0.925] as const;
-    const bar = (from: number, to: number, half: number, end = half) =>
-      c.poly([along(from, -half), along(to, -end), along(to, end), along(from, half)], r, tone, { part });
-    bar(-grow, 128, 4 + grow, 2.4 + grow);
-    c.poly([along(128, -2.4 - grow), along(156 + grow * 3, 0), along(128, 2.4 + grow)], r, tone, { part });
-    bar(-3 - grow, 2 + grow, 17 + grow);
-    bar(-24, -3, 2 + grow);
-    c.ellipse(...along(-26, 0), 4 + grow, 3.4 + grow, r, tone, { part });
-  };
-  burn(6, 'green', 4, 1);
-  burn(2, 'teal', 2);
-  burn(1, 'teal', 4);
-  burn(0, 'ice', 5);
-  for (const [x, y] of path('36,46 104,42 214,88 262,62 60,100 178,108 290,110')) {
-    for (const d of [0, 7, 14])
-      house(c, { x: x + d, y: y + (d % 3), w: 6, h: 5, roof: 'crimson', lit: true });
+  paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n2', 'n3'], horizon: 62 });
+  stars(c, 'carved', 60, 34);
+  ridge(c, 58, 24, 'carved', 'blue', 2.6, HAZE + 3, { peaks: 9, snow: 44 });
+  const hills = [
+    { y: 55, wave: 0.05, part: HAZE + 4, tone: 2.6, shift: 0 },
+    { y: 65, wave: 0.031, part: HAZE + 2, tone: 3, shift: 3 },
+    { y: 79, wave: 0.023, part: HAZE + 1, tone: 3.2, shift: -2 },
+    { y: 95, wave: 0.017, part: 1, tone: 3, shift: 3 },
+    { y: 118, wave: 0.012, part: 1, tone: 2.4, shift: 0 },
+  ];
+  for (const [i, { y, wave, part, tone, shift }] of hills.entries()) {
+    const crest = (x: number) => y + Math.sin(x * wave + i * 2.1) * (1.5 + i * 0.9);
+    ground(c, crest, 'green', tone, `land${i}`, part);
+    // on each slope it goes on a little beside where it was
+    if (i < 4) burn(c, shift, (x, py) => py >= Math.floor(crest(x)));
   }
+  // the roads go round it, and so do people
+  const road = (pts: string, w: number) =>
+    c.strand(path(pts), (t) => w * (1 - t * 0.7), 'wood', 4, { round: 0, edge: 0 });
+  road('20,124 44,104 58,92 90,78 124,72 150,64 170,58', 4);
+  road('250,126 236,110 244,96 270,84 286,72 282,62', 4);
+  for (const [x, y, h] of grid(
+    '14,98,20 24,101,24 36,99,17 300,104,24 311,108,28 288,101,18 202,104,12 211,106,15 220,104,12 176,108,13',
+  ))
+    pine(c, x, y, h, { tone: 1.8 });
+  for (const [x, y, h] of grid(
+    '40,74,8 47,75,10 54,74,8 296,74,9 303,75,11 310,74,8 130,64,5 135,64,6 228,60,4 232,60,5',
+  ))
+    pine(c, x, y, h, { tone: 1.8, part: HAZE + 2 });
+  const roofs = ['crimson', 'blue', 'copper', 'plum'] as const;
+  for (const [i, [x, y, w]] of grid(
+    '52,101,11 66,104,13 81,102,10 262,101,12 276,103,10 84,79,7 93,80,8 254,77,7 263,78,8 272,77,6 142,67,5 148,67,4 214,63,4 219,63,3 30,66,4 36,66,5',
+  ).entries())
+    house(c, { x, y, w, h: w * 0.7, roof: roofs[i % 4], lit: true });
+  tower(c, 100, 80, 4, 14, { part: HAZE + 1, roof: 'crimson' });
   return {
-    ambient: [170, 184, 218],
-    haze: [110, 130, 180],
-    lamps: [],
+    ambient: [112, 122, 176],
+    haze: [84, 100, 160],
+    lamps: [
+      { x: 106, y: 98, rx: 44, ry: 20, colour: [150, 240, 240], power: 1.5 },
+      { x: 160, y: 84, rx: 54, ry: 18, colour: [150, 240, 240], power: 1.5 },
+      { x: 220, y: 68, rx: 50, ry: 14, colour: [150, 240, 240], power: 1.2 },
+    ],
   };
+}
+/** Its edges have broken off, and cracks run from it into the fields. */
+function burn(c: Canvas, shift: number, clip: (x: number, y: number) => boolean): void {
+  c.moved(shift, 0, () => {
+    const inside = (x: number, y: number) => clip(x + shift, y);
+    const ash = new Random('ash');
+    for (let k = 0; k < 40; k++) {
+      const t = ash.next();
+      const [x, y] = [90 + t * 170, 104 - t * 44 + ash.range(-3, 3)];
+      c.ellipse(x, y, 9 - t * 5, 3.4 - t * 1.6, 'darkwood', 3, { clip: inside });
+    }
+    for (const crack of [
+      '150,86 146,77 151,72 147,66',
+      '188,78 196,85 194,90 204,95 202,100',
+      '214,70 206,63',
+      '126,100 132,109 127,114',
+      '240,66 250,70 252,75',
+      '104,86 96,80 97,74',
+    ])
+      c.line(path(crack), 'teal', 3, { part: EMISSIVE, clip: inside });
+    for (const [grow, ramp, tone] of [
+      [0.8, 'teal', 2],
+      [0, 'teal', 4],
+      [-1, 'ice', 5],
+      [-2.2, 'ice', 6],
+    ] as const) {
+      const o = { part: EMISSIVE, clip: inside };
+      const furrow = (from: Point, to: Point, half: (t: number) => number) =>
+        c.poly(
+          banks(from, to, (t) => half(t) + grow),
+          ramp,
+          tone,
+          o,
+        );
+      furrow([98, 83], [156, 106], (t) => 2.4 + Math.sin(t * Math.PI) * 1.6);
+      furrow([82, 107], [124, 94], () => 2.8);
+      furrow([122, 94], [272, 57], (t) => (t > 0.8 ? (1 - t) * 11 : 5.4 - t * 4));
+      c.ellipse(78, 108, 5.4 + grow, 3.2 + grow * 0.7, ramp, tone, o);
+    }
+  });
+}
+/** A furrow whose banks are worn. */
+function banks([x0, y0]: Point, [x1, y1]: Point, half: (t: number) => number): Point[] {
+  const rnd = new Random(x0);
+  const far: Point[] = [];
+  const near: Point[] = [];
+  const steps = Math.round(Math.hypot(x1 - x0, y1 - y0) / 3);
+  for (let k = 0; k <= steps; k++) {
+    const t = k / steps;
+    const h = Math.max(0, half(t));
+    const [x, y] = [x0 + t * (x1 - x0), y0 + t * (y1 - y0)];
+    far.push([x - h * 0.4, y - h * rnd.range(0.6, 1.15)]);
+    near.push([x + h * 0.4, y + h * rnd.range(0.6, 1.15)]);
+  }
+  return [...far, ...near.reverse()];
 }
 
 /** The town under its own constellation. */
