@@ -1,6 +1,7 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
+import { colourAt } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { CAST } from '../people/cast.ts';
@@ -415,25 +416,25 @@ export function firstVisitor(c: Scene): Mood {
   };
 }
 /**
- * Somebody young on the threshold, a sword in cloth on the back. The morning behind them leaves a shape and its bright
- * edge: who speaks has a face of their own beside it, and later visitors stand in this door too.
+ * Somebody young on the threshold, a sword in cloth on the back. The morning behind them leaves brown shadow and a
+ * bright edge: later visitors stand in this door too.
  */
 function visitor(): Canvas {
   const person = bust(CAST.heir, 'normal', 156);
-  person.poly(path('9,60 54,60 63,156 0,156'), 'wood', 1);
+  person.blob(path('10,64 54,64 61,92 64,160 -1,160 3,92'), 'wood', 2.9, { volume: 0.6, round: 6 });
+  for (const fold of ['24,66 20,96 13,156', '33,66 35,104 36,156', '45,66 51,100 56,156'])
+    person.line(path(fold), 'wood', -1, { shift: true });
   const c = new Canvas(person.w, person.h);
   for (let y = 0; y < c.h; y++) {
     for (let x = 0; x < c.w; x++) {
       if (!person.has(x, y)) continue;
-      const towardsSun = !person.has(x - 1, y) || !person.has(x - 1, y - 1);
-      const away = !person.has(x + 1, y);
+      const [r, g, b] = colourAt(person.ramp[y * c.w + x], Math.round(person.tone[y * c.w + x]));
+      const light = (r * 0.4 + g * 0.45 + b * 0.15) / 255;
+      const towardsSun = !person.has(x - 1, y) || !person.has(x, y - 1);
       if (towardsSun) c.set(x, y, 'brass', 5, EMISSIVE);
-      else if (away) c.set(x, y, 'wood', 4, EMISSIVE);
-      else c.set(x, y, 'darkwood', 1, EMISSIVE);
+      else c.set(x, y, 'darkwood', Math.min(3.4, 0.4 + light * 3.8), EMISSIVE);
     }
   }
-  for (const fold of ['27,62 26,96 21,156', '33,66 36,104 38,156', '44,72 49,108 54,156'])
-    c.line(path(fold), 'darkwood', 2.4, { part: EMISSIVE });
   return c;
 }
 
