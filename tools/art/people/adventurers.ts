@@ -563,13 +563,13 @@ export const CLASS_FACES: Record<string, Person> = {
     marks: (c) => c.set(37, 43, 'skinFair', 1),
   }),
   adventurer: person({
-    head: { ...MAN, jaw: 0.3, chinY: 47.4 },
+    head: { ...MAN, skin: 'skinTan', jaw: 0.3, chinY: 47.4 },
     features: {
       eye: EYES.bold,
-      iris: 'green',
+      iris: 'teal',
       lash: 'brown',
       gap: 4,
-      brow: 'brown',
+      brow: 'wood',
       browTone: 2,
       browThick: 2,
       browLen: 7,
@@ -578,7 +578,10 @@ export const CLASS_FACES: Record<string, Person> = {
       blush: false,
     },
     clothes: [CLOTHES.cloak, 'green'],
-    worn: [[HAIR.tousled, 'wood']],
+    worn: [
+      [HAIR.mop, 'blond'],
+      [HATS.headband, 'crimson'],
+    ],
   }),
   paladin: person({
     head: WOMAN,

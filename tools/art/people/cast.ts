@@ -29,7 +29,7 @@ const dwarfFeatures: Person['features'] = {
   browThick: 3,
   browLen: 8,
   browY: 5,
-  nose: 'bulb',
+  nose: 'red',
   noMouth: true,
 };
 const elf: Head = { ...MAN, far: 18, near: 42.4, chinY: 48.6, jaw: 0.55, cheek: -0.3 };
@@ -48,11 +48,11 @@ export const CAST: Record<string, Person> = {
       gap: 4,
       brow: 'silver',
       browTone: 0,
-      browThick: 2,
       browLen: 7,
       browY: 3,
       nose: 'straight',
       blush: false,
+      firmMouth: true,
     },
     back: [
       [BACK_HAIR.short, 'silver'],
@@ -64,7 +64,6 @@ export const CAST: Record<string, Person> = {
       burn(c, 25, 60);
       burn(c, 38, 59);
     },
-    marks: (c) => lines(c, elf, [path('36,40 38,43 37,46'), path('21,40 22,43')], -0.8),
     over: (c) => {
       for (const [x, y, t] of grid('55,20,5 56,21,4 54,20,3 55,21,2 56,20,4')) c.set(x, y, 'brass', t);
     },
@@ -640,7 +639,6 @@ export const CAST: Record<string, Person> = {
     marks: (c) => {
       const h = { ...GIANT, skin: 'skinRuddy' as const };
       scar(c, h, [33, 20], [39, 36]);
-      scar(c, h, [21, 35], [25, 41]);
     },
     onClothes: (c) => {
       for (let k = 0; k < 8; k++) {

@@ -115,13 +115,15 @@ export interface Features {
   browY?: number;
   browLen?: number;
   browSad?: number; // raises the inner ends: a gentle, melancholy look
-  nose?: 'small' | 'straight' | 'hook' | 'bulb' | 'broad';
+  nose?: 'small' | 'straight' | 'hook' | 'bulb' | 'broad' | 'red';
   lips?: RampName;
   openSmile?: boolean;
   blush?: boolean;
   smirk?: boolean;
   mouthY?: number;
   noMouth?: boolean;
+  /** darker than the mouths of others */
+  firmMouth?: boolean;
 }
 export const mouthOf = (h: Head, f: Features): [number, number] => [
   middle(h) - 1,
@@ -253,21 +255,21 @@ export const paintFeatures = (c: Canvas, h: Head, f: Features, e: Expression): v
   if (!f.noMouth) paintMouth(c, ...mouthOf(h, f), h.skin, f, e);
 };
 
+const NOSES = { bulb: '...3.. .4543. 455433 344433 .2222.', broad: '...3. ...3. .5543 34443 .222.' };
 export const paintNose = (c: Canvas, h: Head, f: Features): void => {
   const ny = Math.round(h.eyeY + (h.chinY - h.eyeY) * 0.42),
     nx = middle(h) - 1;
   const skin = (x: number, y: number, t: number) => c.set(x, y, h.skin, t, PART.face);
-  if (f.nose === 'bulb') {
+  if (f.nose === 'red') {
     c.ellipse(nx + 0.5, ny, 4.4, 3.4, h.skin, 3.6, { part: PART.eye, volume: 2.6, edge: -1.2 });
     skin(nx - 1, ny - 2, 6);
     skin(nx - 2, ny - 1, 5);
     for (const x of [-1, 0, 1]) c.set(nx + x + 1, ny + 1, 'blushing', 2, PART.eye);
-  } else if (f.nose === 'broad') {
-    for (let i = 2; i < 5; i++) skin(nx + 1, ny - i, 3);
-    for (const x of [-1, 0, 1]) skin(nx + x, ny - 1, x < 1 ? 5 : 4);
-    skin(nx - 2, ny, 3);
-    skin(nx + 2, ny - 1, 3);
-    for (const x of [-1, 0, 1, 2]) skin(nx + x, ny + (x === 0 || x === 1 ? 1 : 0), 2);
+  } else if (f.nose === 'bulb' || f.nose === 'broad') {
+    // one light, one shadow below it: more would be a scribble
+    for (const [dy, row] of NOSES[f.nose].split(' ').entries())
+      for (const [dx, tone] of [...row].entries())
+        if (tone !== '.') skin(nx + dx - 2, ny + dy - 3, Number(tone));
   } else if (f.nose === 'hook' || f.nose === 'straight') {
     for (let i = 1; i < (f.nose === 'hook' ? 7 : 4); i++) {
       skin(nx + 1, ny - i, 3);
@@ -354,7 +356,7 @@ export const paintMouth = (
     put(3, 2, 1);
     for (let i = -1; i <= 1; i++) put(i, 2, 2);
   } else {
-    for (let i = -2; i <= 1; i++) put(i, 0, 1);
+    for (let i = -2; i <= 1; i++) put(i, 0, f.firmMouth ? 0 : 1);
     if (e === 'serious') {
       put(2, 1, 2);
       put(-3, 1, 2);

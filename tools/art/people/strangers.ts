@@ -139,13 +139,12 @@ export const STRANGERS: Record<string, Person> = {
   ),
   merchant_2: stranger(
     { ...WOMAN, skin: ruddy, cheek: 0.9 },
-    { eye: EYES.merry, iris: 'green', hair: 'brown', lips: 'red', blush: true },
+    { eye: EYES.merry, iris: 'wood', hair: 'ginger', lips: 'red', blush: true },
     [CLOTHES.coat, 'plum'],
     [
-      [HAIR.waves, 'brown'],
-      [HATS.feather, 'crimson'],
+      [HAIR.updo, 'ginger'],
+      [HATS.circlet, 'brass'],
     ],
-    { back: [[BACK_HAIR.long, 'brown']] },
   ),
   merchant_3: stranger(
     oldWoman,

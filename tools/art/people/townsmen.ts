@@ -120,11 +120,11 @@ export const TOWNSMEN: Record<string, Person> = {
   ),
   mercenary_9: stranger(
     { ...MAN, skin: 'skinDark', jaw: 0.9 },
-    { eye: EYES.narrow, iris: 'wood', hair: 'black', ...HEAVY, nose: 'broad' },
+    { eye: EYES.narrow, iris: 'wood', hair: 'steel', ...HEAVY, nose: 'broad' },
     [CLOTHES.bare, 'crimson'],
     [
-      [BEARDS.goatee, 'black'],
-      [FOLK_HAIR.ropes, 'black'],
+      [BEARDS.full, 'steel'],
+      [HAIR.cropped, 'steel'],
     ],
   ),
   // has given his eye, and no account of it
@@ -210,7 +210,7 @@ export const TOWNSMEN: Record<string, Person> = {
     [
       [BEARDS.goatee, 'black'],
       [HAIR.waves, 'black'],
-      [HATS.feather, 'night'],
+      [HATS.bandana, 'night'],
     ],
   ),
   adventurer_17: stranger(
@@ -225,8 +225,8 @@ export const TOWNSMEN: Record<string, Person> = {
   paladin_10: stranger(
     { ...MAN, cheek: 1, jaw: 0.1, chinY: 46.6 },
     { eye: EYES.bold, iris: 'wood', hair: 'black', nose: 'small', browLen: 5, blush: true },
-    [CLOTHES.vestment, 'linen'],
-    [[HAIR.cropped, 'black']],
+    [CLOTHES.robe, 'wood'],
+    [[HAIR.mop, 'black']],
     { marks: (c) => freckles(c, MAN, 37) },
   ),
   // sleeps in his mail
