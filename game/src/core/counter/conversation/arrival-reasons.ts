@@ -59,11 +59,6 @@ function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKi
   return session.customer.getCustomerVisitCount(customerId) > 1 ? 'Returning' : undefined;
 }
 
-/** Not everybody has who was here: the shop also serves people while the smith lets time pass. */
-export function hasMetSmith({ conversation }: GameSession, customerId: CustomerId): boolean {
-  return conversation.hasMemory(customerId) && conversation.memory(customerId).talks > 0;
-}
-
 function strangersReason(session: GameSession, customerId: CustomerId): ArrivalKind {
   if (session.aftermath.getReferrer(customerId) > 0) return 'Referred';
   const { affiliation } = session.getCustomerNature(customerId);

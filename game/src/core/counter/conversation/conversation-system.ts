@@ -302,17 +302,13 @@ export class ConversationSystem {
   }
 
   /** Nothing says how a stranger speaks, but whoever was polite once stays polite. */
-  getManner(customerId: CustomerId): Manner | undefined {
+  private getManner(customerId: CustomerId): Manner | undefined {
     for (const sceneId of this.memories.get(customerId)?.seenScenes ?? []) {
       const scene = this.getScene(sceneId);
       const manner = scene && mannerOf(scene);
       if (manner) return manner;
     }
     return undefined;
-  }
-
-  isCourteous(customerId: CustomerId): boolean {
-    return (this.getManner(customerId) ?? 'plain') !== 'plain';
   }
 
   /** A talk that is still open with somebody else is replaced. */

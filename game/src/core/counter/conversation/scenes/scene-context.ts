@@ -115,14 +115,6 @@ function activeCommissionForCustomer(
     );
 }
 
-/** The named customers have a register of their own, and the others go on as they first spoke. */
-function speaksPolitely(this: GameSession, customerId: CustomerId): boolean {
-  const voice = customerVoice(this.getInheritedRole(customerId) ?? customerId);
-  if (voice) return voice === 'polite';
-  const manner = this.conversation.getManner(customerId);
-  return (manner ?? mannerOfAdventurer(this.resolveAdventurerId(customerId))) === 'polite';
-}
-
 /** What the placeholders of a talk's texts stand for. */
 function conversationVars(this: GameSession, customerId: CustomerId): Record<string, string> {
   const nature = this.customerNatures.get(customerId);
@@ -175,7 +167,6 @@ function knownMaterialNameForTalk(this: GameSession): string {
 
 export const sceneContextOperations = {
   buildSceneContext,
-  speaksPolitely,
   activeCommissionForCustomer,
   conversationVars,
   updateConversationDisplayMaterial,
