@@ -57,7 +57,7 @@ export function keepShop(
 }
 
 function readStory(session: GameSession): void {
-  for (const scene of session.getEveningScenes()) {
+  for (const scene of session.getPendingStoryScenes()) {
     session.markStorySceneSeen(scene.id);
     const choice = scene.choices?.[0];
     if (choice) session.recordStoryChoice(scene.id, choice.id, choice.flag);

@@ -41,9 +41,7 @@ export type MilestoneCondition =
   | { kind: 'sword'; source: SwordSource; criteria: SwordCriteria }
   | { kind: 'exchangeSince' | 'materialContributorsSince'; min: number; afterSceneId: string }
   | { kind: 'worldFigures'; min: number; affiliation?: string; excludeCustomerId?: CustomerId }
-  | { kind: 'fate'; customerId: CustomerId; fate: CharacterFate }
-  /** For the others who appear in a chapter; whose chapter it is must live anyway. */
-  | { kind: 'alive'; customerId: CustomerId };
+  | { kind: 'fate'; customerId: CustomerId; fate: CharacterFate };
 
 export interface SwordBinding {
   /** "main" is the sword that the chapters are about. */

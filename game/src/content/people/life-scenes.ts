@@ -1,5 +1,5 @@
 import type { Expression } from '../conversation/scene.ts';
-import { beside, say, tell } from '../story/pages.ts';
+import { beside, say } from '../story/pages.ts';
 import type {
   CharacterFate,
   StoryBackground,
@@ -37,21 +37,13 @@ const FATE_TONES: Readonly<Record<CharacterFate, Tone>> = {
   Dead: { background: 'story/letter_loss', bgm: 'loss', expression: 'pained' },
 };
 
-/** Meetings are told in the evening, after the talk at the counter: they remember how the customer came in. */
-const MEMORIES = [
-  '店を閉め、帳面を開く。初めて来た客のことは、扉をくぐったところから書くことにしている。',
-  '炉のそばに、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。',
-  '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。',
-  '閂を下ろす。初めて来たときのことなら、扉の開き方まで思い出せる。',
-];
-
 /** Writes the scenes of one customer's life, as they reach the workshop. */
 export function characterChapters(
   person: PersonFacts,
   { subtitleKey, chapter }: Chapters,
 ): {
-  /** Told on the evening after the customer has first talked at the counter; some return for it themselves. */
-  meeting: (scene: Chapter & Pick<Tone, 'background' | 'bgm'> & { returns?: boolean }) => StoryScene;
+  /** Told on the evening after the customer has first talked at the counter. */
+  meeting: (scene: Chapter & Pick<Tone, 'background' | 'bgm'>) => StoryScene;
   milestone: (milestoneId: string, scene: Chapter & Pick<Tone, 'bgm'>) => StoryScene;
   fate: (fate: CharacterFate, scene: Chapter) => StoryScene;
 } {
@@ -85,14 +77,8 @@ export function characterChapters(
     milestoneId,
   });
   return {
-    meeting: ({ background, bgm, returns, pages, ...scene }) => {
-      const memory = tell(MEMORIES[person.id % MEMORIES.length]!);
-      return build(
-        { kind: 'met', customerId: person.id },
-        { background, bgm, expression: 'normal' },
-        { ...scene, pages: returns ? pages : [memory, ...pages] },
-      );
-    },
+    meeting: ({ background, bgm, ...scene }) =>
+      build({ kind: 'met', customerId: person.id }, { background, bgm, expression: 'normal' }, scene),
     milestone: (milestoneId, { bgm, ...scene }) =>
       build(reached(milestoneId), { background: 'story/letter_turn', bgm, expression: 'normal' }, scene),
     fate: (fate, scene) => build(reached(`ending_${fate.toLowerCase()}`), FATE_TONES[fate], scene),

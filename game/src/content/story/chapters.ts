@@ -86,8 +86,7 @@ export const CHAPTER_SCENES: readonly StoryScene[] = [
     tell('酒場で唄われる英雄譚に、あなたの銘が出てくる。街道の慰霊碑には、まだ石工の空けた余白がある。', {
       onlyIf: 'nobodyDied',
     }),
-    tell('名声{fame}。悪名{infamy}。どちらも、あなたの剣が世界を動かした証だ。', { onlyIf: 'infamous' }),
-    tell('名声{fame}。あなたの剣が、世界を動かした証だ。', { onlyIf: 'blameless' }),
+    tell('名声{fame}。悪名{infamy}。どちらも、あなたの剣が世界を動かした証だ。'),
     tell('だが、証は正しさとは違う。石は銘を刻むだけで、良し悪しまでは語らない。'),
   ]),
   scene('ch3_mid', 3, 'mid', '第四幕　遠くの視線', '勢力の注目', [

@@ -39,8 +39,8 @@ export interface StoryPage {
   onlyIf?: StoryCondition;
 }
 
-/** Whether the shop's swords have cost lives, or its good name; and whether Yuri can still come by. */
-export type StoryCondition = 'somebodyDied' | 'nobodyDied' | 'infamous' | 'blameless' | 'yuriIsGone';
+/** Whether the shop's swords have cost lives, and whether Yuri can still come by. */
+export type StoryCondition = 'somebodyDied' | 'nobodyDied' | 'yuriIsGone';
 
 export interface StoryChoice {
   id: string;

@@ -106,7 +106,7 @@ export const LINDWURM_LIFE: Life = {
       subtitleKey: 'カイゼルとリンドヴルム',
       bgm: 'turn',
       pages: [
-        '剣を研ぎに来た二人が、炉の前で鉢合わせた。カイゼルは立ったまま壁を背にし、リンドヴルムは先に座っていた。',
+        '剣を研ぎに来たあの二人が、炉の前で鉢合わせた日がある。カイゼルは立ったまま壁を背にし、リンドヴルムは先に座っていた。',
         say(KAISER, '「翼を見る。付け根が下がれば、来る。二拍で火だ」'),
         say(LINDWURM, '「喉を聞きます。息が浅ければ、怖がっておいでです。……同じ二拍のことかもしれません」'),
         'カイゼルは答えず、指で台を二度叩いた。リンドヴルムが、その間に息をひとつ入れる。二本の大剣が、同じ高さで鳴った。',
@@ -207,7 +207,6 @@ export const LINDWURM_LIFE: Life = {
         conditions: allCondition(
           { kind: 'sceneSeen', sceneId: 'char_kaiser_heat' },
           { kind: 'sceneSeen', sceneId: 'char_lindwurm_valley' },
-          { kind: 'alive', customerId: KAISER.id },
         ),
       },
     ],

@@ -37,7 +37,6 @@ export const SELENA_LIFE: Life = {
     },
   },
   meeting: chapter.meeting({
-    returns: true,
     id: 'char_selena',
     titleKey: '人物章　夜陰の女商人',
     background: 'story/letter_turn',

@@ -39,11 +39,6 @@ const LOOKED_IN_AGAIN: ArcStageText = {
   text: '{name}がまた訪ねてきた。まだこの工房の剣は渡していない——それでも、足は向いている。',
 };
 
-const HERO_BY_HEARSAY: ArcStageText = {
-  title: '英雄となった',
-  text: '{name}は、あなたの剣で武勲を立てたという。本人の口からは、まだ聞いていない。',
-};
-
 const STAGES: Readonly<Record<ArcStageKey, CustomerArc['stage']>> = {
   stage1: 1,
   stage2: 2,
@@ -69,20 +64,7 @@ function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKe
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
   const own = isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
-  if (!own && stage === 'hero' && isStillAway(session, customerId)) return HERO_BY_HEARSAY;
   return (own ?? EVERYBODYS_ARC)[stage];
-}
-
-/** Since the deeds that made a hero. */
-function isStillAway(session: GameSession, customerId: CustomerId): boolean {
-  const { OutcomeDay = 0 } = session.getOwnRecords(customerId).at(-1) ?? {};
-  return (session.lastCustomerVisitDays.get(customerId) ?? OutcomeDay) < OutcomeDay;
-}
-
-/** How many swords the shop has handed to the person. A gift counts like a sale. */
-export function countSwords(session: GameSession, customerId: CustomerId): number {
-  const given = session.getEntrustedRecords(customerId).length;
-  return Math.max(session.customer.getCustomerTotalItems(customerId), given);
 }
 
 function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'lookedInAgain' {
@@ -92,14 +74,13 @@ function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'l
   // The swords of a dead adventurer have come back to the shop.
   if (latest === 'Dead' || session.isCustomerDeceased(customerId)) return 'dead';
   if (latest === 'Hero') return 'hero';
-  const bought = countSwords(session, customerId);
+  const bought = session.customer.getCustomerTotalItems(customerId);
   const visits = session.customer.getCustomerVisitCount(customerId);
   if (bought >= 2 || (bought >= 1 && visits >= 4)) {
     const { ambition, ethics } = session.getCustomerNature(customerId);
     return ambition >= ethics ? 'stage3Ambition' : 'stage3Ethics';
   }
-  // The sale of the first visit brings nobody back yet.
-  if (bought >= 1 && visits >= 2) return 'stage2';
+  if (bought >= 1) return 'stage2';
   return visits >= 2 ? 'lookedInAgain' : 'stage1';
 }
 

@@ -34,8 +34,7 @@ describe('the arc of a customer', () => {
   it.each<[number, OwnerStatus[], number, string]>([
     [1, [], 1, '最初の出会い'],
     [2, [], 2, 'また扉を押した'],
-    [1, ['Active'], 1, '最初の出会い'],
-    [2, ['Active'], 2, '再び工房へ'],
+    [1, ['Active'], 2, '再び工房へ'],
     [4, ['Active'], 3, '宿命の客'],
     [2, ['Lost', 'Lost'], 3, '宿命の客'],
     [1, ['Active', 'Hero'], 4, '英雄の帰還'],
@@ -48,17 +47,6 @@ describe('the arc of a customer', () => {
     const arc = session.getCustomerArc(customerId);
     expect(arc).toMatchObject({ stage, title });
     expect(arc.text).toContain(session.customer.getCustomerName(customerId));
-  });
-
-  it('has a hero come back to tell of the deeds only when that has happened', () => {
-    const session = openTestShop();
-    const hero = receiveCustomer(session);
-    entrust(session, hero, 'Hero');
-    session.craft.currentDay += 3;
-    session.getOwnRecords(hero)[0]!.OutcomeDay = session.getDay();
-    expect(session.getCustomerArc(hero)).toMatchObject({ stage: 4, title: '英雄となった' });
-    session.registerCustomerArrival(hero);
-    expect(session.getCustomerArc(hero)).toMatchObject({ stage: 4, title: '英雄の帰還' });
   });
 });
 
@@ -101,16 +89,6 @@ describe('the roster', () => {
     expect(session.getPeopleThreads('教会').map(({ customerId }) => customerId)).toEqual([regular]);
     expect([session.getMetCustomerCount(), session.getMetCustomerCount('教会')]).toEqual([3, 1]);
     expect(threads.some(({ customerId }) => customerId === stranger)).toBe(false);
-  });
-
-  it('asks for a first sword before another one, however often somebody has looked in', () => {
-    const session = openTestShop();
-    const customerId = befriend(session);
-    session.customer.recordVisit(customerId);
-    const next = () => session.getPeopleThreads(undefined, true)[0]!.next;
-    expect(next()).toMatch(/^片手剣を打って託す/);
-    entrust(session, customerId);
-    expect(next()).toMatch(/^もう一度応える/);
   });
 
   it('shows the wish, and whether a sword in stock answers it', () => {
@@ -161,25 +139,13 @@ describe('Yuri', () => {
     expect(session.craft.questSystem.getAllAdventurers()).toHaveLength(adventurers);
   });
 
-  it('has been out in the world once his sword has slain something', () => {
-    const session = openTestShop();
-    session.beginDay();
-    receiveYuri(session);
-    session.ensureYuriEnlisted();
-    const sale = session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
-    expect(session.getYuriStep()).toBe(1);
-    session.deedSchedule.set(sale.recordId, { next: 2, lastLevel: 0, count: 0 });
-    session.beginDay();
-    expect([session.getSwordDeeds().length, session.getYuriStep()]).toEqual([1, 2]);
-  });
-
   it.each<[number, number, OwnerStatus, number]>([
     [1, 0, 'Active', 1],
     [1, 1, 'Active', 2],
     [5, 1, 'Active', 3],
     [5, 12, 'Active', 4],
     [1, 12, 'Hero', 5],
-    [1, 11, 'Hero', 3],
+    [1, 11, 'Hero', 2],
     [9, 30, 'Lost', 5],
     [9, 30, 'Berserk', 4],
   ])('at level %i with %i quests and a sword that is %s is at step %i', (level, quests, status, step) => {

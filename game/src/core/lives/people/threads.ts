@@ -6,7 +6,7 @@ import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { YURI_CHRONICLE_STEPS } from '../../rules/story-tables.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { arcStepCount } from '../story/chronicles/chronicle-lookups.ts';
-import { type CustomerArc, countSwords } from './customer-arc.ts';
+import type { CustomerArc } from './customer-arc.ts';
 import { fateTitle, nextStepFor, renewalStep, type ThreadWish } from './next-step.ts';
 
 export interface ChronicleProgress {
@@ -159,9 +159,8 @@ function nextStepOf(
   const own = chronicle && CHARACTER_CHRONICLES.get(customerId);
   if (own) return session.characterChronicleNext(own);
   if (session.isCustomerDeceased(customerId)) return '';
-  // Whoever has only looked in again still waits for the first sword, and whoever has one for another.
-  const step = countSwords(session, customerId) === 0 ? 1 : Math.max(2, stage);
-  return session.personNextStep(step, fate, wish, session.getCustomerNature(customerId).desiredCategory);
+  const { desiredCategory } = session.getCustomerNature(customerId);
+  return session.personNextStep(stage, fate, wish, desiredCategory);
 }
 
 function getMetCustomerCount(this: GameSession, affiliation?: string): number {

@@ -33,10 +33,8 @@ function getYuriStep(this: GameSession): number {
   const hasEnded = owner?.Status === 'Berserk' || owner?.Status === 'Dead';
   if (quests >= heroQuests && !hasEnded) return 5;
   if (quests >= namedQuests) return owner?.Status === 'Hero' ? 5 : 4;
-  if ((adventurer?.Level ?? 1) >= fledgedLevel || owner?.Status === 'Hero') return 3;
-  // Whoever has slain something out there has come home from it, too.
-  const hasBeenOut = quests >= 1 || this.getSwordDeeds({ customerId: YURI_CUSTOMER_ID }).length > 0;
-  return hasBeenOut ? 2 : 1;
+  if ((adventurer?.Level ?? 1) >= fledgedLevel) return 3;
+  return quests >= 1 ? 2 : 1;
 }
 
 /** Of a life that ended in an older save, only what was told is still known. */

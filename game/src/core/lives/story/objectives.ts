@@ -163,13 +163,6 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
     case 0:
       return goal('ユーリの望みを聞く', '祖父の形見を携えた若者が、いずれまた訪れる。');
     case 1:
-      if (adventurer?.EquippedSwordID) {
-        return goal(
-          'ユーリに剣を託し、街の外の用を頼む',
-          '街の外の用を重ねれば育つ。強い魔剣を託すほど生きて帰る見込みが上がり、そのぶん早く伸びる。',
-          'quests',
-        );
-      }
       return goal(
         'ユーリに、あなたの打った一振りを渡す',
         '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。',
@@ -183,14 +176,14 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
       );
     case 3:
       return goal(
-        `ユーリの名を街に届かせる（武功 ${quests} / ${namedQuests}）`,
-        '素材を名指しで頼んで良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの武功になる）。',
+        `ユーリの名を街に届かせる（果たした用 ${quests} / ${namedQuests}）`,
+        '素材を名指しで頼んで良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの用になる）。',
         'quests',
       );
     case 4:
       return goal(
         'ユーリに、その手で御せる一振りを売る',
-        `英雄と呼ばれるのは、あなたから買った魔剣を御した者だけ。器に見合う一振りを見極めて売る（武功 ${quests} / ${heroQuests} まで積んでも名は残る）。`,
+        `英雄と呼ばれるのは、あなたから買った魔剣を御した者だけ。器に見合う一振りを見極めて売る（果たした用 ${quests} / ${heroQuests} まで積んでも名は残る）。`,
         'customers',
       );
     default:

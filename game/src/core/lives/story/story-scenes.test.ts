@@ -1,9 +1,8 @@
 import { expect, it, test } from 'vitest';
-import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
-import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
+import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../../counter/test-counter.ts';
 import { type CampaignProgress, isChapterSceneDue, type StoryStats, storyOrder } from './story-triggers.ts';
 
-const QUIET: StoryStats = { sales: 0, figures: 0, casualties: 0, returned: 0 };
+const QUIET: StoryStats = { sales: 0, figures: 0, casualties: 0 };
 
 it.each<[1 | 2 | 3 | 4, 'start' | 'mid' | 'end', Partial<CampaignProgress>, Partial<StoryStats>, boolean]>([
   [2, 'start', { chapter: 1 }, {}, false],
@@ -12,10 +11,9 @@ it.each<[1 | 2 | 3 | 4, 'start' | 'mid' | 'end', Partial<CampaignProgress>, Part
   [2, 'end', { chapter: 3 }, {}, true],
   [1, 'mid', { chapter: 1 }, { sales: 9 }, false],
   [1, 'mid', { chapter: 2 }, {}, true],
-  [2, 'mid', { chapter: 2 }, { sales: 3, returned: 1 }, false],
-  [2, 'mid', { chapter: 2 }, { sales: 4, returned: 1 }, true],
-  [2, 'mid', { chapter: 2 }, { sales: 4 }, false],
-  [2, 'mid', { chapter: 3 }, { sales: 8 }, true],
+  [2, 'mid', { chapter: 2 }, { sales: 3 }, false],
+  [2, 'mid', { chapter: 2 }, { sales: 4 }, true],
+  [3, 'mid', { chapter: 4 }, { figures: 2 }, false],
   [3, 'mid', { chapter: 3 }, { figures: 2 }, false],
   [3, 'mid', { chapter: 3 }, { casualties: 1 }, true],
   [4, 'mid', { chapter: 4 }, {}, false],
@@ -48,12 +46,10 @@ test('a hero’s last scene leaves a magic stone behind, once', () => {
   expect(session.story.getSceneReadTurn('char_felis_hero')).toBe(1);
 });
 
-test('the epilogue opens with the first ending', () => {
+test('the epilogue can be read from the first turn, and is never offered', () => {
   const session = openTestShop();
-  const isOpen = () => session.isStorySceneUnlocked('epilogue_staffroll');
-  expect(isOpen()).toBe(false);
-  session.markStorySceneSeen('ending_eternal');
-  expect(isOpen()).toBe(true);
+  expect(session.isStorySceneUnlocked('epilogue_staffroll')).toBe(true);
+  expect(session.getPendingStoryScenes().some(({ id }) => id === 'epilogue_staffroll')).toBe(false);
 });
 
 test('the marks of the guide are kept with the story, and can be taken back', () => {
@@ -73,67 +69,19 @@ test('a customer counts as met after a visit with a talk', () => {
   expect(session.hasMet(customerId)).toBe(true);
 });
 
-test('an evening tells one chapter of each person, in their order', () => {
-  const session = openTestShop();
-  session.conversation.setFlag(YURI_CUSTOMER_ID, 'yuri_promise');
-  session.ensureYuriEnlisted();
-  session.sellSwordToCustomerEx(offerSword(session), YURI_CUSTOMER_ID, { force: true });
-  Object.assign(session.getYuriAdventurer()!, { Level: 9, TotalQuestsCompleted: 2 });
-  const readEvening = () => {
-    const told = session.getEveningScenes().map(({ id }) => id);
-    for (const id of told) session.markStorySceneSeen(id);
-    return told.filter((id) => id.startsWith('char_yuri'));
-  };
-  expect([readEvening(), readEvening(), readEvening()]).toEqual([
-    ['char_yuri_depart'],
-    ['char_yuri_fledged'],
-    [],
-  ]);
-});
-
-test('the first sale does not bring more to read than an evening has time for', () => {
-  const session = openTestShop();
-  for (const customerId of [1021, 1023, 1008]) {
-    session.customer.registerUniqueCustomer(session.customer.getUniqueCustomerDefinition(customerId)!);
-    session.customer.recordVisit(customerId);
-    session.conversation.memory(customerId).talks = 1;
-  }
-  session.sellSwordToCustomerEx(offerSword(session), 1021, { force: true });
-  const evenings: string[][] = [];
-  while (session.getEveningScenes().length > 0) {
-    const told = session.getEveningScenes().map(({ id }) => id);
-    for (const id of told) session.markStorySceneSeen(id);
-    evenings.push(told);
-  }
-  expect(evenings.flat()).toEqual(expect.arrayContaining(['char_nina', 'ch1_end', 'ch2_start']));
-  expect(Math.max(...evenings.map((told) => told.length))).toBe(2);
-});
-
-test('a shop that comes to its last chapter late is told of it before the ending', () => {
+test('the first sale brings the end of one chapter and the beginning of the next on the same evening', () => {
   const session = openTestShop();
   for (const { id } of session.getPendingStoryScenes()) session.markStorySceneSeen(id);
-  session.chapterReached = 4;
-  session.craft.currentDay = 45;
-  const told: string[] = [];
-  // Nothing ever happened that the middle of a chapter waits for.
-  while (session.getSeenStoryEndings().length === 0) {
-    for (const { id } of session.getEveningScenes()) {
-      session.markStorySceneSeen(id);
-      told.push(id);
-    }
-  }
-  expect(told.filter((id) => /^(ch|ending)[_\d]/.test(id)).join(' ')).toBe(
-    'ch1_mid ch1_end ch2_start ch2_mid ch2_end ch3_start ch3_mid ch3_end ch4_start ch4_mid ending_eternal',
-  );
+  session.sellSwordToCustomerEx(offerSword(session), receiveCustomer(session), { force: true });
+  expect(session.getPendingStoryScenes().map(({ id }) => id)).toEqual(['ch1_mid', 'ch1_end', 'ch2_start']);
 });
 
-test('a shop whose swords have cost nothing is not told of victims or of a bad name', () => {
+test('a shop whose swords have cost nothing is not told of victims', () => {
   const session = openTestShop();
   const read = () => session.getStoryScene('ch3_start')!.pages.map(({ textKey }) => textKey);
   const harmless = read();
   session.craft.addCasualties(1);
-  session.craft.addInfamy(1);
   const guilty = read();
-  expect(guilty.filter((text) => !harmless.includes(text))).toHaveLength(2);
+  expect(guilty.filter((text) => !harmless.includes(text))).toHaveLength(1);
   expect(guilty).toHaveLength(harmless.length);
 });

@@ -29,8 +29,6 @@ function getStoryScene(this: GameSession, id: string): StoryScene | undefined {
   const truths: Readonly<Record<StoryCondition, boolean>> = {
     somebodyDied: this.craft.getCasualtyCount() > 0,
     nobodyDied: this.craft.getCasualtyCount() === 0,
-    infamous: this.craft.getInfamy() > 0,
-    blameless: this.craft.getInfamy() === 0,
     yuriIsGone: this.getYuriFate() !== undefined,
   };
   return { ...scene, pages: scene.pages.filter(({ onlyIf }) => !onlyIf || truths[onlyIf]) };
@@ -106,30 +104,6 @@ function getPendingStoryScenes(this: GameSession): StoryScene[] {
   ).sort((a, b) => storyOrder(a) - storyOrder(b));
 }
 
-/** As much as an evening has time for. */
-const SCENES_BEFORE_BED = 2;
-
-/**
- * What may be told on a later evening. The shop's chapters wait least, for they speak of the day, and no ending comes
- * before them.
- */
-const CAN_WAIT: readonly StoryTrigger['kind'][] = ['chapter', 'ending', 'met'];
-
-/** What is told after closing time: of each person one chapter, so that their days do not run together. */
-function getEveningScenes(this: GameSession): StoryScene[] {
-  const people = new Set<CustomerId>();
-  const scenes = this.getPendingStoryScenes().filter(({ trigger }) => {
-    if (!('customerId' in trigger)) return true;
-    const isFirst = !people.has(trigger.customerId);
-    people.add(trigger.customerId);
-    return isFirst;
-  });
-  const patient = CAN_WAIT.flatMap((kind) => scenes.filter(({ trigger }) => trigger.kind === kind));
-  const room = Math.max(0, SCENES_BEFORE_BED - (scenes.length - patient.length));
-  const tomorrow = new Set(patient.slice(room));
-  return scenes.filter((scene) => !tomorrow.has(scene));
-}
-
 function isStoryTriggerSatisfied(
   this: GameSession,
   trigger: StoryTrigger,
@@ -172,16 +146,16 @@ function isEndTold({ story }: GameSession, customerId: CustomerId): boolean {
   );
 }
 
-/** The scenes that may be read again, or for the first time, from the list of scenes. The epilogue follows an ending. */
+/** The scenes that may be read again, or for the first time, from the list of scenes. */
 function getUnlockedStoryScenes(this: GameSession): Set<string> {
   const campaign = this.getCampaignStatus();
   const stats = this.computeStoryStats();
-  const hasEnded = this.getSeenStoryEndings().length > 0;
-  const unlocked = STORY_SCENES.filter(({ id, trigger, tags }) => {
-    if (this.story.isSceneSeen(id)) return true;
-    if (trigger.kind === 'manual') return hasEnded || !tags.includes('ending');
-    return this.isStoryTriggerSatisfied(trigger, campaign, stats);
-  });
+  const unlocked = STORY_SCENES.filter(
+    ({ id, trigger }) =>
+      this.story.isSceneSeen(id) ||
+      trigger.kind === 'manual' ||
+      this.isStoryTriggerSatisfied(trigger, campaign, stats),
+  );
   return new Set(unlocked.map(({ id }) => id));
 }
 
@@ -194,27 +168,20 @@ function computeStoryStats(this: GameSession): StoryStats {
     sales: this.statistics.getTotalTransactions(),
     figures: this.craft.getWorldFigures(RECENT_FIGURES).length,
     casualties: this.craft.getCasualtyCount(),
-    returned: this.craft.observationSystem.getActiveOwners().filter(({ CustomerID, SoldDay }) => {
-      const hasTalked = this.conversation.hasMemory(CustomerID);
-      return hasTalked && this.conversation.memory(CustomerID).lastVisitDay > SoldDay;
-    }).length,
   };
 }
 
 function getStoryVars(this: GameSession): StoryVars {
   const { craft } = this;
   const legends = craft.getLegendarySwords();
-  const swords = craft.craftingSystem.getAllSwords();
-  // People only talk of what somebody has carried.
-  const known = swords.filter(({ SwordID }) => craft.observationSystem.getOwnersOfSword(SwordID).length > 0);
-  const topSword = legends[0] ?? dearestSword(known) ?? dearestSword(swords);
+  const topSword = legends[0] ?? dearestSword(craft.craftingSystem.getAllSwords());
   return {
     day: this.getDay(),
     ...this.computeStoryStats(),
     fame: this.getReputation(),
     infamy: craft.getInfamy(),
     legends: legends.length,
-    topSword: topSword?.SwordName || '名も無き一振り',
+    topSword: topSword?.Title || topSword?.SwordName || '名も無き一振り',
     topOwner: craft.getWorldFigures(RECENT_FIGURES)[0]?.Name ?? 'とある冒険者',
     ending: this.getCampaignStatus().endingTitle ?? '',
   };
@@ -250,7 +217,6 @@ export const storySceneOperations = {
   markStorySceneSeen,
   recordStoryChoice,
   getPendingStoryScenes,
-  getEveningScenes,
   isStoryTriggerSatisfied,
   getUnlockedStoryScenes,
   isStorySceneUnlocked,

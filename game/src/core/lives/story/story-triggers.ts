@@ -5,8 +5,6 @@ export interface StoryStats {
   /** World figures among the newest 100. */
   figures: number;
   casualties: number;
-  /** People with a sword of the shop who have been back since they bought it. */
-  returned: number;
 }
 
 /** How far the campaign is, as far as the scenes care. */
@@ -21,19 +19,16 @@ type ChapterTrigger = Extract<StoryTrigger, { kind: 'chapter' }>;
 const SALES_IN_CHAPTER_2 = 4;
 const FIGURES_IN_CHAPTER_3 = 3;
 
-/**
- * The middle of a chapter waits for something to happen in it, but not beyond the end, which comes when the next chapter
- * begins.
- */
+/** The middle of a chapter waits for something to happen. */
 export function isChapterSceneDue(
   { chapter, phase }: ChapterTrigger,
   campaign: CampaignProgress,
   stats: StoryStats,
 ): boolean {
   if (campaign.chapter < chapter) return false;
-  if (phase === 'start' || campaign.chapter > chapter) return true;
-  if (phase === 'end' || chapter === 1) return false;
-  if (chapter === 2) return stats.sales >= SALES_IN_CHAPTER_2 && stats.returned > 0;
+  if (phase === 'start') return true;
+  if (phase === 'end' || chapter === 1) return campaign.chapter > chapter;
+  if (chapter === 2) return stats.sales >= SALES_IN_CHAPTER_2;
   if (chapter === 3) return stats.figures >= FIGURES_IN_CHAPTER_3 || stats.casualties >= 1;
   return campaign.endingAvailable;
 }

@@ -257,7 +257,7 @@ export const texts: Record<string, string> = {
   '{name}はあなたの剣で橋を守り、その夜の唄に自分の名を入れなかった。街の子どもたちが、勝手に足して唄っている。': '{name} held a bridge with your blade and left his own name out of that night’s song. The children in town have put it back in.',
   '{name}は良い結末を欲しがり、自分の手で結末を作った。あの唄を、二度頼む者はいない。': '{name} wanted a good ending and made one with his own hands. Nobody asks for that song twice.',
   '{name}の竪琴は、弦が一本足りないまま帰ってきた。唄の終わりは空いていて、町ごとに違う節が書き足されている。': '{name} is gone, and his harp came home one string short. The end of the song was left open, and every town has written in a verse of its own.',
-  '喪服のような黒の女が入ると、炉の火が沈んだ。「辺境伯モルガナ。……ここに、眠りの浅い剣がありますね」': 'When the woman in mourning black came in, the fire sank. “Margravine Morgana. …There is a blade here that sleeps lightly.”',
+  '喪服のような黒の女が入ると、炉の火が沈んだ。「辺境伯モルガナ。……ここに、眠りの浅い剣がありますね」': 'When the woman in mourning black came in, the fire sank. “Marchioness Morgana. …There is a blade here that sleeps lightly.”',
   '{name}が再び訪れた。前の剣で、門は保った。ただ、刃に映る自分が、瞬きを一度多くするのだという。': '{name} returned. With the last blade the gate held. Only, she says, her reflection in it blinks once more often than she does.',
   '{name}は、門番が自分を止める合図を決めてきた。その上で、冬を越せる強さの剣を求めている。': '{name} has settled with the gate watch how they are to stop her. That done, she asks for a blade strong enough to last the winter.',
   '{name}は深淵の力で冬の門を守り、春には剣を法の下に預けた。鍵は、七つの村が一本ずつ持っている。': '{name} held the winter gate with the power of the abyss and in spring placed the blade under the law. Seven villages hold a key each.',

@@ -54,7 +54,6 @@ export const texts: Record<string, string> = {
   '{date} — 誰も訪れなかった': '{date} – Niemand kam',
   '{name}はさらに大きな力を求めている。次の一振りが運命を決める。': '{name} verlangt nach noch mehr Macht. Die nächste Klinge entscheidet.',
   '{name}は守るべきもののため、もう一度あなたの剣を求めている。': '{name} hat etwas zu beschützen und verlangt noch einmal nach deiner Klinge.',
-  '{name}は、あなたの剣で武勲を立てたという。本人の口からは、まだ聞いていない。': 'Es heißt, {name} habe mit deiner Klinge Ruhm errungen. Aus erster Hand hast du es noch nicht gehört.',
   '「{sword}」を{gold}G で買い戻した': '„{sword}“ für {gold} G zurückgekauft',
   '{gold}G の提示は断られた。剣は持ち主の手元に残った': 'Dein Angebot von {gold} G wurde abgelehnt. Die Klinge bleibt beim Besitzer.',
   '{name}と顔なじみになった': '{name} zählt nun zu deinen Bekannten',

@@ -54,7 +54,6 @@ export const texts: Record<string, string> = {
   '{date} — 誰も訪れなかった': '{date} — No visitors came',
   '{name}はさらに大きな力を求めている。次の一振りが運命を決める。': '{name} seeks even greater power. Everything hangs on the next blade.',
   '{name}は守るべきもののため、もう一度あなたの剣を求めている。': '{name} seeks one of your blades again, to protect what needs protecting.',
-  '{name}は、あなたの剣で武勲を立てたという。本人の口からは、まだ聞いていない。': 'Word has it that {name} won renown with your blade. You have yet to hear it from the hero in person.',
   '「{sword}」を{gold}G で買い戻した': 'Bought back “{sword}” for {gold} G',
   '{gold}G の提示は断られた。剣は持ち主の手元に残った': 'The offer of {gold} G was declined. The owner kept the sword.',
   '{name}と顔なじみになった': 'You became acquainted with {name}',

@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '頼んだ用の先で、消息は途絶えた。帰り道を描きかけた手帳が、工房にある。': 'On your errand every trace of him ended. In the workshop lies a notebook with the way home half drawn.',
   '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。': 'The young man you made a promise to is on the roster. The only way to hand him a blade is at the counter — sell or offer him one when he visits. Only with a blade at his side does work outside the town make him grow.',
   '街の外の用を重ねれば育つ。強い魔剣を託すほど生きて帰る見込みが上がり、そのぶん早く伸びる。': 'Work outside the town makes him grow. The stronger the blade you entrust, the better his chance of coming home, and the faster he improves.',
-  '素材を名指しで頼んで良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの武功になる）。': 'Ask for materials by name, forge a good blade, entrust it to him, and send him on expeditions to harsher ground (one expedition counts as three deeds).',
+  '素材を名指しで頼んで良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの用になる）。': 'Ask for materials by name, forge a good blade, entrust it to him, and send him on expeditions to harsher ground (one expedition counts as three errands).',
   '師を超える一振りが、その手にある。約束は果たされた。': 'A blade beyond the master’s is in that hand. The promise is kept.',
   '（期限なし）': ' (no deadline)',
   '（傍章・期限なし）': ' (side chapter · no deadline)',

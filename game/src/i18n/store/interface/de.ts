@@ -239,7 +239,6 @@ export const texts: Record<string, string> = {
   'ユーリは魔剣に呑まれた': 'Yuri wurde von der Klinge verschlungen',
   'ユーリは天寿を全うした': 'Yuri hat sein Leben zu Ende gelebt',
   'ユーリは還らなかった': 'Yuri ist nicht zurückgekehrt',
-  'ユーリに剣を託し、街の外の用を頼む': 'Vertraue Yuri eine Klinge an und gib ihm Arbeit draußen',
   'ユーリに、あなたの打った一振りを渡す': 'Gib Yuri eine Klinge aus deiner Hand',
   'ユーリに、その手で御せる一振りを売る': 'Verkaufe Yuri eine Klinge, die er beherrschen kann',
   'ユーリは英雄となった': 'Yuri wurde zum Helden',

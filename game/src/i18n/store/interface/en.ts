@@ -239,7 +239,6 @@ export const texts: Record<string, string> = {
   'ユーリは魔剣に呑まれた': 'Yuri was devoured by the blade',
   'ユーリは天寿を全うした': 'Yuri lived out his years',
   'ユーリは還らなかった': 'Yuri never came back',
-  'ユーリに剣を託し、街の外の用を頼む': 'Entrust Yuri a blade and give him work beyond the walls',
   'ユーリに、あなたの打った一振りを渡す': 'Put a blade of your own making into Yuri’s hands',
   'ユーリに、その手で御せる一振りを売る': 'Sell Yuri a blade his own hands can master',
   'ユーリは英雄となった': 'Yuri became a hero',

@@ -280,13 +280,6 @@ export const texts: Record<string, string> = {
   'あなたは棚の奥から、古い帳面を出した。祖母の名はまだそこにある。その下に、一行空けた。': 'Du holtest hinten aus dem Regal ein altes Kontobuch. Der Name der Großmutter steht noch da. Darunter ließest du eine Zeile frei.',
   '「祖父の剣は、ふだんは家の壁に掛けてあります。あなたに見てほしくて、背負ってきました」':
     '„Großvaters Schwert hängt sonst bei uns an der Wand. Ich habe es hergetragen, weil du es sehen solltest.“',
-  '店を閉め、帳面を開く。初めて来た客のことは、扉をくぐったところから書くことにしている。':
-    'Der Laden ist zu, das Buch liegt offen. Wer zum ersten Mal kam, den schreibst du auf, wie er zur Tür hereintrat.',
-  '炉のそばに、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。':
-    'An der Esse hängt noch eine Stimme in der Luft. Wer zum ersten Mal kommt, lässt seine ersten Worte da.',
-  '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。':
-    'Beim Wegräumen der Hämmer hältst du inne. Als stünde der neue Besuch noch in der Tür.',
-  '閂を下ろす。初めて来たときのことなら、扉の開き方まで思い出せる。': 'Du legst den Riegel vor. Von einem ersten Besuch weißt du alles noch, sogar, wie die Tür aufging.',
   'ユーリは祖父の手帳を開いた。剣を研ぎに出した日が並んでいる。最後の一行は、師の葬いの日だ。': 'Yuri schlug das Notizbuch seines Großvaters auf. Darin stehen die Tage, an denen das Schwert zum Schleifen ging. Die letzte Zeile ist der Tag, an dem dein Meister begraben wurde.',
   '荷の底から、見覚えのある布が出てきた。祖父の形見を、いつも包んでいた布だ。': 'Ganz unten aus dem Gepäck kam ein Tuch, das du kanntest. Darin war immer das Schwert des Großvaters eingewickelt.',
   '「子どもの頃、触ると叱られました。だから、超えるなら自分の剣で、と思って」': '„Als Kind bekam ich Schelte, wenn ich es anfasste. Wenn ich es übertreffen will, dachte ich, dann mit einem eigenen.“',

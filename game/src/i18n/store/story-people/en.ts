@@ -280,13 +280,6 @@ export const texts: Record<string, string> = {
   'あなたは棚の奥から、古い帳面を出した。祖母の名はまだそこにある。その下に、一行空けた。': 'You fetched an old ledger from the back of the shelf. The grandmother’s name is still there. Beneath it you left one line free.',
   '「祖父の剣は、ふだんは家の壁に掛けてあります。あなたに見てほしくて、背負ってきました」':
     '“At home, Grandfather’s sword hangs on the wall. I carried it here because I wanted you to see it.”',
-  '店を閉め、帳面を開く。初めて来た客のことは、扉をくぐったところから書くことにしている。':
-    'The shop is shut, the ledger open. Whoever came for the first time, you write down from the moment they stepped through the door.',
-  '炉のそばに、声がひとつ残っている。初めての客は、最初の一言を置いていくものだ。':
-    'By the hearth, one voice is still in the air. Newcomers leave their first words behind.',
-  '鎚を片づける手が止まる。初めて来た客が、まだ扉のところに立っている気がした。':
-    'Putting the hammers away, you stop. It is as if the newcomer were still standing in the door.',
-  '閂を下ろす。初めて来たときのことなら、扉の開き方まで思い出せる。': 'You drop the bar. Of a first visit you remember everything, even how the door opened.',
   'ユーリは祖父の手帳を開いた。剣を研ぎに出した日が並んでいる。最後の一行は、師の葬いの日だ。': 'Yuri opened his grandfather’s notebook. It lists the days when the sword went to be sharpened. The last line is the day of your master’s funeral.',
   '荷の底から、見覚えのある布が出てきた。祖父の形見を、いつも包んでいた布だ。': 'From the bottom of the pack came a cloth that you knew. It had always been wrapped round his grandfather’s sword.',
   '「子どもの頃、触ると叱られました。だから、超えるなら自分の剣で、と思って」': '“When I was little I was scolded for touching it. So if I’m to surpass it, I thought, then with a sword of my own.”',

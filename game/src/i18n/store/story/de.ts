@@ -56,7 +56,6 @@ export const texts: Record<string, string> = {
   '酒場で唄われる英雄譚に、あなたの銘が出てくる。街道の慰霊碑にも、同じ銘が彫られていた。': 'In den Heldenliedern der Schenken taucht dein Zeichen auf. Dasselbe Zeichen steht auf dem Gedenkstein an der Straße.',
   '酒場で唄われる英雄譚に、あなたの銘が出てくる。街道の慰霊碑には、まだ石工の空けた余白がある。': 'In den Heldenliedern der Schenken taucht dein Zeichen auf. Auf dem Gedenkstein an der Straße hat der Steinmetz noch Platz gelassen.',
   '名声{fame}。悪名{infamy}。どちらも、あなたの剣が世界を動かした証だ。': 'Ruhm: {fame}. Verruf: {infamy}. Beides beweist, dass deine Schwerter die Welt bewegt haben.',
-  '名声{fame}。あなたの剣が、世界を動かした証だ。': 'Ruhm: {fame}. Deine Schwerter haben die Welt bewegt.',
   'だが、証は正しさとは違う。石は銘を刻むだけで、良し悪しまでは語らない。': 'Doch das heißt nicht, dass es recht war. Stein bewahrt ein Zeichen. Ob es Gutes tat, sagt er nicht.',
   '見慣れない紋章の封書が、朝のうちに三通届いた。辺境の小さな店を、いくつもの勢力が見ている。': 'Noch am Vormittag kamen drei Briefe mit fremden Siegeln. Mehrere Fraktionen blicken auf den kleinen Laden im Grenzland.',
   '手紙はどれも、英雄たちの名を正しく綴っていた。犠牲の数も正しい。{casualties}人。': 'In jedem Brief waren die Namen der Helden richtig geschrieben. Auch die Zahl der Opfer stimmte: {casualties}.',

@@ -76,7 +76,7 @@ export function useDayFlow(
   }, [sweep]);
 
   function readPendingStories(): readonly string[] {
-    return game.getEveningScenes().map(({ id }) => id);
+    return game.getPendingStoryScenes().map(({ id }) => id);
   }
   /** What is no longer true is not told. */
   const collectStories = () => setStories(readPendingStories());

@@ -90,8 +90,6 @@ function evaluateCharacterCondition(
       return countContributors(this, condition.afterSceneId) >= condition.min;
     case 'fate':
       return this.getChronicleFate(condition.customerId)?.fate === condition.fate;
-    case 'alive':
-      return !this.isCustomerDeceased(condition.customerId);
   }
 }
 
@@ -204,30 +202,6 @@ function characterSwordMatches(
   );
 }
 
-/** The goal asks for a sword in this person's hands, and this one would do. */
-function wouldReachGoal(
-  this: GameSession,
-  customerId: CustomerId,
-  condition: MilestoneCondition,
-  sword: Sword,
-): boolean {
-  if (condition.kind !== 'sword') return false;
-  const { source, criteria } = condition;
-  if (source.kind === 'bound') {
-    const isIt = this.getCharacterSwordBinding(customerId, source.key) === sword.SwordID;
-    return isIt && criteria.heldByCustomerId === customerId;
-  }
-  const erosion = sword.AppraisalResult?.ErosionLevel ?? 0;
-  return (
-    source.kind === 'customer' &&
-    source.customerId === customerId &&
-    matchesMake(this, sword, criteria) &&
-    sword.Quality >= (criteria.minQuality ?? 0) &&
-    erosion >= (criteria.minErosionAtSale ?? 0) &&
-    erosion <= (criteria.maxErosionAtSale ?? 100)
-  );
-}
-
 /** What can be seen on the sword itself. */
 function matchesMake({ craft }: GameSession, sword: Sword, criteria: SwordCriteria): boolean {
   const { category, element, minChronicleEntries = 0, chronicleTypes = [], minReforgeCount = 0 } = criteria;
@@ -270,5 +244,4 @@ export const chronicleConditionOperations = {
   evaluateCharacterCondition,
   findMatchingCharacterSword,
   characterSwordMatches,
-  wouldReachGoal,
 };

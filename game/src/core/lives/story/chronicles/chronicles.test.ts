@@ -126,21 +126,17 @@ describe('a character’s chronicle', () => {
     expect(second).not.toBe(third);
   });
 
-  it('tells the end as soon as its bearer dies, and none of the chapters between', () => {
+  it('tells the chapters that its bearer earned before his death, then his end, and asks for nothing more', () => {
     visit();
     endTurn();
     visit();
     const swordId = entrust();
     expect(endTurn()).toEqual(['kaiser_blade']);
-    session.craft.displaySwordInRoom(
-      session.craft.getEmptyRoomSlots()[0]!,
-      offerSword(session, { Category: '大剣' }),
-    );
+    session.craft.currentDay += 3;
     session.craft.observationSystem.endOwner(ownerOf(swordId).RecordID, session.getDay());
-    expect(readRoster()).toEqual([4, '剣を置いた', '運命は定まった。次の店じまいに結末が語られる']);
-    expect(endTurn()).toEqual(['kaiser_dead']);
+    expect(readRoster()[2]).toBe('条件を果たした。次の店じまいに続章が語られる');
+    expect([endTurn(), endTurn(), endTurn()]).toEqual([['kaiser_years'], ['kaiser_dead'], []]);
     expect(readRoster()).toEqual([4, '剣を置いた', '']);
-    expect(endTurn()).toEqual([]);
   });
 
   it('has no end when its sword was never entrusted', () => {
@@ -149,7 +145,7 @@ describe('a character’s chronicle', () => {
     visit();
     const swordId = entrust({ Category: '短剣' });
     session.craft.observationSystem.endOwner(ownerOf(swordId).RecordID, session.getDay());
-    expect(readRoster()).toEqual([1, '剣を置いた', '']);
+    expect(readRoster()).toEqual([1, '大剣を待つ', '']);
     expect([endTurn(), endTurn()]).toEqual([[], []]);
   });
 
@@ -172,18 +168,17 @@ describe('a character’s chronicle', () => {
     expect(session.getChronicleFate(KAISER)).toEqual({ fate: 'Hero', swordId: second });
   });
 
-  it('ends with whatever sword he carried at the end, once the first is lost', () => {
+  it('ends with the sword that it follows, whatever comes of another one', () => {
     session.markStorySceneSeen('kaiser_met');
     session.beginDay();
     visit();
     const old = entrust({ Category: '短剣' });
     const main = entrust();
     endTurn();
-    const { observationSystem } = session.craft;
-    Object.assign(ownerOf(main), { Status: 'Lost' });
+    Object.assign(ownerOf(old), { Status: 'Hero' });
     expect(session.getChronicleFate(KAISER)).toBeUndefined();
-    observationSystem.endOwner(ownerOf(old).RecordID, session.getDay());
-    expect(session.getChronicleFate(KAISER)).toEqual({ fate: 'Dead', swordId: old });
+    session.craft.observationSystem.endOwner(ownerOf(main).RecordID, session.getDay());
+    expect(session.getChronicleFate(KAISER)).toEqual({ fate: 'Dead', swordId: main });
   });
 });
 

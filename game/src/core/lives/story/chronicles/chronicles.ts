@@ -46,8 +46,7 @@ function isCharacterMilestoneSatisfied(
   const key = this.characterMilestoneKey(customerId, milestoneId);
   if (this.story.isCharacterMilestoneComplete(key)) return true;
   const chronicle = CHARACTER_CHRONICLES.get(customerId);
-  // The dead come to the shop in no chapter. What is left to tell of them is their end.
-  if (!chronicle || (!ending && this.isCustomerDeceased(customerId))) return false;
+  if (!chronicle) return false;
   const isMet = ending
     ? isFateReached(this, chronicle, ending.fate)
     : isGoalReached(this, chronicle, milestoneId);
@@ -55,36 +54,24 @@ function isCharacterMilestoneSatisfied(
   return isMet;
 }
 
-function isFateReached(session: GameSession, chronicle: CharacterChronicle, fate: CharacterFate): boolean {
-  const { required, introSceneId } = chronicle;
-  const last = required.findLast(({ sceneId }) => session.isStorySceneSeen(sceneId));
+function isFateReached(
+  session: GameSession,
+  { customerId, required, introSceneId }: CharacterChronicle,
+  fate: CharacterFate,
+): boolean {
   return (
-    session.canFollowCharacterScene(last?.sceneId ?? introSceneId) && endOf(session, chronicle)?.fate === fate
+    session.canFollowCharacterScene(required.at(-1)?.sceneId ?? introSceneId) &&
+    session.getChronicleFate(customerId)?.fate === fate
   );
 }
 
-/** The next chapter that can still be told. Death leaves only those that were reached before. */
-function chapterAhead(
-  session: GameSession,
-  { customerId, required }: CharacterChronicle,
-): ChronicleMilestone | undefined {
-  const next = required.find(({ sceneId }) => !session.isStorySceneSeen(sceneId));
-  if (!next || !session.isCustomerDeceased(customerId)) return next;
-  return session.isCharacterMilestoneSatisfied(customerId, next.milestoneId) ? next : undefined;
-}
-
-/** How the story ends, once all that comes before has been told. Without its sword it has no end. */
-function endOf(session: GameSession, chronicle: CharacterChronicle): FateRecord | undefined {
-  const { customerId, required } = chronicle;
-  if (chapterAhead(session, chronicle)) return undefined;
-  const beginning = required.find(({ bindSword }) => bindSword?.key === MAIN_SWORD) ?? required[0];
-  const hasBegun = !beginning || session.isStorySceneSeen(beginning.sceneId);
-  return hasBegun ? session.getChronicleFate(customerId) : undefined;
+function nextChapter(session: GameSession, { required }: CharacterChronicle): ChronicleMilestone | undefined {
+  return required.find(({ sceneId }) => !session.isStorySceneSeen(sceneId));
 }
 
 /** A sword that a chronicle follows belongs to its story until all chapters are told. */
 function isChronicleOpen(this: GameSession, chronicle: CharacterChronicle): boolean {
-  return chapterAhead(this, chronicle) !== undefined;
+  return nextChapter(this, chronicle) !== undefined;
 }
 
 function isGoalReached(session: GameSession, chronicle: CharacterChronicle, milestoneId: string): boolean {
@@ -109,10 +96,11 @@ function isGoalReached(session: GameSession, chronicle: CharacterChronicle, mile
 function getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord | undefined {
   const known = this.story.getCharacterFate(customerId);
   if (known) return known;
-  // Any sword of the shop decides it: whoever carries another one by now becomes a hero all the same.
+  const main = this.getCharacterSwordBinding(customerId);
   const [last] = this.craft.observationSystem
     .getOwnersOfCustomer(customerId)
     .filter(hasFate)
+    .filter(({ SwordID }) => main === undefined || SwordID === main)
     .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
   if (!last) return undefined;
   this.story.recordCharacterFate(customerId, last.Status, last.SwordID);
@@ -160,21 +148,6 @@ function refreshCharacterSwordOnSale(this: GameSession, customerId: CustomerId, 
   }
 }
 
-/** The next chapter waits for such a sword in this person's hands. */
-function isSwordAwaitedInChronicle(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
-  const chronicle = CHARACTER_CHRONICLES.get(customerId);
-  if (!chronicle || this.getInheritedRole(customerId) !== undefined) return false;
-  if (!this.isStorySceneSeen(chronicle.introSceneId)) return false;
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  const next = chronicle.required.find(({ sceneId }) => !this.isStorySceneSeen(sceneId));
-  return (
-    sword !== null &&
-    next !== undefined &&
-    this.wouldReachGoal(customerId, next.conditions, sword) &&
-    !this.evaluateCharacterCondition(customerId, next.conditions)
-  );
-}
-
 /** The story goes on with the sword that the person carries now. */
 function followExchangedSword(this: GameSession, customerId: CustomerId, old: SwordId, given: SwordId): void {
   if (this.getCharacterSwordBinding(customerId) !== old) return;
@@ -186,55 +159,53 @@ function getPersonArcStep(this: GameSession, customerId: CustomerId): number {
   if (customerId === YURI_CUSTOMER_ID) return this.getYuriStep();
   const chronicle = CHARACTER_CHRONICLES.get(customerId);
   if (!chronicle || !this.hasMet(customerId)) return 0;
-  const { introSceneId, required } = chronicle;
-  if (!this.isStorySceneSeen(introSceneId)) return 1;
-  if (endOf(this, chronicle)) return arcStepCount(chronicle);
-  const told = required.filter(({ sceneId }) => this.isStorySceneSeen(sceneId)).length;
-  const next = chapterAhead(this, chronicle);
-  const isNextReady = next && this.isCharacterMilestoneSatisfied(customerId, next.milestoneId);
-  return 1 + told + (isNextReady ? 1 : 0);
+  if (!this.isStorySceneSeen(chronicle.introSceneId)) return 1;
+  const next = nextChapter(this, chronicle);
+  if (!next) return arcStepCount(chronicle) - (this.getChronicleFate(customerId) ? 0 : 1);
+  const isReady = this.isCharacterMilestoneSatisfied(customerId, next.milestoneId);
+  return 1 + chronicle.required.indexOf(next) + (isReady ? 1 : 0);
 }
 
 function characterChronicleTitle(this: GameSession, chronicle: CharacterChronicle): string {
   const { customerId, introSceneId } = chronicle;
   if (!this.isStorySceneSeen(introSceneId)) return '出会い';
-  const next = chapterAhead(this, chronicle);
+  const next = nextChapter(this, chronicle);
   if (next) {
     return this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)
       ? next.completedTitle
       : next.objectiveTitle;
   }
-  const fate = this.getChronicleFate(customerId)?.fate;
-  if (!fate && !this.isCustomerDeceased(customerId)) return '運命を見届ける';
-  return this.personFateTitle(fate ?? 'Dead');
+  return this.personFateTitle(this.getChronicleFate(customerId)?.fate) || '運命を見届ける';
 }
 
 /** What the smith can do for the story to go on. Empty once it has been told to the end. */
 function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle): string {
   const { customerId, introSceneId, endings } = chronicle;
   if (!this.isStorySceneSeen(introSceneId)) return 'その日の店じまいに人物章を読み、望みを確かめる';
-  const next = chapterAhead(this, chronicle);
-  if (next) {
-    if (this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
-      return '条件を果たした。次の店じまいに続章が語られる';
-    }
-    const main = this.getCharacterSwordBinding(customerId);
-    if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
-      return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
-    }
-    if (main !== undefined && this.boundSwordWasReturned(customerId, main)) {
-      return '剣を置いた。もう一振り託せば、縁を結び直せる（期限なし）';
-    }
-    return next.objectiveHint;
+  const next = nextChapter(this, chronicle);
+  if (next && this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
+    return '条件を果たした。次の店じまいに続章が語られる';
   }
-  const fate = endOf(this, chronicle)?.fate;
+  const fate = next ? undefined : this.getChronicleFate(customerId)?.fate;
   if (fate) {
     return this.isStorySceneSeen(endings[fate]) ? '' : '運命は定まった。次の店じまいに結末が語られる';
   }
+  // Nothing is asked for the dead, though their chapters may still come.
   if (this.isCustomerDeceased(customerId)) return '';
-  return (
-    renewalStep(this.getPersonFate(customerId)) || '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる'
-  );
+  if (!next) {
+    return (
+      renewalStep(this.getPersonFate(customerId)) ||
+      '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる'
+    );
+  }
+  const main = this.getCharacterSwordBinding(customerId);
+  if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
+    return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
+  }
+  if (main !== undefined && this.boundSwordWasReturned(customerId, main)) {
+    return '剣を置いた。もう一振り託せば、縁を結び直せる（期限なし）';
+  }
+  return next.objectiveHint;
 }
 
 export const chronicleOperations = {
@@ -248,7 +219,6 @@ export const chronicleOperations = {
   boundSwordWasLost,
   boundSwordWasReturned,
   refreshCharacterSwordOnSale,
-  isSwordAwaitedInChronicle,
   followExchangedSword,
   isChronicleOpen,
   getPersonArcStep,
