@@ -1,5 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
-import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../../counter/test-counter.ts';
+import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
