@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll } from 'vitest';
 import { sendPageFile } from '../app/desktop/host/files.ts';
 import { findBrowser } from '../app/desktop/host/find-browser.mjs';
 import { moveBetweenClicks } from './hands.ts';
@@ -22,6 +22,10 @@ export function withBrowser(): (start?: PageStart) => Promise<Page> {
   beforeAll(async () => {
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  });
+  // A page that nobody looks at any more still draws, and slows the next test.
+  afterEach(async () => {
+    for (const context of browser.contexts()) await context.close();
   });
   afterAll(async () => {
     await browser?.close();

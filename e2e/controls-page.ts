@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type PreviewServer, preview } from 'vite';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll } from 'vitest';
 import { findBrowser } from '../app/desktop/host/find-browser.mjs';
 import { moveBetweenClicks } from './hands.ts';
 
@@ -41,6 +41,10 @@ export function withControlsPage(): ControlsPage {
     });
     server = await preview({ ...paths, build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
     browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  });
+  // A page that nobody looks at any more still draws, and slows the next test.
+  afterEach(async () => {
+    for (const context of browser.contexts()) await context.close();
   });
   afterAll(async () => {
     await browser?.close();
