@@ -180,40 +180,50 @@ export function emptyWorkshop(c: Scene): Mood {
     lamps: [{ x: 190, y: 76, rx: 110, ry: 76, colour: [196, 206, 236], power: 1 }],
   };
 }
-/** Seen close: the hammer still points to where his hand was. */
+/** Horn, face, waist and foot in one piece; (x, y) is the middle of its face. */
+function anvilAt(c: Scene, x: number, y: number, size: number, part: number): void {
+  const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a * size, y + b * size]);
+  const whole =
+    '-64,5 -44,0 44,0 44,10 30,14 19,20 15,27 19,33 34,37 36,46 -36,46 -34,37 -19,33 -15,27 -19,20 -32,15 -50,10';
+  c.poly(at(whole), 'stone', (_, py) => (py > y + 20 * size && py < y + 33 * size ? 2 : 2.6), {
+    edge: -1.4,
+    part,
+  });
+  c.poly(at('-44,0 44,0 44,3 -42,3'), 'stone', 3.4, { part });
+  c.line(at('-63,4 -44,0 44,0'), 'stone', 5, { part });
+  c.line(at('-33,37 33,37'), 'stone', 4, { part });
+}
+/** The hammer lies as he let go of it, its handle over the edge. */
 function coldAnvil(c: Scene): void {
   const part = 101;
-  c.poly(path('128,110 132,100 134,94 162,94 164,100 168,110'), 'stone', 2.4, { edge: -1, volume: 2, part });
-  c.poly(path('96,74 116,70 182,70 182,82 166,92 132,92 114,84'), 'stone', 2.6, { edge: -1.4, part });
-  c.rect(116, 70, 66, 2, 'stone', 5, { part });
-  c.line(path('98,74 116,70'), 'stone', 5, { part });
-  c.poly(path('122,110 174,110 178,180 118,180'), 'wood', 3, { volume: 2, edge: -1, part });
-  c.ellipse(148, 110, 27, 4, 'wood', 3.8, { edge: -1, part });
-  // the hammer
-  c.rect(138, 66, 30, 3, 'wood', 4.4, { edge: -1.4, part });
-  c.rect(126, 60, 13, 10, 'stone', 3.6, { edge: -1, litEdge: 1.2, part });
-  litAsOne(c, part, 150, 74);
+  c.poly(path('116,116 180,116 186,180 110,180'), 'wood', 3, { volume: 2, edge: -1, part });
+  c.ellipse(148, 116, 32, 5, 'wood', 3.8, { edge: -1, part });
+  anvilAt(c, 148, 70, 1, part);
+  c.poly(path('142,62 207,71 206,75 141,67'), 'parchment', 3, { edge: -1, part });
+  c.poly(path('120,55 141,58 140,71 119,68'), 'stone', 3.4, { edge: -1.4, part });
+  c.poly(path('120,55 141,58 141,61 120,58'), 'stone', 4.6, { part });
+  litAsOne(c, part, 156, 74);
 }
 /** A straight chair with a high back. */
 function chair(c: Scene, x: number, y: number): void {
   const part = 102;
-  const timber = (px: number, py: number, w: number, h: number, tone = 4) =>
+  const timber = (px: number, py: number, w: number, h: number, tone = 2.8) =>
     c.rect(x + px, y + py, w, h, 'wood', tone, { edge: -1.4, litEdge: 1, part });
-  timber(4, -28, 4, 34, 2.8);
-  timber(34, -28, 4, 34, 2.8);
+  timber(4, -28, 4, 34, 1.8);
+  timber(34, -28, 4, 34, 1.8);
   timber(4, -74, 4, 48);
   timber(34, -74, 4, 48);
-  for (const py of [-71, -58, -45]) timber(8, py, 26, 6, 4.4);
+  for (const py of [-71, -58, -45]) timber(8, py, 26, 6, 3);
   c.poly(
     path('2,-30 40,-30 44,-20 -2,-20').map(([a, b]) => [x + a, y + b] as const),
     'wood',
-    4.8,
+    3.6,
     { edge: -1, part },
   );
-  timber(-2, -20, 46, 4, 3.4);
+  timber(-2, -20, 46, 4, 2.4);
   timber(-2, -16, 5, 36);
   timber(39, -16, 5, 36);
-  timber(3, 0, 36, 3, 3);
+  timber(3, 0, 36, 3, 2);
   litAsOne(c, part, x - 24, 80);
 }
 
@@ -286,72 +296,28 @@ export function decades(c: Scene): Mood {
   return { ambient: [222, 214, 222], haze: [170, 190, 220], lamps: [] };
 }
 
-/** At night the iron on the anvil beats like a heart: what glows runs along it, and sparks leap off. */
+/** The fire is out. In the dark a bar of iron glows, and a beat runs through it as through a heart. */
 export function ironCry(c: Scene): Mood {
   const rnd = new Random('cry');
-  masonry(c, 0, 0, 320, 180, 'stone', 2.1, rnd, { size: 14, warm: 0 });
-  // the anvil, close
-  c.poly(path('104,180 112,122 208,122 216,180'), 'wood', 2.6, { volume: 2, edge: -1 });
-  c.ellipse(160, 122, 50, 6, 'wood', 3.4, { edge: -1 });
-  c.poly(path('124,121 134,110 134,102 186,102 186,110 196,121'), 'darksteel', 3, {
-    volume: 2,
-    edge: -1,
-    part: 101,
-  });
-  c.poly(path('62,82 92,76 232,76 232,92 206,103 124,103 88,93'), 'darksteel', 3.2, {
-    edge: -1.4,
-    part: 101,
-  });
-  c.rect(92, 76, 140, 2, 'steel', 4.4, { part: 101 });
-  c.line(path('64,82 92,76'), 'steel', 4, { part: 101 });
-  litAsOne(c, 101, 150, 96);
-  // raw iron, rough as it left the fire; its heart lies left of the middle
-  const bar = c.inside(path('98,75 100,66 108,62 126,63 140,60 162,62 180,61 200,64 216,63 222,69 222,75'));
-  for (let y = bar.y0; y <= bar.y1; y++) {
-    for (let x = bar.x0; x <= bar.x1; x++) {
-      if (!bar.has(x, y)) continue;
-      const d = Math.hypot((x - 150) / 5.6, (y - 68) * 0.8);
-      c.set(x, y, 'flame', d < 2.6 ? 6 : d < 4.6 ? 5 : d < 7.4 ? 4 : d < 10.4 ? 3 : 2, EMISSIVE);
-    }
-  }
-  // a crust of slag where it is coolest
-  for (const spot of [
-    '100,67 112,64 118,68 108,71',
-    '196,65 212,64 219,69 206,70',
-    '176,62 188,62 184,65',
-    '206,72 220,71 222,75 208,75',
-  ])
-    c.poly(path(spot), 'flame', 1, { part: EMISSIVE });
-  // the beat leaves the heart and runs through the metal
-  c.line(
-    path('104,69 122,69 128,65 134,73 141,62 149,74 156,64 161,70 168,69 186,69 190,66 194,71 198,69 216,69'),
-    'flame',
-    6,
-    { part: EMISSIVE },
-  );
-  for (const [x, y, r] of grid(
-    '150,44,3 120,34,2 184,38,2 136,22,2 170,16,1 102,48,2 204,50,2 214,28,1 92,26,1 154,8,1',
-  )) {
-    // each spark is a small cross with a tail
-    c.rect(x, y - r, 1, r * 2 + 1, 'flame', 5, { part: EMISSIVE });
-    c.rect(x - r, y, r * 2 + 1, 1, 'flame', 5, { part: EMISSIVE });
-    c.set(x, y, 'flame', 6, EMISSIVE);
-    c.line(
-      [
-        [x, y + r + 1],
-        [x + (150 - x) * 0.12, y + r + 4],
-      ],
-      'flame',
-      3,
-      { part: EMISSIVE },
-    );
-  }
+  masonry(c, 0, 0, 320, 180, 'stone', 1.6, rnd, { size: 14, warm: 0 });
+  c.poly(path('104,180 110,140 210,140 216,180'), 'wood', 2.4, { volume: 2, edge: -1 });
+  anvilAt(c, 160, 78, 1.36, 101);
+  litAsOne(c, 101, 150, 92);
+  // square as it came from the fire: a top, a front and an end
+  const heat = (x: number) => {
+    const d = Math.abs(x - 148);
+    return d < 6 ? 5 : d < 14 ? 4 : d < 28 ? 3 : 2;
+  };
+  c.poly(path('108,60 212,60 206,67 102,67'), 'crimson', (x) => heat(x + 3) + 0.6, { part: EMISSIVE });
+  c.poly(path('102,67 206,67 206,78 102,78'), 'crimson', (x) => heat(x), { part: EMISSIVE });
+  c.poly(path('206,67 212,60 212,71 206,78'), 'crimson', 1, { part: EMISSIVE });
+  c.line(path('102,67 206,67'), 'crimson', (k) => heat(102 + k * 104) + 1, { part: EMISSIVE });
+  // what it sheds goes out before it has risen far
+  for (const [x, y, t] of grid('146,50,4 152,42,3 138,46,3 149,33,2 160,51,2'))
+    c.rect(x, y, 1, 2, 'flame', t, { part: EMISSIVE });
   return {
-    ambient: [66, 64, 116],
-    lamps: [
-      { x: 155, y: 66, rx: 86, ry: 56, colour: [255, 140, 70], power: 2 },
-      { x: 155, y: 30, rx: 130, ry: 60, colour: [255, 120, 70], power: 0.5 },
-    ],
+    ambient: [58, 56, 104],
+    lamps: [{ x: 150, y: 68, rx: 62, ry: 40, colour: [255, 96, 56], power: 1.5 }],
   };
 }
 
