@@ -72,9 +72,10 @@ function wallScenery(c: Canvas): void {
   }
   painting(c, 40, 18, 48, 30, 'hills');
   painting(c, 232, 18, 48, 30, 'sea');
-  // the master's tools hang over the middle
-  c.line(path('148,24 172,18'), 'wood', 4);
-  c.rect(170, 14, 8, 7, 'steel', 3.4, { edge: -1, litEdge: 1 });
+  // the master's hammer hangs by its head on two nails
+  c.rect(159, 20, 4, 26, 'parchment', 2.6, { edge: -1 });
+  c.rect(149, 14, 24, 10, 'steel', 3, { edge: -1.4, litEdge: 1 });
+  for (const x of [155, 165]) c.rect(x, 23, 2, 3, 'ink', 1);
 }
 
 /** What the smith has seen of the world. */
@@ -154,11 +155,12 @@ function shopScenery(c: Canvas): void {
   for (let y = 22; y < 64; y++) {
     for (let x = 86; x < 140; x++) {
       const bar = x % 18 < 2 || y === 42;
-      const hill = 50 + Math.sin(x * 0.13) * 4;
-      const wood = 57 + Math.sin(x * 0.3 + 1) * 1.4;
+      // the roofs over the way and the peaks behind them look the same in every season
+      const peak = 37 + Math.abs(((x + 3) % 27) - 13) * 1.1;
+      const gable = 49 + Math.abs(((x + 9) % 18) - 9) * 0.8;
       if (bar) c.set(x, y, 'wood', 2.6, EMISSIVE);
-      else if (y > wood) c.set(x, y, 'green', 3, EMISSIVE);
-      else if (y > hill) c.set(x, y, 'blue', 4, EMISSIVE);
+      else if (y > gable) c.set(x, y, y > gable + 2 ? 'stone' : 'night', y > gable + 2 ? 4 : 4, EMISSIVE);
+      else if (y > peak) c.set(x, y, y > peak + 5 ? 'blue' : 'white', y > peak + 5 ? 4 : 3, EMISSIVE);
       else c.set(x, y, 'ice', y > 38 ? 5 : 4, EMISSIVE);
     }
   }
@@ -174,41 +176,33 @@ function shopScenery(c: Canvas): void {
     fillShelf(c, 163, 195, y, 16, rnd);
     beam(c, 158, y, 42, 3, 'wood', 4);
   }
-  c.poly(path('0,120 22,116 22,180 0,180'), 'wood', 2.8, { edge: -1 });
-  c.poly(path('0,112 26,110 26,117 0,121'), 'wood', 4.4, { edge: -1, litEdge: 1 });
-  c.rect(4, 104, 9, 7, 'parchment', 4.4, { edge: -1 });
   shade(c, path('88,106 140,106 196,180 96,180'), 0.6);
-  for (let x = 285; x < 320; x += 1) c.set(x, 60 + Math.sin(x) * 0.4, 'wood', 4);
-  for (const x of [290, 300, 310]) {
-    c.line(
-      [
-        [x, 61],
-        [x, 66],
-      ],
-      'darksteel',
-      4,
-    );
-    c.blob(
-      [
-        [x - 4, 66],
-        [x + 4, 66],
-        [x + 6, 92],
-        [x, 95],
-        [x - 6, 92],
-      ],
-      (['green', 'crimson', 'blue'] as const)[((x / 10) % 3) | 0],
-      3,
-      { volume: 2.4, edge: -1 },
-    );
+  coats(c);
+}
+/** What customers forgot: each coat on its own peg. */
+function coats(c: Canvas): void {
+  beam(c, 258, 50, 54, 5, 'wood', 3.8);
+  for (const [x, cloth] of [
+    [267, 'green'],
+    [285, 'blue'],
+    [303, 'crimson'],
+  ] as const) {
+    const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, 56 + b]);
+    c.poly(at('-2,0 2,0 7,3 8,10 6,26 7,36 -7,36 -6,26 -8,10 -7,3'), cloth, 2.6, { volume: 1.4, edge: -1 });
+    c.poly(at('-7,4 -4,6 -5,24 -8,24 -9,10'), cloth, 3.4, { edge: -1 });
+    c.poly(at('7,4 4,6 5,24 8,24 9,10'), cloth, 2, { edge: -1 });
+    c.line(at('0,4 0,35'), cloth, 1);
+    c.poly(at('-3,0 0,4 3,0'), 'ink', 1);
+    c.rect(x - 1, 53, 2, 4, 'brass', 4, { edge: -1 });
   }
 }
 
-/** A board with two hooks; the front layer is the hooks' fingers, over the blade. */
+/** A board with two iron hooks; the front layer is their upturned ends, over the blade. */
 function wallMount(c: Canvas, x: number, y: number, front: boolean): void {
   if (front) {
-    for (const dx of [-19, 17]) {
-      c.rect(x + dx, y - 2, 3, 7, 'brass', 4, { edge: -1, litEdge: 1 });
-      c.set(x + dx + 1, y - 3, 'brass', 6);
+    for (const dx of [-20, 16]) {
+      c.rect(x + dx, y + 1, 5, 5, 'darksteel', 3, { edge: -1 });
+      c.rect(x + dx, y + 1, 5, 1, 'darksteel', 4.4);
     }
     return;
   }
@@ -239,7 +233,7 @@ function wallMount(c: Canvas, x: number, y: number, front: boolean): void {
     { edge: 0.8 },
   );
   nails(c, x - 39, x + 40, y - 12, 76);
-  for (const dx of [-19, 17]) c.rect(x + dx - 1, y + 3, 5, 5, 'brass', 2.8, { edge: -1, litEdge: 1 });
+  for (const dx of [-19, 17]) c.rect(x + dx, y - 8, 3, 13, 'darksteel', 2.6, { edge: -1, litEdge: 1 });
 }
 /** A felt strip on the wall, and a lip on the ledge that keeps the point from slipping. */
 function leanMount(c: Canvas, x: number, front: boolean): void {
@@ -352,6 +346,21 @@ function cover(c: Canvas, x: number, top: number, bottom: number, half: number):
   c.ellipse(x + 2, tie + 3, 2.4, 2, 'wood', 4, { edge: -1 });
 }
 
+/** A cloth nailed over a mount on the wall: its corners hold, its lower edge sags. */
+function nailedCloth(c: Canvas, x: number, y: number): void {
+  const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
+  c.poly(
+    at('-45,-16 -20,-14 0,-13.4 20,-14 45,-16 47,0 46,17 30,20 14,18 0,21 -16,18 -31,20 -46,17 -47,0'),
+    'stone',
+    2.4,
+    { edge: -1, litEdge: 0.7 },
+  );
+  c.poly(at('20,-13 44,-15 46,0 45,16 30,19 26,4'), 'stone', 1.8);
+  for (const fold of ['-43,-13 -30,2 -31,18', '-42,-14 -10,-6 14,-5', '43,-13 30,0 30,18', '0,-11 -3,6 0,19'])
+    c.line(at(fold), 'stone', 1.2);
+  for (const [a, b] of path('-44,-14 0,-12 43,-14')) c.rect(x + a, y + b, 2, 2, 'brass', 4);
+}
+
 const key = (name: string) => `backgrounds/exhibition_${name}`;
 export const EXHIBITION: Record<string, Painter> = {
   [key('wall')]: () => layer(wallMood, wallScenery),
@@ -385,7 +394,8 @@ for (const place of [3, 4, 5, 6] as const) {
   const mood = onWall ? wallMood : shopMood;
   EXHIBITION[key(`${place}_cover`)] = () =>
     layer(mood, (c) => {
-      cover(c, x, onWall ? 66 : y - 22, onWall ? LEDGE_Y : y + STAND_FOOT + 4, onWall ? 32 : 19);
+      if (onWall) nailedCloth(c, x, y);
+      else cover(c, x, y - 22, y + STAND_FOOT + 4, 19);
       litAsOne(c, PLAIN, x, y);
     });
 }

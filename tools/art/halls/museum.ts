@@ -57,14 +57,10 @@ export const museumHall: Backdrop = (c, frame) => {
   }
   // lanterns on the nearest ribs
   for (const x of [24, 289]) {
-    c.line(
-      [
-        [x + 3, 52],
-        [x + 3, 60],
-      ],
-      'darksteel',
-      4,
-    );
+    // an iron arm on the rib carries it
+    const arm = x < 160 ? 1 : -1;
+    c.line(path(`${x + 3 - arm * 13},64 ${x + 3 - arm * 13},54 ${x + 3},54 ${x + 3},59`), 'darksteel', 4);
+    c.line(path(`${x + 3 - arm * 13},62 ${x + 3 - arm * 5},55`), 'darksteel', 3);
     c.poly(
       [
         [x, 64],
@@ -122,14 +118,12 @@ function farEnd(c: Canvas): void {
       );
     }
   }
-  c.rect(143, 64, 34, 20, 'stone', 3.6, { edge: -1, litEdge: 1 });
+  c.rect(143, 64, 34, 20, 'stone', 2.8);
   // the master's anvil
   c.poly(path('148,66 152,64 172,64 172,68 166,70 155,70 151,68'), 'darksteel', 4, {
     edge: -1,
-    litEdge: 1.4,
   });
   c.poly(path('156,70 165,70 168,78 153,78'), 'darksteel', 3, { edge: -1 });
-  c.line(path('150,64 171,64'), 'steel', 5);
 }
 function carpet(c: Canvas): void {
   for (let y = 86; y < 180; y++) {

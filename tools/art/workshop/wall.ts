@@ -73,19 +73,22 @@ export function door(c: Canvas, open = 0): void {
   c.poly(path('145,41 146,37 149,37 150,41'), 'brass', 4, { edge: -1 });
   c.set(147, 42, 'brass', 2);
 }
-/** What the open door shows: the road to the hills, in the light of a late hour. */
+/** What the open door shows: the road through the town and the peaks, the same in every season, in the light of a late hour. */
 function street(c: Canvas, way: { has(x: number, y: number): boolean }): void {
   for (let y = 32; y < 114; y++) {
     for (let x = 112; x < 156; x++) {
       if (!way.has(x, y)) continue;
-      const ridge = 66 - Math.abs(((x + 4) % 30) - 15) * 0.8;
-      const meadow = 76 + Math.sin(x * 0.16) * 2;
-      const road = Math.abs(x - 136 - Math.sin((y - 76) * 0.09) * 4) < 1 + (y - 76) * 0.36;
-      if (y > meadow) c.set(x, y, road ? 'linen' : 'green', road ? 2.4 : y > 92 ? 2 : 3, EMISSIVE);
-      else if (y > ridge) c.set(x, y, 'blue', 2, EMISSIVE);
+      const peak = 58 + Math.abs(((x + 4) % 30) - 15) * 0.8;
+      const gable = 68 + Math.abs(((x + 2) % 16) - 8) * 0.9;
+      const road = Math.abs(x - 137 - Math.sin((y - 84) * 0.1) * 3) < 2 + (y - 84) * 0.42;
+      const row = [88, 94, 103].includes(y);
+      if (y > 84) c.set(x, y, 'stone', road && !row ? 3 : 2, EMISSIVE);
+      else if (y > gable) c.set(x, y, 'blue', y > gable + 3 ? 2 : 1, EMISSIVE);
+      else if (y > peak) c.set(x, y, y < peak + 4 ? 'silver' : 'blue', y < peak + 4 ? 4 : 3, EMISSIVE);
       else c.set(x, y, 'silver', y > 58 ? 3 : y > 46 ? 2 : 1, EMISSIVE);
     }
   }
+  c.rect(143, 76, 3, 4, 'flame', 5, { part: EMISSIVE });
 }
 
 export function lantern(c: Canvas, frame: number): void {
