@@ -172,5 +172,12 @@ export const SMITH_POSES: Record<string, () => Picture> = {
   ...Object.fromEntries(Object.entries(POSES).map(([name, draw]) => [name, () => sheet(draw)])),
   forge: forgingSheet,
 };
-/** The smith as a figure for scenes. */
-export const smithFrom = (name: keyof typeof POSES, frame: number): Canvas => pose(POSES[name], frame);
+/** The smith in a scene, who looks at what we look at. */
+export const smithFromBehind = (): Canvas =>
+  pose((c) => {
+    standing(c);
+    arm(c, [12, 29], [9.4, 39.6], [10.6, 50], { dark: 0.3 });
+    arm(c, [35, 29], [37.6, 39.6], [36.4, 50], { dark: 0.3 });
+    torso(c, 0, true);
+    headBack(c, 0, 0);
+  }, 0);

@@ -1,4 +1,4 @@
-import { smithFrom } from '../figures/smith.ts';
+import { smithFromBehind } from '../figures/smith.ts';
 import type { Canvas, Point } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
@@ -78,8 +78,8 @@ export function chosenFate(c: Scene): Mood {
       c.ellipse(x, y, 1 + v * 9, 0.8 + v * 2.6, 'wood', 4.6);
     }
   }
-  ground(c, (x) => 157 + (x - 160) ** 2 * 0.008, 'green', 4, 'mound');
-  grass(c, 158, 200, 60, 'green', 3.6, 'mound');
+  c.ellipse(160, 230, 150, 73, 'green', 3.4, { litEdge: 0.8, part: 101 });
+  litAsOne(c, 101, 160, 130);
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
   for (let y = 44; y < 64; y++) for (let x = 0; x < 64; x++) if (y > 54) blade.erase(x, y);
   c.stamp(blade, 129, 104);
@@ -197,16 +197,16 @@ function banks([x0, y0]: Point, [x1, y1]: Point, half: (t: number) => number): P
 export function ulvenmark(c: Scene): Mood {
   paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n1', 'n2', 'p2'], horizon: 130 });
   stars(c, 'ulven', 130, 110);
-  // swords have become stars
-  const marks = path('160,34 160,46 160,58 160,70 146,70 174,70 132,65 188,65 160,78 160,86');
+  ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 4, snow: 98, to: 150 });
+  ridge(c, 124, 44, 'u1 east', 'blue', 2, HAZE + 4, { peaks: 4, snow: 98, from: 172 });
+  // between the mountains swords have become stars, and stand there as one
+  const marks = path('161,76 161,85 161,94 161,103 149,103 173,103 144,100 178,100 161,109 161,115');
   for (const [a, b] of path('0,3 3,8 8,9 6,4 4,5 5,7'))
     c.line([marks[a], marks[b]], 'ice', 2, { part: EMISSIVE, clip: (x, y) => (x + y) % 3 > 0 });
   for (const [x, y] of marks) {
     c.set(x, y, 'white', 6, EMISSIVE);
-    for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1 2,0 -2,0 0,2 0,-2'))
-      c.set(x + dx, y + dy, 'ice', Math.abs(dx + dy) > 1 ? 2.6 : 5, EMISSIVE);
+    for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1')) c.set(x + dx, y + dy, 'ice', 5, EMISSIVE);
   }
-  ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 7, snow: 98 });
   ground(c, (x) => 118 + Math.sin(x * 0.02) * 4, 'green', 1.6, 'u2', HAZE + 1);
   const roofs = ['crimson', 'blue', 'night', 'plum'] as const;
   for (const [i, [x, w, y]] of grid(
@@ -228,16 +228,13 @@ export function ulvenmark(c: Scene): Mood {
   smoke(c, 76, 98, 40, 14, 2);
   smoke(c, 214, 98, 44, 12, 5);
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
-  stand(c, smithFrom('walk_back', 0), 250, 176, 1, { darker: 1 });
-  tree(c, 302, 160, 76, 'summer', 'watch');
+  tree(c, 312, 160, 76, 'summer', 'watch');
+  stand(c, smithFromBehind(), 262, 182);
   grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
   return {
     ambient: [110, 118, 178],
     haze: [70, 74, 130],
-    lamps: [
-      { x: 150, y: 132, rx: 110, ry: 26, colour: [255, 184, 110], power: 1.1 },
-      { x: 250, y: 130, rx: 40, ry: 50, colour: [170, 200, 255], power: 0.6 },
-    ],
+    lamps: [{ x: 150, y: 132, rx: 110, ry: 26, colour: [255, 184, 110], power: 1.1 }],
   };
 }
 
@@ -333,7 +330,16 @@ export function tyrant(c: Scene): Mood {
   tower(c, 108, 130, 17, 58, stone);
   tower(c, 200, 130, 17, 64, stone);
   tower(c, 146, 116, 32, 78, stone);
-  opening(c, 151, 173, 84, 116, 'darksteel', (_, y) => ['flame', 5 - (y - 84) * 0.05], 3);
+  opening(
+    c,
+    151,
+    173,
+    84,
+    116,
+    'darksteel',
+    (x, y) => ['flame', 5.4 - Math.hypot(x - 162, (y - 114) * 0.8) * 0.12],
+    3,
+  );
   fire(c, 162, 114, 9, 18, 4, 8);
   for (const [x, y] of path('155,58 166,58 155,70 166,70'))
     c.rect(x, y, 3, 7, 'flame', 4.4, { part: EMISSIVE });
@@ -345,8 +351,29 @@ export function tyrant(c: Scene): Mood {
     const x = 162 + Math.sin(v * 7.4) * (10 + v * 118);
     const y = 122 + v * 54;
     const s = 1 + v * 2;
-    c.rect(x - s, y - s * 3.4, s * 2, s * 3.4, 'ink', 1.6);
-    c.ellipse(x, y - s * 4, s * 0.8, s * 0.8, 'ink', 2);
+    // shoulders, and a head that stands clear of them
+    c.poly(
+      [
+        [x - s * 0.6, y - s * 3.2],
+        [x + s * 0.6, y - s * 3.2],
+        [x + s * 1.2, y - s * 2.2],
+        [x + s, y],
+        [x - s, y],
+        [x - s * 1.2, y - s * 2.2],
+      ],
+      'ink',
+      1.6,
+    );
+    c.ellipse(x, y - s * 4.4, s * 0.7, s * 0.8, 'ink', 2);
+    if (k % 9 === 5)
+      c.line(
+        [
+          [x + s * 1.6, y],
+          [x + s * 1.6, y - s * 5],
+        ],
+        'steel',
+        3,
+      );
     if (k % 3 === 0) c.set(x + s + 1, y - s * 5, 'flame', 5, EMISSIVE);
   }
   return {
@@ -434,6 +461,11 @@ export function eternal(c: Scene): Mood {
     pine(c, x, 142, h, { snow: true, tone: 2 });
   ground(c, (x) => 142 + Math.sin(x * 0.02 + 1) * 4, 'white', 3.4, 'e3');
   forgeHouse(c, 2, true);
+  // what the door lets out lies on the snow
+  c.poly(path('96,154 118,154 138,178 136,190 124,197 104,198 90,192 86,180'), 'skinFair', 4, {
+    part: EMISSIVE,
+  });
+  c.poly(path('101,154 112,154 126,174 124,183 114,187 102,186 97,178'), 'parchment', 5, { part: EMISSIVE });
   tree(c, 236, 162, 78, 'winter', 'oak');
   // footprints come and go
   for (let k = 0; k < 12; k++)
@@ -442,10 +474,6 @@ export function eternal(c: Scene): Mood {
   return {
     ambient: [150, 148, 196],
     haze: [178, 158, 196],
-    lamps: [
-      { x: 96, y: 140, rx: 60, ry: 36, colour: [255, 164, 84], power: 1.5 },
-      { x: 112, y: 166, rx: 60, ry: 20, colour: [255, 170, 100], power: 0.9 },
-      { x: 142, y: 116, rx: 22, ry: 22, colour: [255, 196, 120], power: 0.9 },
-    ],
+    lamps: [{ x: 142, y: 116, rx: 22, ry: 22, colour: [255, 196, 120], power: 0.9 }],
   };
 }

@@ -50,7 +50,8 @@ const SCENES: Record<string, Backdrop> = {
   place_smithrow: smithRow,
 };
 const RISE: Record<string, number> = {
-  chapter_2: 62,
+  story_decades: 25,
+  chapter_2: 47,
   chapter_4: 30,
   ending_guardian: 50,
   ending_tyrant: 24,

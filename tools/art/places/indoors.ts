@@ -44,6 +44,12 @@ const stained = (x: number, y: number): [RampName, number] => {
   return golden ? ['brass', 4.6] : [band, row % 2 ? 4.4 : 3.4];
 };
 
+/** Panes at dusk, which leave the light to what stands before them. */
+const dim = (x: number, y: number): [RampName, number] => {
+  const row = Math.floor((x + y) / 12) + Math.floor((x - y + 960) / 12);
+  return [y < 34 ? 'violet' : 'blue', row % 2 ? 2 : 3];
+};
+
 /** A hall for swords that are not for sale. */
 export function gallery(c: Scene, frame: number): Mood {
   const rnd = new Random('gallery');
@@ -164,9 +170,9 @@ export function vault(c: Scene): Mood {
 
 export function court(c: Scene): Mood {
   const rnd = new Random('court');
-  masonry(c, 0, 0, 320, 112, 'linen', 2.7, rnd, { size: 10, warm: 0 });
+  masonry(c, 0, 0, 320, 112, 'stone', 2.9, rnd, { size: 10, warm: 0 });
   floor(c, 112, 'blue', 3, 'court', { stone: true, plank: 18 });
-  for (const x of [52, 108, 188, 244]) opening(c, x, x + 24, 12, 82, 'linen', stained, 3);
+  for (const x of [52, 108, 188, 244]) opening(c, x, x + 24, 12, 82, 'stone', dim, 3);
   c.poly(path('140,112 180,112 236,180 84,180'), 'crimson', 3.2, { part: 101 });
   litAsOne(c, 101, 160, 150);
   for (const [a, b] of path('141,87 177,231'))
@@ -196,12 +202,11 @@ export function court(c: Scene): Mood {
   ] as const)
     banner(c, x, 18, 15, 48, r, 'brass');
   townsfolk(c, 'guard,112,126,0.56 guard,208,126,0.56', 0.2);
-  shafts(c, [50, 106, 186], 40, 180, 0.6);
   return {
     ambient: [138, 132, 158],
     lamps: [
-      { x: 160, y: 60, rx: 80, ry: 80, colour: [255, 232, 180], power: 0.9 },
-      { x: 120, y: 150, rx: 110, ry: 40, colour: [255, 226, 190], power: 0.5 },
+      { x: 160, y: 72, rx: 46, ry: 60, colour: [255, 226, 170], power: 1.5 },
+      { x: 160, y: 150, rx: 70, ry: 36, colour: [255, 226, 190], power: 0.6 },
     ],
   };
 }

@@ -248,7 +248,7 @@ export function decades(c: Scene): Mood {
   ridge(c, 110, 56, 'decades', 'blue', 3, HAZE + 5, { peaks: 10, snow: 70 });
   const grassOf = { spring: 'poison', summer: 'green', autumn: 'brass', winter: 'white' } as const;
   seasons.forEach((season, k) => {
-    const panel = new Canvas(320, 180);
+    const panel = new Canvas(c.w, c.h);
     ground(
       panel,
       (x) => 98 + Math.sin((x % 80) * 0.078) * -9,
@@ -268,13 +268,13 @@ export function decades(c: Scene): Mood {
       snow: season === 'winter',
     });
     smoke(panel, k * 80 + 33, 73, 34, 8, k, 'white');
-    tree(panel, k * 80 + 56, 107, 56 + k * 6, season, 'same tree');
+    tree(panel, k * 80 + 56, 107, 46 + k * 5, season, 'same tree');
     for (const [x, y] of FAILURES.slice(0, 1 + k * 2).toSorted((a, b) => a[1] - b[1]))
       plantedSword(panel, k * 80 + x, y, (y - 92) * 0.66, 'leather', {
         metal: 'darksteel',
         soil: grassOf[season],
       });
-    for (let y = 0; y < 180; y++) {
+    for (let y = 0; y < c.h; y++) {
       for (let x = k * 80; x < k * 80 + 80; x++) {
         const i = y * 320 + x;
         if (!panel.ramp[i]) continue;
@@ -287,12 +287,12 @@ export function decades(c: Scene): Mood {
   const leaf = new Random('leaves');
   for (let k = 0; k < 60; k++) {
     const x = leaf.next() * 320;
-    const y = 30 + leaf.next() * 130;
+    const y = 55 + leaf.next() * 110;
     const season = Math.floor(x / 80);
     if (season === 1) continue;
-    c.set(x, y, (['blushing', 'green', 'flame', 'white'] as const)[season], 4.6, EMISSIVE);
+    c.set(x, y, (['blossom', 'green', 'flame', 'white'] as const)[season], 4.6, EMISSIVE);
   }
-  for (const x of [79, 159, 239]) for (let y = 0; y < 180; y++) c.set(x, y, 'ink', 2, EMISSIVE);
+  for (const x of [79, 159, 239]) for (let y = 0; y < c.h; y++) c.set(x, y, 'ink', 2, EMISSIVE);
   return { ambient: [222, 214, 222], haze: [170, 190, 220], lamps: [] };
 }
 

@@ -1,3 +1,4 @@
+import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
@@ -31,7 +32,6 @@ export function title(c: Scene, frame: number): Mood {
       roof,
       wall: 'stone',
       part: HAZE + 1,
-      lit: true,
       chimney: i % 2 === 0,
     });
   }
@@ -115,17 +115,7 @@ export function forgeHouse(c: Scene, frame: number, snow = false): void {
     beam(c, x - 3, 121, w + 6, 3, 'wood', 4);
   }
   // somebody small keeps watch on the sill
-  c.blob(path('45,121 44,116 47,112 51,113 53,117 52,121'), 'ink', 1.6);
-  for (const [x, y] of path('45,111 48,111'))
-    c.line(
-      [
-        [x, y],
-        [x + 1, y + 2],
-      ],
-      'ink',
-      1,
-    );
-  c.line(path('52,121 56,120 57,117'), 'ink', 1.6);
+  drawn(c, 44, 107, CAT, { a: ['ink', 1.6] }, 102);
   // the sign: a sword on a shield
   c.line(path('118,100 132,99'), 'darksteel', 4);
   c.poly(path('120,103 130,103 130,112 125,117 120,112'), 'brass', 3, { edge: -1, litEdge: 1 });
@@ -137,6 +127,26 @@ export function forgeHouse(c: Scene, frame: number, snow = false): void {
     c.ellipse(x, y, 1.4, 1.2, 'wood', 3);
   }
 }
+const CAT = `
+a...a....
+aa.aa....
+aaaaa....
+aaaaa....
+.aaa.....
+.aaa.....
+.aaaa....
+aaaaaa...
+aaaaaaa..
+aaaaaaa..
+aaaaaaa..
+aaaaaaa..
+aaaaaaaa.
+.......aa
+........a
+........a
+.......aa
+.......a.
+`;
 function roof(c: Scene, snow: boolean): void {
   const m = c.inside(path('8,98 34,50 148,50 172,98'));
   const rnd = new Random('tiles');

@@ -154,7 +154,7 @@ export function pine(
 }
 export type Season = 'spring' | 'summer' | 'autumn' | 'winter';
 const LEAVES: Record<Season, RampName> = {
-  spring: 'blushing',
+  spring: 'blossom',
   summer: 'green',
   autumn: 'copper',
   winter: 'white',
