@@ -72,6 +72,7 @@ it('plays a customer from the first visit to the sword at their side', () => {
   expect(session.conversation.getEvents(customer).map(({ kind }) => kind)).toEqual([
     'traded',
     'advised',
+    'promised',
     'sold',
     'kept',
   ]);

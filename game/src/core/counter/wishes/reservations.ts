@@ -31,12 +31,6 @@ function getReservedSwordIds(this: GameSession): Set<SwordId> {
   return new Set(listReservations(this).map(({ swordId }) => swordId));
 }
 
-/** Everything that the shop holds for this customer. */
-export function swordsHeldFor(session: GameSession, customerId: CustomerId): SwordId[] {
-  const isTheirs = heldFor(session, customerId);
-  return listReservations(session).flatMap((held) => (isTheirs(held) ? held.swordId : []));
-}
-
 function heldFor(session: GameSession, customerId: CustomerId): (held: Reservation) => boolean {
   const behind = session.resolveAdventurerId(customerId);
   return (held) =>

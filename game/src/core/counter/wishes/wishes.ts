@@ -179,10 +179,6 @@ function bookNextTurn(session: GameSession, { customerId, wishId }: CustomerWish
   session.scheduledCustomers.push({ day: session.getDay() + 1, customerId, reason: 'Promise', wishId });
 }
 
-function isCalledForWish(this: GameSession, customerId: CustomerId): boolean {
-  return this.customerWishes.some((wish) => wish.customerId === customerId && wish.status === 'CalledBack');
-}
-
 function cancelWishReservation(this: GameSession, wishId: number): boolean {
   const wish = findWish(this, wishId);
   if (wish?.status !== 'CalledBack') return false;
@@ -279,7 +275,6 @@ export const wishOperations = {
   canCallBackWishId,
   getFulfillableCustomerWishes,
   callBackWishCustomer,
-  isCalledForWish,
   cancelWishReservation,
   declineCustomerWish,
   fulfillWishOnSale,

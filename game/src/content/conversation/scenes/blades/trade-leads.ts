@@ -74,7 +74,7 @@ export const TRADE_LEAD_SCENES: readonly ConversationScene[] = [
   {
     id: 'nina_first_journey',
     titleKey: '初旅の一振り',
-    when: { customerId: 1021, minTalks: 1, hasYourSword: false, notFlags: ['nina_journey'] },
+    when: { customerId: 1021, minTalks: 1, hasYourSword: false, notFlags: ['nina_journey'], hasWares: true },
     priority: 3,
     weight: 100,
     turns: [
