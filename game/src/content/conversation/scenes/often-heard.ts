@@ -2,6 +2,7 @@ import type { ConversationScene, SceneChoice, ScenePage } from '../scene.ts';
 import { BLADES } from './often-heard/blades.ts';
 import { FAREWELLS } from './often-heard/farewells.ts';
 import { FINDS } from './often-heard/finds.ts';
+import { HEIRS } from './often-heard/heirs.ts';
 import { NEWCOMERS } from './often-heard/newcomers.ts';
 import { REGULARS } from './often-heard/regulars.ts';
 import { SEASONS } from './often-heard/seasons.ts';
@@ -13,6 +14,7 @@ import type { Wordings, Words } from './often-heard/wordings.ts';
 const WORDINGS: Wordings = {
   ...SHORT_BUSINESS_WORDINGS,
   ...FAREWELLS,
+  ...HEIRS,
   ...NEWCOMERS,
   ...REGULARS,
   ...SEASONS,
