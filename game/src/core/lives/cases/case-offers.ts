@@ -1,7 +1,5 @@
-import type { CustomerId, MaterialId, SwordId } from '../../rules/ids.ts';
-import { clamp } from '../../rules/numbers.ts';
+import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { CraftingFacade } from '../../workshop/crafting-facade.ts';
 import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
 import type { CaseContext, CaseDetails, CaseKind, CaseWishView } from './book/case-records.ts';
 
@@ -21,8 +19,6 @@ type Proposer = (
 const CONVOY_PEOPLE = [1021, 1023];
 const SALES_BEFORE_INVESTIGATION = 3;
 const MAX_GROUNDS = 3;
-/** Five years. */
-const TURNS_BETWEEN_CASES = 120;
 
 /** In the order in which they are offered. */
 const PROPOSERS: readonly (readonly [CaseKind, Proposer])[] = [
@@ -37,10 +33,7 @@ export function offerCases(session: GameSession, context: CaseContext): void {
   const { continuingCases, worldSeed } = session;
   let free: readonly CustomerId[] | undefined;
   const freePeople = () => {
-    free ??= restedFirst(
-      session,
-      session.customer.getAllCustomerIds().filter((id) => isFree(session, id)),
-    );
+    free ??= session.customer.getAllCustomerIds().filter((id) => isFree(session, id));
     return free;
   };
   for (const [kind, propose] of PROPOSERS) {
@@ -56,17 +49,9 @@ export function offerCases(session: GameSession, context: CaseContext): void {
   }
 }
 
-/** The town does not ask the same people again as long as it has others. */
-function restedFirst(session: GameSession, people: readonly CustomerId[]): readonly CustomerId[] {
-  const since = session.getDay() - TURNS_BETWEEN_CASES;
-  const records = session.continuingCases.getRecords().filter(({ created }) => created > since);
-  const lately = new Set(records.flatMap((record) => record.people));
-  return [...people.filter((id) => !lately.has(id)), ...people.filter((id) => lately.has(id))];
-}
-
-/** Somebody the shop has got to know, who still comes, is at home and on no errand. */
+/** Somebody the shop has got to know, who is at home and on no errand. */
 function isFree(session: GameSession, id: CustomerId): boolean {
-  if (!session.hasMet(id) || session.hasStoppedComing(id)) return false;
+  if (!session.hasMet(id) || session.isCustomerDeceased(id)) return false;
   const adventurerId = session.resolveAdventurerId(id);
   if (adventurerId <= 0) return !session.isOnErrand(0, id);
   const runner = session.commissionProfile({ adventurerId });
@@ -78,7 +63,7 @@ function proposeConvoy(session: GameSession, context: CaseContext): CaseProposal
   return CONVOY_PEOPLE.every((id) => isFree(session, id)) ? { people: CONVOY_PEOPLE } : undefined;
 }
 
-/** Somebody heard of a material that is a rarity to this shop, and of several places where it might be. */
+/** Somebody heard of a material, and of several places where it might be. */
 function proposeInvestigation(
   session: GameSession,
   context: CaseContext,
@@ -88,25 +73,13 @@ function proposeInvestigation(
   const person = freePeople()[session.worldSeed % freePeople().length];
   if (!person) return undefined;
   const materials = context.materials(person);
-  const { craft } = session;
-  const missing = materials.filter(({ id }) => isRarity(craft, id));
+  const locations = [...new Set(materials.map(({ ground }) => ground))].slice(0, MAX_GROUNDS);
   const material =
-    missing.find(({ id }) => !craft.isMaterialKnown(id)) ??
-    missing.find(({ id }) => !craft.isMaterialSourced(id)) ??
-    missing[0];
-  if (!material) return undefined;
-  const grounds = [...new Set(materials.map(({ ground }) => ground))];
-  // The true place stands now first, now last among its neighbours: the row must not give it away.
-  const start = grounds.indexOf(material.ground) - (material.id % MAX_GROUNDS);
-  const first = clamp(start, 0, Math.max(0, grounds.length - MAX_GROUNDS));
-  const locations = grounds.slice(first, first + MAX_GROUNDS);
-  if (locations.length < 2) return undefined;
+    materials.find(({ id, ground }) => locations.includes(ground) && !session.craft.isMaterialKnown(id)) ??
+    materials[0];
+  if (!material || locations.length < 2) return undefined;
   return { people: [person], materialId: material.id, truth: material.ground, locations };
 }
-
-/** Nothing common, and nothing that lies on the shelf. */
-const isRarity = ({ materialManager }: CraftingFacade, id: MaterialId): boolean =>
-  materialManager.getMaterialData(id)?.Rarity !== 'Common' && materialManager.getMaterialQuantity(id) === 0;
 
 /** Two people wish for a sword, and only one sword in stock would do for both. */
 function proposeCompetition(session: GameSession, context: CaseContext): CaseProposal | undefined {

@@ -8,7 +8,6 @@ import { befriend, greet, passTurns, sell } from './test-cases.ts';
 const NINA: CustomerId = 1021;
 const FILO: CustomerId = 1023;
 /** It grows farther away than the first three grounds. */
-const EARTH_CRYSTAL: MaterialId = 26;
 
 /** The live record: the copies for the screens leave out what the player must not know. */
 function openCase(session: GameSession, kind: CaseKind): Readonly<ContinuingCase> {
@@ -87,27 +86,16 @@ test('an investigation: hearsay, then a trace, then the real thing', () => {
   expect(session.craft.isMaterialKnown(inquiry.materialId!)).toBe(true);
 });
 
-test('a rumour tells of a rarity that the shop lacks, first of an unknown one', () => {
+test('a rumour tells of the first material within reach that the shop has not heard of', () => {
   const session = openTestShop();
-  const { materialManager } = session.craft;
-  befriend(session, { swordCompatibility: 100, ambition: 100 });
+  const person = befriend(session);
   for (let sale = 0; sale < 3; sale++) sell(session, meetCustomer(session), offerSword(session));
-  for (const { MaterialID } of materialManager.getAllMaterials()) {
-    if (MaterialID !== EARTH_CRYSTAL) session.craft.discoverMaterial(MaterialID, 'trade', true);
-  }
+  const within = session.caseContext().materials(person);
+  const unknown = within.find(({ id }) => !session.craft.isMaterialKnown(id))!;
   passTurns(session);
   const first = openCase(session, 'investigation');
-  expect(first.materialId).toBe(EARTH_CRYSTAL);
-  expect(first.locations).toContain(first.truth);
-
-  session.cancelContinuingCase(first.id);
-  session.craft.discoverMaterial(EARTH_CRYSTAL, 'trade', true);
-  materialManager.addMaterial(EARTH_CRYSTAL, 1, 50);
-  passTurns(session, 24);
-  const next = session.continuingCases.getRecords().findLast(({ kind }) => kind === 'investigation')!;
-  expect(next.id).not.toBe(first.id);
-  expect(materialManager.getMaterialQuantity(next.materialId!)).toBe(0);
-  expect(materialManager.getMaterialData(next.materialId!)!.Rarity).not.toBe('Common');
+  expect(first).toMatchObject({ materialId: unknown.id, truth: unknown.ground });
+  expect(first.locations).toEqual([...new Set(within.map(({ ground }) => ground))].slice(0, 3));
 });
 
 test('a competition: two people wait for the same sword', () => {

@@ -9,7 +9,7 @@ import {
   isFinished,
   isTransport,
 } from './book/case-records.ts';
-import type { CaseObstacle, VisibleCase } from './book/continuing-cases.ts';
+import type { VisibleCase } from './book/continuing-cases.ts';
 import type { InvestigationPreview } from './book/investigation.ts';
 import type { DeparturePreview } from './book/transport.ts';
 import { offerCases } from './case-offers.ts';
@@ -93,10 +93,6 @@ function previewCaseInvestigation(
 ): InvestigationPreview {
   const context = this.caseContext();
   return this.continuingCases.previewInvestigation(caseId, customerId, place, purpose, thorough, context);
-}
-
-function getCaseObstacle(this: GameSession, caseId: number): CaseObstacle | null {
-  return this.continuingCases.findObstacle(caseId, this.caseContext());
 }
 
 function acceptContinuingCase(this: GameSession, caseId: number): boolean {
@@ -255,7 +251,6 @@ export const caseOperations = {
   advanceContinuingCases,
   getContinuingCases,
   getUnreadLetters,
-  getCaseObstacle,
   getCasePeople,
   getCaseMaterials,
   selectCaseMaterial,

@@ -11,7 +11,8 @@ export interface RelicWhereabouts {
   isInGallery: boolean;
 }
 
-const MOVED_ON = '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。';
+const MOVED_ON =
+  '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。';
 
 /** An owner who died or lost the sword left a family behind; all others still have their own circle. */
 export function leftBereaved({ returnCause }: RelicConsultation): boolean {

@@ -118,7 +118,7 @@ test.each<[string, number, string, (session: GameSession, swordId: SwordId) => v
   [
     'other',
     50,
-    '剣の年代記に残っていく',
+    '行き先はその後に変わった',
     (session, id) => {
       const stranger = meetCustomer(session);
       session.registerCustomerArrival(stranger);

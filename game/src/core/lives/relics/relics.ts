@@ -265,7 +265,7 @@ function relicNews(
 
 function swordName({ craft }: GameSession, swordId: SwordId): string {
   const sword = craft.craftingSystem.getSword(swordId);
-  return sword?.SwordName ?? '';
+  return sword?.Title || sword?.SwordName || '';
 }
 
 export const relicOperations = {

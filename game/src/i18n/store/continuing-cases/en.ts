@@ -1,9 +1,6 @@
 export const texts: Record<string, string> = {
   // What a case is about
   'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。': 'Nina wants the job of guarding the cargo. Filo is weighing the profit of an early arrival against the risk of losing it.',
-  'ニナとフィロが、もう一度荷を出すという。前の荷は、届かずじまいだった。': 'Nina and Filo mean to send a cargo again. The last one never arrived.',
-  'ニナとフィロが、また荷の相談に来た。二人とも、荷造りだけは速くなった。': 'Nina and Filo are back about their cargo. At packing, at least, both have become quick.',
-  'ニナとフィロの荷の相談が、また届いた。着くまで続けるつもりらしい。': 'Word from Nina and Filo about their cargo, once more. They seem set on trying until one arrives.',
   '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。': 'There is a rumour of where a rare material is found. Testimony, traces and the thing itself are separate evidence. The search fee does not include the material.',
   '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。': 'Only one blade in stock answers both requests. Deciding who comes first does not cancel the other order.',
   '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。': 'Two wielders carry two different blades. It is a shared job: one guards, the other minds the cargo.',
@@ -13,7 +10,6 @@ export const texts: Record<string, string> = {
   '調査の相談を引き受けた。調査ごとに費用を確認して依頼する。まだ支払いはない。': 'You took up the search. Each inquiry is ordered separately, at a cost shown beforehand. Nothing has been paid yet.',
   '相談を引き受けた。剣も代金もまだ動いていない。期限内に条件を整える。': 'You took up the request. Neither blade nor gold has changed hands. Meet the terms before the deadline.',
   'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。': 'You ended this request. Completed trades stand, and search fees already paid are not returned.',
-  '断りの返事を出した。約束も支払いもない。': 'You wrote to decline. Nothing was promised, and nothing was paid.',
   '相手の身に変化があり、この仕事は続けられなくなった。成立済みの取引は巻き戻さない。': 'Something has happened to the other party, and this job cannot go on. Completed trades stand.',
   '準備の期限を過ぎた。仕事は取りやめ、すでに売った剣と支払った費用はそのまま残る。': 'The time to prepare has run out. The job is off; blades already sold and costs already paid stay as they are.',
   '精算を終えた。情報と剣の来歴は、相談が終わっても残る。': 'Accounts are settled. What you learned, and the blade’s chronicle, remain after the request ends.',
@@ -49,7 +45,6 @@ export const texts: Record<string, string> = {
   '輸送中に荷の一部を失った。戻った数量だけを買い取れる。': 'Part of the cargo was lost on the way. You can buy only what came back.',
   '輸送中に荷をすべて失った。買い取れる品はない。': 'The whole cargo was lost on the road. There is nothing to buy.',
   '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。': 'The road of “{sword}” has changed since then. Do not settle the ending by the first promise alone; look into the blade’s chronicle.',
-  '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。': '“{sword}” has taken another road since. Its chronicle will tell where it leads.',
   '「{sword}」を帯びる{name}から便りが来た。「先代の名ではなく、自分の仕事を残したい」。剣は今も本人の手にある。家族は見守ることにした。': 'A letter came from {name}, who carries “{sword}”. “I want to leave work of my own, not my predecessor’s name.” The blade is still theirs. The family has decided to watch over them.',
   '「{sword}」は家族のもとで封じて保管された。跡継ぎには渡らず、戦場へも出ない。「もう帰りを待たずに済む」と礼状が届いた。': 'The family sealed “{sword}” away and keeps it. It goes neither to the heir nor to the battlefield. A letter of thanks came: “We no longer have to wait for anyone to come home.”',
   '「{sword}」は関係者のもとで封じて保管された。次の戦いへ渡さず、歩んだ日々を残すことにした。': 'The companions sealed “{sword}” away and keep it. They chose to preserve the days it lived through rather than hand it to the next war.',
@@ -99,7 +94,6 @@ export const texts: Record<string, string> = {
   '二人が今も別々の剣を所持していることが条件。弱い側の力量も、荷を守る見込みに影響する。': 'Both must still own their separate blades. The strength of the weaker one also affects the chance of keeping the cargo.',
   '二人とも、自分の剣を携えて出る。片方の腕だけで、荷のすべては守れない。': 'Both set out with their own blades. One good arm alone will not save the whole cargo.',
   '道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。': 'Settle the road and the cargo and hand over the blades needed, and you can check the terms of departure.',
-  '旅に出る者が、まだ別の用から戻っていない。': 'One of those who are to travel is still out on another errand.',
   '道と荷はまだ決まっていないか、使い手の剣が揃っていない。': 'Road and cargo are not settled yet, or the wielders lack their blades.',
   '近道で全量届けば、今回の素材買値は一割引き。素材代は別途必要。持ち主の運命によって仕事は中断する。': 'If all of it arrives by the short road, materials cost a tenth less this time. Materials are paid separately. The fate of the owners can break off the job.',
   '近道で荷が揃って届けば一割引き。素材代は帰ってから。使い手に何かあれば、この旅も途切れる。': 'If the cargo arrives whole by the short road, a tenth comes off. Materials are paid on return. Should anything befall the wielders, this journey ends too.',
@@ -148,9 +142,6 @@ export const texts: Record<string, string> = {
   '{name}は来られない。ほかの願いを聞こう。': '{name} can’t come. Listen to one of the others.',
   '関係者': 'Companion',
   '栞を挟めるのは三通まで。先にどれか一通から抜くこと。': 'Three letters already carry a bookmark. Take one off first.',
-  'すでに二件の仕事を引き受けている。どちらかが片づくまで待とう。': 'You have taken on two jobs already. Wait until one of them is done.',
-  '相手がいま手を離せない。戻るのを待とう。': 'Somebody this concerns is busy elsewhere. Wait until they are back.',
-  'この相談のもとになった注文は、もう残っていない。': 'The orders behind this letter no longer stand.',
   '{name}はもう剣を受け取り、出発を待っている。': '{name} has the blade now and is waiting to set out.',
   '{name}は近いうちに来る': '{name} is coming soon',
 };

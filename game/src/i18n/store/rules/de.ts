@@ -444,7 +444,6 @@ export const texts: Record<string, string> = {
   '^(.+?) は魔剣に呑まれ暴走した……。$': '‹1› wurde von der Klinge verschlungen und wütete …',
   '^(.+?) は魔剣を御し、英雄となった。$': '‹1› bezwang die Klinge und errang Heldenruhm.',
   '^(.+?) は天寿を全うした。$': '‹1› hat ein langes Leben zu Ende gelebt.',
-  '^(.+?) は生涯を閉じた。$': '‹1› ist gestorben.',
   '^(.+?)がまた訪ねてきた。まだこの工房の剣は渡していない——それでも、足は向いている。$': '‹1› ist wieder da. Noch hast du keine deiner Klingen in diese Hände gelegt – und doch führt der Weg hierher.',
   '^《(.+?)》$': '《‹1›》',
   '^(.+?)が打たれた$': '‹1› wurde geschmiedet',

@@ -477,7 +477,6 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?) は魔剣に呑まれ暴走した……。$': '‹1› was devoured by the blade and went berserk…',
   '^(.+?) は魔剣を御し、英雄となった。$': '‹1› mastered the blade and became a hero.',
   '^(.+?) は天寿を全うした。$': '‹1› lived out a full span of years.',
-  '^(.+?) は生涯を閉じた。$': '‹1› has passed away.',
 
   // Chronicles and counters
   '^(.+?)がまた訪ねてきた。まだこの工房の剣は渡していない——それでも、足は向いている。$': '‹1› came by again. You have not put one of your blades in their hands yet — and still they walk this way.',

@@ -106,7 +106,7 @@ describe('transport', () => {
       quantity: 2,
     });
     town.people.get(FILO)!.busy = true;
-    expect(book.previewDeparture(id, town.context())).toMatchObject({ ok: false, isSomebodyOut: true });
+    expect(book.previewDeparture(id, town.context())).toMatchObject({ ok: false, turns: 0 });
     town.people.get(FILO)!.busy = false;
     town.arm(NINA, 9);
     expect(book.depart(id, town.context())).toBe(false);

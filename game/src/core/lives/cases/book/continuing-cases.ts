@@ -2,7 +2,7 @@ import type { CustomerId, MaterialId, Turn } from '../../../rules/ids.ts';
 import { cloneJson } from '../../../rules/numbers.ts';
 import { HistoryPacker } from '../../../rules/packed-history.ts';
 import { type PackedHistory, unpackRows } from '../../../rules/packed-rows.ts';
-import { closeCase, rememberPeople, samePerson, writeEntry } from './case-log.ts';
+import { closeCase, isFree, rememberPeople, samePerson, writeEntry } from './case-log.ts';
 import {
   dropEndedOffer,
   earliestDeadline,
@@ -44,26 +44,17 @@ import {
   surveyRoad,
 } from './transport.ts';
 
-/** Why nobody can begin with a consultation now. */
-export type CaseObstacle = 'too many' | 'somebody is away' | 'wishes have ended';
-
 const MAX_TRACKED = 3;
 const MAX_UNDER_WAY = 2;
 const TURNS_BETWEEN_OFFERS = 6;
 const PREPARATION_TURNS = 6;
 
-/** The second consultation of a kind takes the second text, and so on; the last one stays. */
-const FIRST_ENTRIES: Readonly<Record<CaseKind, readonly [string, ...string[]]>> = {
-  convoy: [
-    'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。',
-    'ニナとフィロが、もう一度荷を出すという。前の荷は、届かずじまいだった。',
-    'ニナとフィロが、また荷の相談に来た。二人とも、荷造りだけは速くなった。',
-    'ニナとフィロの荷の相談が、また届いた。着くまで続けるつもりらしい。',
-  ],
-  investigation: ['産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。'],
-  competition: ['二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。'],
-  cooperation: ['二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。'],
-  city: ['託した剣の働きを受けて、街から次の装備の相談が来た。原因の一本と、今の需要を確かめる。'],
+const FIRST_ENTRIES: Readonly<Record<CaseKind, string>> = {
+  convoy: 'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。',
+  investigation: '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。',
+  competition: '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。',
+  cooperation: '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。',
+  city: '託した剣の働きを受けて、街から次の装備の相談が来た。原因の一本と、今の需要を確かめる。',
 };
 
 export interface CaseBookState {
@@ -95,7 +86,6 @@ export class ContinuingCaseSystem {
     details: CaseDetails = {},
   ): number {
     if (!this.canOffer(kind, turn)) return 0;
-    const earlier = [...this.cases.values()].filter((record) => record.kind === kind).length;
     const id = this.nextId++;
     const record: ContinuingCase = {
       id,
@@ -115,8 +105,7 @@ export class ContinuingCaseSystem {
       attempts: [],
       ...cloneJson(details),
     };
-    const [first, ...again] = FIRST_ENTRIES[kind];
-    writeEntry(record, turn, [first, ...again][earlier] ?? again.at(-1) ?? first);
+    writeEntry(record, turn, FIRST_ENTRIES[kind]);
     this.cases.set(id, record);
     this.unfinished.push(record);
     return id;
@@ -133,27 +122,17 @@ export class ContinuingCaseSystem {
     return true;
   }
 
-  findObstacle(caseId: number, context: CaseContext): CaseObstacle | null {
-    const record = this.find(caseId);
-    if (!record) return null;
-    if (this.countUnderWay() >= MAX_UNDER_WAY) return 'too many';
-    const isReady = (id: CustomerId) => {
-      const view = context.person(id);
-      return view?.available && !view.busy && samePerson(record, id, context);
-    };
-    if (!record.people.every((id) => isReady(id) && !this.personBusyWithCase(id, context))) {
-      return 'somebody is away';
-    }
-    if (record.kind !== 'competition') return null;
-    const wishes = ordersOf(record, context).filter((wish) => wish.active || wish.fulfilled);
-    const isWhole = wishes.length === record.wishIds?.length && wishes.some((wish) => wish.active);
-    return isWhole ? null : 'wishes have ended';
-  }
-
   accept(caseId: number, context: CaseContext): boolean {
     const record = this.find(caseId);
-    if (record?.stage !== 'offered' || this.findObstacle(caseId, context)) return false;
-    const activeWishes = ordersOf(record, context).filter((wish) => wish.active);
+    if (record?.stage !== 'offered' || this.countUnderWay() >= MAX_UNDER_WAY) return false;
+    const isAway = this.awayIn(context);
+    if (!record.people.every((id) => isFree(id, context, isAway) && samePerson(record, id, context))) {
+      return false;
+    }
+    const orders = ordersOf(record, context).filter((wish) => wish.active || wish.fulfilled);
+    const activeWishes = orders.filter((wish) => wish.active);
+    const isWhole = orders.length === record.wishIds?.length && activeWishes.length > 0;
+    if (record.kind === 'competition' && !isWhole) return false;
     record.accepted = context.day;
     record.stage = 'preparing';
     rememberPeople(record, context);
@@ -179,16 +158,12 @@ export class ContinuingCaseSystem {
   cancel(caseId: number, context: CaseContext): boolean {
     const record = this.find(caseId);
     if (!record || isFinished(record) || record.stage === 'travelling') return false;
-    if (record.stage === 'offered') {
-      closeCase(record, context.day, 'declined', '断りの返事を出した。約束も支払いもない。');
-    } else {
-      closeCase(
-        record,
-        context.day,
-        'cancelled',
-        'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。',
-      );
-    }
+    closeCase(
+      record,
+      context.day,
+      record.stage === 'offered' ? 'declined' : 'cancelled',
+      'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。',
+    );
     return true;
   }
 

@@ -23,8 +23,6 @@ export interface DeparturePreview {
   turns: number;
   fee: number;
   quantity: number;
-  /** All is settled but that one of them is on another errand. */
-  isSomebodyOut?: boolean;
 }
 
 const NO_DEPARTURE: DeparturePreview = { ok: false, chance: 0, turns: 0, fee: 0, quantity: 0 };
@@ -124,9 +122,6 @@ export function previewTransport(
 ): DeparturePreview {
   const { route, cargo } = record;
   if (!canPrepare(record) || !route || !cargo) return NO_DEPARTURE;
-  if (record.people.some((id) => context.person(id)?.available && !isFree(id, context, isAway))) {
-    return { ...NO_DEPARTURE, isSomebodyOut: true };
-  }
   const strengths = carrierStrengths(record, context);
   const everybodyReady = record.people.every(
     (id) => isFree(id, context, isAway) && samePerson(record, id, context),

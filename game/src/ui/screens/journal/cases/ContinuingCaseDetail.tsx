@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
+import { useGame } from '../../../../app/use-game.ts';
 import { CASE_SALE_NOTE } from '../../../../core/lives/cases/book/case-orders.ts';
 import { isTransport, isWishCase } from '../../../../core/lives/cases/book/case-records.ts';
-import type { CaseObstacle, VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
+import type { VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { Panel } from '../../../kit/Panel.tsx';
@@ -19,12 +19,6 @@ import { WishOrders } from './WishOrders.tsx';
 
 const NOT_AGREED = '条件が変わったか、資金・在庫・相手の都合が足りない。現在の条件を確かめる。';
 const TOO_MANY_BOOKMARKS = '栞を挟めるのは三通まで。先にどれか一通から抜くこと。';
-const OBSTACLES: Readonly<Record<CaseObstacle, string>> = {
-  'too many': 'すでに二件の仕事を引き受けている。どちらかが片づくまで待とう。',
-  'somebody is away': '相手がいま手を離せない。戻るのを待とう。',
-  'wishes have ended': 'この相談のもとになった注文は、もう残っていない。',
-};
-
 /** One matter from its first letter to the last account. */
 export function ContinuingCaseDetail({ record }: { record: VisibleCase }): ReactElement {
   const { game, refresh } = useGame();
@@ -35,7 +29,6 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
   };
   const act: CaseAction = (operation) => tryTo(() => operation(game), NOT_AGREED);
   const { id, stage, entries, tracked, inherited } = record;
-  const obstacle = useGameView(() => (stage === 'offered' ? game.getCaseObstacle(id) : null), [record]);
   const report = entries.findLast(({ text }) => text !== CASE_SALE_NOTE);
   const hasReport = stage === 'decision' || (stage === 'offered' && inherited);
   return (
@@ -69,16 +62,8 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
           <p>
             <CaseText text="受諾で準備を始める。同時に進められる相談は二件。読むだけでは期限も支払いも始まらない。" />
           </p>
-          {obstacle && (
-            <p className="warn">
-              <CaseText text={OBSTACLES[obstacle]} />
-            </p>
-          )}
           <div data-answers className="case-choice">
-            <PixelButton
-              disabled={obstacle !== null}
-              onClick={() => act(() => game.acceptContinuingCase(id))}
-            >
+            <PixelButton onClick={() => act(() => game.acceptContinuingCase(id))}>
               <CaseText text="この相談を引き受ける" />
             </PixelButton>
           </div>

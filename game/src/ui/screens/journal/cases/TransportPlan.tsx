@@ -30,10 +30,7 @@ const CARGOES = [
 export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
   const { id, kind, route = '', cargo = '', materialId = 0 } = record;
   const materials = useGameView((game) => game.getCaseMaterials(id), [id]);
-  const { ok, turns, fee, chance, isSomebodyOut } = useGameView(
-    (game) => game.previewCaseDeparture(id),
-    [id],
-  );
+  const { ok, turns, fee, chance } = useGameView((game) => game.previewCaseDeparture(id), [id]);
   const describe = ({ name, price }: CaseMaterialOffer) => `${caseText(name)} · ${formatGold(price)}`;
   // Left to themselves, traders load the first of what they can get.
   const usual = [caseText('相手の通常の荷'), ...materials.slice(0, 1).map(describe)].join(' · ');
@@ -77,13 +74,7 @@ export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
             values={{ fee: formatGold(fee), time: formatSpan(turns), chance }}
           />
         ) : (
-          <CaseText
-            text={
-              isSomebodyOut
-                ? '旅に出る者が、まだ別の用から戻っていない。'
-                : '道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。'
-            }
-          />
+          <CaseText text="道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。" />
         )}
       </p>
       <CaseTermsBox>

@@ -1,5 +1,5 @@
 import { renderToStaticMarkup } from 'react-dom/server';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { GameProvider } from '../../../../app/GameProvider.tsx';
 import { offerSword, openTestShop } from '../../../../core/counter/test-counter.ts';
 import type { CaseKind, ContinuingCase } from '../../../../core/lives/cases/book/case-records.ts';
@@ -92,13 +92,6 @@ it('leads a convoy from the letter to the purchase of what it brought', () => {
   game.settleContinuingCase(record.id, true);
   expect(offered(letter)).toEqual([]);
   expect(draw(letter)).toContain('勘定を済ませ、便りを綴じた。');
-});
-
-it('says why a letter cannot be accepted yet', () => {
-  const letter = receiveLetter('convoy');
-  vi.spyOn(letter.game, 'getCaseObstacle').mockReturnValue('somebody is away');
-  expect(offered(letter)).toEqual([]);
-  expect(draw(letter)).toContain('相手がいま手を離せない。戻るのを待とう。');
 });
 
 it('sends somebody after a rumour, and asks for the thing itself only where a trace was found', () => {
