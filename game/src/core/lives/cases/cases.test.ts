@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
-import type { CustomerId, MaterialId } from '../../rules/ids.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CaseKind, ContinuingCase } from './book/case-records.ts';
 import { befriend, greet, passTurns, sell } from './test-cases.ts';
