@@ -21,6 +21,8 @@ const MALE_KIN = ['father', 'grandfather', 'brother'];
 export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
   const introductions = new Map<string, string>();
   const news = new Set<string>();
+  /** Those who have said whose heirs they are, be it after the hand-over of a relic. */
+  const heirs = new Set<string>();
   const walks = new Map<string, string>();
   /** Companions, with the customer whose wrong they have heard of. */
   const announced = new Map<CustomerId, CustomerId>();
@@ -57,7 +59,8 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
         tally.note('silentCompanion', note);
       }
       announced.delete(customerId);
-      if (when.isHeir && memory.talks > 1) tally.note('strangerAgain', note);
+      if (when.isHeir && heirs.has(person)) tally.note('strangerAgain', note);
+      if (when.isHeir) heirs.add(person);
       if (!when.isHeir && isPurposeForgotten(shop, view)) tally.note('purposeForgotten', note);
       if (speaksOfAbsentSword(shop, view)) tally.note('absentSword', `${note}: ${view.recall}`);
       if (when.isHeir && hasWrongKin(shop, customerId)) tally.note('wrongKin', note);
