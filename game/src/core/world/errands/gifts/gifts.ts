@@ -153,7 +153,7 @@ function isBearerAtHome(session: GameSession, owner: OwnerRecord): boolean {
 
 function isCustomerAtHome(session: GameSession, customerId: CustomerId): boolean {
   return (
-    customerId > 0 && !session.hasStoppedComing(customerId) && !session.isCustomerBusyWithCase(customerId)
+    customerId > 0 && !session.isCustomerDeceased(customerId) && !session.isCustomerBusyWithCase(customerId)
   );
 }
 
