@@ -1,4 +1,5 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
 import { Picture } from '../kit/image.ts';
 import { type RampName, rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
@@ -81,6 +82,16 @@ const drop =
     c.line(path('6,8 5,10 6,12'), r, 5);
     dots(c, 'white', 6, '6,7 5,8');
   };
+const DRUSE = `
+.....v....
+....vwV...
+.v..vvV.v.
+vwV.vvVvVP
+vvV.vvVvVP
+vvVPvvVvVP
+.vVPvvVvP.
+..VPvVPP..
+`;
 const log =
   (r: RampName, by = 0): Draw =>
   (c) => {
@@ -230,29 +241,50 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('8,5 8,11'), 'white', 6);
     c.line(path('6,7 10,7'), 'white', 6);
   },
-  24: cluster('plum'), // dark crystal
-  25: orb('teal', (c) => {
-    // wind spirit stone
-    c.line(path('4,9 7,6 11,7 10,10 7,9'), 'white', 6);
-    c.line(path('6,12 10,12 12,10'), 'teal', 5);
-  }),
+  24: (c) => {
+    // dark crystal: a black splinter, its edge the only thing one sees of it
+    flat(c, 'violet', 4, '10,0 14,6 11,15 5,15 2,9');
+    flat(c, 'black', 1, '10,2 12,6 10,14 6,14 4,9');
+    flat(c, 'black', 3, '10,2 4,9 6,14 8,8');
+    dots(c, 'white', 6, '9,3 3,9');
+  },
+  25: (c) => {
+    // wind spirit stone: it has never lain still
+    for (let y = 0; y < 16; y++) {
+      for (let x = 0; x < 16; x++) {
+        const d = Math.hypot(x - 7.5, y - 7.5);
+        const arm = (((Math.atan2(y - 7.5, x - 7.5) / (Math.PI * 2)) * 3 + d * 0.2 + 6) % 1) * 10;
+        if (d < 7.8 && (arm < 6 || d < 2)) c.set(x, y, 'teal', d < 2 ? 6 : arm < 1.6 ? 6 : arm < 4 ? 4 : 3);
+      }
+    }
+  },
   26: (c) => {
-    // earth crystal
-    cluster('blond')(c);
-    c.blob(path('0,15 1,12 5,13 8,11 12,13 15,12 16,15'), 'wood', 2.6, { volume: 1.6, edge: -1 });
-    dots(c, 'green', 4, '3,12 4,12 12,12 13,12');
+    // earth crystal: each layer took a thousand years
+    const block = c.inside(path('8,0 14,3 15,10 9,16 2,13 1,5'));
+    const layers = ['parchment', 'wood', 'blond', 'wood', 'parchment', 'wood'] as const;
+    for (let y = 0; y < 16; y++) {
+      for (let x = 0; x < 16; x++) {
+        const layer = layers[Math.floor((y + (x < 8 ? x : 16 - x) * 0.5) / 3.4) % 6];
+        if (block.has(x, y)) c.set(x, y, layer, x < 8 ? 4 : 2.6);
+      }
+    }
+    dots(c, 'white', 6, '5,4 4,5');
   },
   27: drop('blue'), // water spirit stone
   28: (c) => {
-    // poison crystal
-    cluster('poison')(c);
-    dots(c, 'ink', 1, '6,8 8,8 7,10');
+    // poison crystal: thorns on all sides
+    for (const thorn of ['5,12 0,5 8,9', '5,12 5,0 10,10', '7,12 13,2 11,12', '8,10 16,8 10,14'])
+      flat(c, 'poison', 3, thorn);
+    for (const lit of ['5,11 1,6 6,9', '6,11 5,2 7,9', '9,11 12,4 10,10']) flat(c, 'poison', 5, lit);
+    c.ellipse(8, 12.6, 5, 2.8, 'poison', 2, { edge: -1 });
+    dots(c, 'white', 6, '5,4 12,5');
   },
-  29: orb('blue', (c) => {
-    // storm core
-    c.line(path('4,8 7,5 11,6 12,9 9,12 6,11'), 'teal', 5);
-    c.line(path('9,6 7,9 9,9 7,12'), 'brass', 5);
-  }),
+  29: (c) => {
+    // storm core: a cloud no larger than a fist
+    c.blob(path('0,7 3,3 6,3 8,0 13,2 15,6 14,9 2,9.6'), 'steel', 3, { volume: 2.6, edge: -1 });
+    flat(c, 'brass', 4.6, '8,8 12,8 9,11 12,11 5,16 7,12 4,12');
+    dots(c, 'white', 6, '5,4 8,2');
+  },
   30: (c) => {
     // mithril: wire, wound to a coil
     for (const y of [11.5, 8.5, 5.5]) c.ellipse(8, y, 7, 3.6, 'ice', 4, { edge: -2, litEdge: 1 });
@@ -301,16 +333,19 @@ const MATERIALS: Record<number, Draw> = {
     c.ellipse(8, 8, 2.6, 2.6, 'ink', 0);
     dots(c, 'violet', 5, '8,8');
   }),
-  38: orb('wood', (c) => {
-    // earth core
-    c.line(path('5,4 8,7 6,10 8,13'), 'green', 4.4);
-    c.line(path('8,7 12,6'), 'green', 4);
-    c.line(path('7,10 12,11'), 'green', 4);
-  }),
+  38: (c) => {
+    // earth core: a broken clod, and what keeps it warm
+    c.blob(path('1,6 5,1 11,1 15,5 15,11 11,15 4,15 1,11'), 'wood', 2.6, { volume: 2.4, edge: -1 });
+    flat(c, 'green', 3, '7,1 10,5 8,8 13,12 9,14 4,9 6,6');
+    flat(c, 'green', 5, '8,4 7,8 11,12 9,13 5,9 7,6');
+    dots(c, 'white', 6, '7,8 4,4');
+  },
   39: (c) => {
-    // tear of the deep
-    drop('teal')(c);
-    c.line(path('8,2 8,13'), 'white', 5, { clip: (_, y) => y % 3 === 0 });
+    // tear of the deep, on the shell it was found in
+    c.blob(path('0,9 4,8 8,9.4 12,8 16,9 13,14 8,16 3,14'), 'black', 4, { volume: 2, edge: -1 });
+    for (const rib of ['3,10 6,14', '8,11 8,15', '13,10 10,14']) c.line(path(rib), 'black', 1);
+    c.blob(path('8,0 10,4 11,7 10,10 8,11 6,10 5,7 6,4'), 'teal', 4, { volume: 2.4, edge: -1 });
+    dots(c, 'white', 6, '7,5 7,6 6,7');
   },
   40: (c) => {
     // dragon scale: one scale, with a ring for each century
@@ -445,7 +480,12 @@ const MATERIALS: Record<number, Draw> = {
     c.line(path('7,9 11,11 13,7'), 'flame', 4);
     c.line(path('11,11 10,13'), 'flame', 3);
   },
-  62: cluster('violet'), // amethyst
+  62: (c) => {
+    // amethyst: a druse in its split stone
+    c.blob(path('1,8 3,3 8,1 13,2 15,7 14,12 9,15 3,13'), 'stone', 3.4, { volume: 2, edge: -1 });
+    c.blob(path('2,8 4,4 8,2.6 12,4 14,8 12,12 8,13.6 4,12'), 'violet', 0);
+    drawn(c, 3, 4, DRUSE, { v: ['violet', 5], V: ['violet', 3], P: ['violet', 2], w: ['white', 6] }, 1);
+  },
   63: (c) => {
     // deep-sea pearl: the pearl between the two halves of its shell
     c.blob(path('1,9 1,4 5,1 8,0.6 11,1 15,4 15,9 8,12'), 'blue', 2, { volume: 1, edge: -1 });
