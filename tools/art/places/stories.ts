@@ -107,7 +107,7 @@ export function mastersEnd(c: Scene): Mood {
   );
   litAsOne(c, 102, 200, 96);
   litAsOne(c, 103, 172, 76);
-  litAsOne(c, 104, 172, 76);
+  litAsOne(c, 104, 208, 68);
   litAsOne(c, 105, 206, 66);
   return {
     ambient: [84, 74, 112],
