@@ -7,7 +7,6 @@ import { befriend, greet, passTurns, sell } from './test-cases.ts';
 
 const NINA: CustomerId = 1021;
 const FILO: CustomerId = 1023;
-/** It grows farther away than the first three grounds. */
 
 /** The live record: the copies for the screens leave out what the player must not know. */
 function openCase(session: GameSession, kind: CaseKind): Readonly<ContinuingCase> {
