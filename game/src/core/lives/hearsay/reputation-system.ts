@@ -164,7 +164,10 @@ export class ReputationSystem {
 
   markTold(id: number, customerId: CustomerId): void {
     const deed = this.deeds.get(id);
-    if (deed && !deed.toldTo.includes(customerId)) deed.toldTo.push(customerId);
+    if (!deed) return;
+    if (!deed.toldTo.includes(customerId)) deed.toldTo.push(customerId);
+    // It was for this companion only. Whatever angers them next is another matter.
+    if (deed.kind === 'wronged') deed.settled = true;
   }
 
   linkCompanions(a: CustomerId, b: CustomerId): void {

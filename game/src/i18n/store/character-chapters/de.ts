@@ -193,7 +193,7 @@ export const texts: Record<string, string> = {
   '「金槌は、手の小さいやつにやれ。わしにも、ずっと重すぎたんじゃ」': '„Den Hammer gib einem mit kleinen Händen. Mir war er auch immer zu schwer.“',
   '壁には、そう書いた札が道具の数だけ下がっていた。名前はなく、癖だけが書いてある。': 'Solche Zettel hingen an der Wand, so viele, wie es Werkzeuge gab. Namen standen nicht darauf, nur Eigenheiten.',
   '『火を見ずに喋るやつ』には火箸が、『すぐ謝るやつ』には一番硬い鑿が行った。皆、自分の札をすぐに見つけた。': 'Die Zange ging an „den, der redet und nicht ins Feuer schaut“, der härteste Meißel an „den, der sich dauernd entschuldigt“. Jeder fand seinen Zettel sofort.',
-  '道具は十四の工房へ散っていった。その朝、鍛冶町の槌音は、いつもより少し遅く始まった。': 'Das Werkzeug zerstreute sich auf vierzehn Werkstätten. An jenem Morgen begannen die Hämmer im Schmiedeviertel etwas später als sonst.',
+  '道具は十四の工房へ散っていった。その朝、鍛冶町の鎚音は、いつもより少し遅く始まった。': 'Das Werkzeug zerstreute sich auf vierzehn Werkstätten. An jenem Morgen begannen die Hämmer im Schmiedeviertel etwas später als sonst.',
   'あなたの札は、古い砥石に結んであった。『急がんやつ』と書き、その下に『やっと』と足してある。': 'Dein Zettel hing an einem alten Schleifstein. „Der’s nicht eilig hat“, stand darauf, und darunter nachgetragen: „endlich“.',
   '人物章　破らない研究簿': 'Personenkapitel – Das unversehrte Forschungsbuch',
   'フェリスの研究簿が、一冊貸し出されてきた。二十の配合の記録の横に、解体用の小刀が添えてある。刃は鈍ったままだ。': 'Felis schickte leihweise eines seiner Forschungsbücher. Neben den Notizen zu zwanzig Kombinationen lag ein Seziermesser. Es war nie geschärft worden.',

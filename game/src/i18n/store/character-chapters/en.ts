@@ -193,7 +193,7 @@ export const texts: Record<string, string> = {
   '「金槌は、手の小さいやつにやれ。わしにも、ずっと重すぎたんじゃ」': '“Give the hammer to somebody with small hands. It was always too heavy for me, too.”',
   '壁には、そう書いた札が道具の数だけ下がっていた。名前はなく、癖だけが書いてある。': 'Notes like this hung on the wall, one to each tool. There were no names on them, only people’s habits.',
   '『火を見ずに喋るやつ』には火箸が、『すぐ謝るやつ』には一番硬い鑿が行った。皆、自分の札をすぐに見つけた。': 'The tongs went to “the one who talks and doesn’t watch the fire”, the hardest chisel to “the one who’s always sorry”. They all knew their own at once.',
-  '道具は十四の工房へ散っていった。その朝、鍛冶町の槌音は、いつもより少し遅く始まった。': 'The tools went out to fourteen forges. That morning the hammering in the smiths’ quarter began a little late.',
+  '道具は十四の工房へ散っていった。その朝、鍛冶町の鎚音は、いつもより少し遅く始まった。': 'The tools went out to fourteen forges. That morning the hammering in the smiths’ quarter began a little late.',
   'あなたの札は、古い砥石に結んであった。『急がんやつ』と書き、その下に『やっと』と足してある。': 'Your note was tied to an old whetstone. It said “the one who doesn’t hurry”, and below that, added later: “at last”.',
   '人物章　破らない研究簿': 'Character Chapter — The Notebook Left Whole',
   'フェリスの研究簿が、一冊貸し出されてきた。二十の配合の記録の横に、解体用の小刀が添えてある。刃は鈍ったままだ。': 'Felis sent one of his research books on loan. With its notes on twenty recipes came a dissecting knife. It had not been sharpened.',
