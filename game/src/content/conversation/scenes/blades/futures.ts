@@ -166,7 +166,7 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
     weight: 95,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('どこかで見た顔だという気がした。誰かの面影が、そこに残っている。'),
         say('「父から、ここの話を聞いていました。それで、来てみたんです」'),
       ], [
         choice('who', 'insight',
@@ -208,7 +208,7 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
     weight: 95,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('どこかで見た顔だという気がした。誰かの面影が、そこに残っている。'),
         say('「母から、この工房の話を何度も聞きました。……いつも、同じ話です」'),
       ], [
         choice('who', 'insight',
@@ -250,7 +250,7 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
     weight: 95,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('どこかで見た顔だという気がした。誰かの面影が、そこに残っている。'),
         say('「家で、ここの話を聞いて育ちました。うちの者が、世話になったそうで」'),
       ], [
         choice('who', 'insight',
@@ -288,7 +288,7 @@ export const HEIR_SCENES: readonly ConversationScene[] = [
     weight: 90,
     turns: [
       turn('open', [
-        tell('初めての客だ。なのに、誰かの面影がある。'),
+        tell('どこかで見た顔だという気がした。誰かの面影が、そこに残っている。'),
         say('「先代から、ここの話を聞いていました。それで、来てみたんです」'),
       ], [
         choice('who', 'insight',
