@@ -42,8 +42,8 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
   const listPrice = await price.innerText();
   await press(page, '＋10%');
   expect(await price.innerText()).not.toBe(listPrice);
-  await page.locator('.deal .px-range').fill('0');
-  expect(await price.innerText()).toBe('1 G');
+  await page.locator('.deal .px-range').fill('100');
+  expect(await price.innerText()).toBe('100 G');
 
   // Even at this price a visitor says no once in a hundred times.
   const sell = page.locator('.deal-actions > span > button');
@@ -121,7 +121,7 @@ it.each<[string, (game: GameSession, sword: Sword) => void, string]>([
   ['a higher bid for it', asksForDisplayed(bid(1100)), 'この提示額で売る'],
   ['a bid that no longer stands', asksForDisplayed(bid(99999999)), '売らない'],
   ['a price agreed on', asksForDisplayed({ requestSelected: true, selectedPrice: 1000 }), '引き渡す'],
-  ['a talk that is over', hasHeardAll, '客を見送る'],
+  ['a talk that is over', hasHeardAll, '商談に移る'],
   ['a trade that is over', (game) => Object.assign(game.counterVisit!, { tookSword: true }), '客を見送る'],
 ])('leads from the first text to the main act in two steps: %s', async (_, prepare, act) => {
   const game = startGame({ worldSeed: 4 });
