@@ -53,7 +53,7 @@ for (const stage of [2, 3, 4]) {
   painters[`objects/storage_stage${stage}`] = () => layer((c, f) => materials(c, f, stage - 1), MATERIALS);
 }
 painters['backgrounds/workshop.sheet'] = () => layerSheet(room, WHOLE);
-/** Story pages show the whole room at once. */
+/** Talks and story pages show the whole room at once, in any year: with nothing on display, and without the crystal. */
 painters['backgrounds/workshop'] = () => {
   const whole = layer(room, WHOLE);
   const inOrder: Paint[] = [
@@ -72,8 +72,7 @@ painters['backgrounds/workshop'] = () => {
     anvil,
     appraisalTable,
     counter,
-    showcase,
-    (c, f) => crystal(c, f),
+    (c, f) => displayCase(c, f),
   ];
   for (const paint of inOrder) whole.paste(layer(paint, WHOLE), 0, 0);
   return whole;
