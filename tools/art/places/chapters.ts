@@ -200,17 +200,18 @@ export function ulvenmark(c: Scene): Mood {
   ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 4, snow: 98, to: 150 });
   ridge(c, 124, 44, 'u1 east', 'blue', 2, HAZE + 4, { peaks: 4, snow: 98, from: 172 });
   // between the mountains swords have become stars, and stand there as one
-  const marks = path('161,76 161,85 161,94 161,103 149,103 173,103 144,100 178,100 161,109 161,115');
+  const marks = path('161,73 161,83 161,93 161,103 147,103 175,103 137,99 185,99 161,111 161,118');
   for (const [a, b] of path('0,3 3,8 8,9 6,4 4,5 5,7'))
     c.line([marks[a], marks[b]], 'ice', 2, { part: EMISSIVE, clip: (x, y) => (x + y) % 3 > 0 });
   for (const [x, y] of marks) {
     c.set(x, y, 'white', 6, EMISSIVE);
-    for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1')) c.set(x + dx, y + dy, 'ice', 5, EMISSIVE);
+    for (const [dx, dy] of path('1,0 -1,0 0,1 0,-1 2,0 -2,0 0,2 0,-2'))
+      c.set(x + dx, y + dy, 'ice', Math.abs(dx + dy) > 1 ? 2.6 : 5, EMISSIVE);
   }
   ground(c, (x) => 118 + Math.sin(x * 0.02) * 4, 'green', 1.6, 'u2', HAZE + 1);
   const roofs = ['crimson', 'blue', 'night', 'plum'] as const;
   for (const [i, [x, w, y]] of grid(
-    '50,20,126 72,18,128 92,22,127 190,22,127 214,18,128 234,24,126 60,24,138 88,20,140 112,22,139 176,22,139 200,24,140 228,22,138',
+    '34,20,126 56,18,128 76,22,127 206,22,127 230,18,128 250,24,126 44,24,138 72,20,140 96,22,139 194,22,139 218,24,140 246,22,138',
   ).entries()) {
     house(c, {
       x,
@@ -224,12 +225,11 @@ export function ulvenmark(c: Scene): Mood {
       part: i < 6 ? HAZE + 1 : 1,
     });
   }
-  tower(c, 120, 134, 13, 42, { roof: 'crimson' });
-  smoke(c, 76, 98, 40, 14, 2);
-  smoke(c, 214, 98, 44, 12, 5);
+  tower(c, 104, 134, 13, 42, { roof: 'crimson' });
+  smoke(c, 60, 98, 40, 14, 2);
+  smoke(c, 230, 98, 44, 12, 5);
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
-  tree(c, 312, 160, 76, 'summer', 'watch');
-  stand(c, smithFromBehind(), 262, 182);
+  stand(c, smithFromBehind(), 284, 182);
   grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
   return {
     ambient: [110, 118, 178],
