@@ -51,7 +51,8 @@ describe('a visitor who leaves', () => {
     const session = openShop();
     session.beginDay();
     receiveCustomer(session);
-    expect(session.endDay().farewell?.wish).toMatchObject({ desiredCategory: '片手剣' });
+    session.endDay();
+    expect(session.customerWishes.at(-1)).toMatchObject({ desiredCategory: '片手剣' });
 
     session.beginDay();
     session.todayCustomerQueue = [meetCustomer(session)];

@@ -1,4 +1,3 @@
-import type { Farewell } from '../../counter/visit/leaving.ts';
 import { formatSpan } from '../../rules/date-text.ts';
 import type { Turn } from '../../rules/ids.ts';
 import { clamp, truncInt } from '../../rules/numbers.ts';
@@ -21,8 +20,6 @@ export interface DayEndSummary {
   unpaidUpkeep: number;
   debt: number;
   goldAfter: number;
-  /** Of the visitor on whom the shop closed. */
-  farewell: Farewell | null;
   /** Absent when the shop was closed already. */
   tomorrow?: TomorrowHook[];
 }
@@ -48,11 +45,10 @@ function endDay(this: GameSession): DayEndSummary {
       unpaidUpkeep: 0,
       debt: this.debt,
       goldAfter: this.getGold(),
-      farewell: null,
     };
   }
 
-  const farewell = this.seeOffVisitor({ isClosing: true });
+  this.seeOffVisitor({ isClosing: true });
   this.dayOpen = false;
   this.sendQueueHome();
   const upkeep = this.getDailyUpkeep();
@@ -67,7 +63,6 @@ function endDay(this: GameSession): DayEndSummary {
     unpaidUpkeep,
     debt: this.debt,
     goldAfter: this.getGold(),
-    farewell,
     tomorrow: this.getTomorrowHooks(),
   };
 }

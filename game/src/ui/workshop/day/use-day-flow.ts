@@ -143,7 +143,6 @@ export function useDayFlow(
       if (waiting > 0 && sentAway === 0) return setSentAway(waiting);
       setSentAway(0);
       const closed = game.endDay();
-      if (closed.farewell) tellFarewell({ game, pushToast, play }, closed.farewell);
       recordTurnSnapshot(game);
       collectStories();
       setSummary(closed);
