@@ -219,7 +219,7 @@ export const texts: Record<string, string> = {
   '{name}は前線の天幕で息を引き取った。遺言は一行だけだ。この剣を、誰かひとりのものにしないこと。': '{name} starb in einem Zelt an der Front. Ihr Testament hat eine Zeile: Dieses Schwert soll nie einem allein gehören.',
   '気づいたときには、金床の向こうに男がいた。「霧隠れのジン。鳴らない短剣。一本」': 'Als du es bemerktest, stand hinter dem Amboss ein Mann. „Jin. Aus dem Nebel. Ein Dolch. Lautlos.“',
   '{name}がまた立っていた。前の短剣の礼だと言って、小さな鈴を置いていく。自分では一度も鳴らさない男だ。': '{name} stand wieder da. Zum Dank für den letzten Dolch ließ er ein Glöckchen zurück. Selbst hat er nie eines zum Läuten gebracht.',
-  '{name}が珍しく、二つ目の問いを口にした。「子どもの寝てる家で、使えるか」。起こさずに守る仕事らしい。': '{name} stellte eine zweite Frage, was selten ist. „Taugt er in einem Haus, wo Kinder schlafen?“ Offenbar soll er sie schützen, ohne sie zu wecken.',
+  '{name}が珍しく、二つ目の問いを口にした。「子どもの寝てる家で、使えるか」。起こさずに守る仕事らしい。': '{name} stellte eine zweite Frage, was selten ist. „Taugt es in einem Haus, wo Kinder schlafen?“ Offenbar soll er sie schützen, ohne sie zu wecken.',
   '{name}の名は、どの記録にもない。ただある朝、あなたの短剣に黙らされた者たちの裏帳簿が、広場に貼り出されていた。': '{name} steht in keinem Buch. Aber eines Morgens hingen auf dem Platz die geheimen Konten derer, die dein Dolch zum Schweigen gebracht hatte.',
   '{name}は依頼人を斬り、証人を斬り、自分の足音まで斬ろうとした。霧が晴れても、そこには誰もいない。': '{name} erschlug den Auftraggeber, dann die Zeugen, und dann wollte er den eigenen Schritten an die Kehle. Der Nebel ist fort, und da ist niemand.',
   '{name}が来なくなって、二度目の霧が出た。棚の隙間に、短剣が一本、音もなく戻っている。': '{name} kommt nicht mehr. Beim zweiten Nebel lag in der Lücke im Regal ein Dolch, und niemand hatte etwas gehört.',

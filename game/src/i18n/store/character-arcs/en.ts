@@ -40,7 +40,7 @@ export const texts: Record<string, string> = {
   'まだ人であるうちに': 'While Still Human',
   '報復を越えて': 'Beyond Retribution',
   '憎悪の化身': 'Hatred Made Flesh',
-  '討ち果てて': 'Taken With His Enemy',
+  '討ち果てて': 'Fallen With His Enemy',
   '影からの注文': 'An Order from the Shadows',
   '仕事の礼': 'Thanks for the Work',
   '闇の秤': 'The Scales of the Dark',

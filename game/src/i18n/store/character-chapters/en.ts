@@ -79,7 +79,7 @@ export const texts: Record<string, string> = {
   'あなたは水を汲み、桶を彼の前に置いた。彼は手を入れず、水に映る火を見ていた。': 'You drew water and set the pail before him. He did not put his hand in. He was looking at the fire in the water.',
   '「熱かった。腕から、肩まで来た。……俺は、うれしかったんだ。村が燃えた夜と、同じ熱なのに」': '“It was hot. Up the arm, to the shoulder. …And I was glad. The same heat as the night my village burned. And I was glad.”',
   '鞘の内側で、木の札が焦げていた。四十一人の村の名は、端の一文字がもう読めない。': 'Inside the scabbard the tag was charred. It bore the name of the village of forty-one, and the last letter could no longer be read.',
-  '彼は焼けた手で札を外し、水に浸した。一文字を、あなたが帳面から書き写して返す。': 'With his burned hand he untied the tag and put it in the water. You still had the name in your ledger, and wrote the letter back.',
+  '彼は焼けた手で札を外し、水に浸した。一文字を、あなたが帳面から書き写して返す。': 'With his burned hand he untied the tag and put it in the water. You still had the name in your ledger, and wrote the missing letter in again.',
   '「次に俺が、熱いのを黙っていたら、あんたが取り上げろ。……これで、報告は終わりだ」': '“Next time it’s hot and I don’t say so, take it off me. …End of report.”',
   '人物章　空の下の逃げ道': 'Character Chapter — Ways Out Beneath the Sky',
   '竜騎士団の出撃表が、書き直されて届いた。討伐の欄が半分になり、『道』という欄が増えている。': 'The Dragoons’ duty sheet came in a new form. The column for hunts was half as wide. There was a new one, headed “roads”.',

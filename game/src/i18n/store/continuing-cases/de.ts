@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   'ニナは荷を守る仕事を引き受けたい。フィロは早着の利益と、荷を失う危険を比べている。': 'Nina möchte die Fracht bewachen. Filo wägt den Gewinn der frühen Ankunft gegen das Risiko ab, sie zu verlieren.',
   '産地の噂が届いた。証言、痕跡、現物は別の証拠。調査費に素材代は含まれない。': 'Ein Gerücht nennt einen Fundort. Gerede, Spur und Fund sind nicht dasselbe. Die Suche kostet, das Material kommt hinzu.',
-  '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。': 'Nur eine Klinge auf Lager erfüllt beide Wünsche. Wer zuerst kommt, hebt den anderen Auftrag nicht auf.',
+  '二人の要望を満たす在庫が一振りしかない。優先する相手を決めても、もう一人の注文は消えない。': 'Nur eine Klinge auf Lager erfüllt beide Wünsche. Gibst du einem den Vorzug, bleibt der Auftrag des anderen bestehen.',
   '二人の使い手が別々の剣を帯びている。片方を護衛、片方を荷の管理に回す共同の仕事だ。': 'Zwei Träger, zwei Klingen. Eine gemeinsame Arbeit: Der eine wacht, der andere sorgt für die Fracht.',
   '託した剣の働きを受けて、街から次の装備の相談が来た。原因の一本と、今の需要を確かめる。': 'Die Taten einer anvertrauten Klinge haben eine neue Anfrage aus der Stadt gebracht. Sieh dir die Klinge an und was jetzt gesucht wird.',
   '調査の相談を引き受けた。調査ごとに費用を確認して依頼する。まだ支払いはない。': 'Du hast die Suche übernommen. Jede Erkundung beauftragst du einzeln, die Kosten stehen vorher da. Gezahlt ist noch nichts.',

@@ -4,7 +4,7 @@ export const texts: Record<string, string> = {
   '{name}が{ground}で{foe}を討った': '{name} hat {foe:accusative} bezwungen ({ground})',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name} nahm die fertige Klinge entgegen und betrachtete eine Weile schweigend die Schneide.',
   '剣を譲った': 'gab die Klinge weiter',
-  '剣を失った。もう一振り託して縁を結び直す（期限なし）': 'Klinge verloren. Vertraue eine neue an, um das Band zu erneuern (ohne Frist)',
+  '剣を失った。もう一振り託して縁を結び直す（期限なし）': 'Klinge verloren. Übergib eine neue, um das Band zu erneuern (ohne Frist)',
   '剣を置いた。もう一振り託せば、縁を結び直せる（期限なし）': 'Hat das Schwert abgelegt. Mit einer neuen Klinge lässt sich das Band erneuern (ohne Frist)',
   '望みの一振りは手元にある — 「客の要望」から連絡する': 'Die gewünschte Klinge liegt bereit – gib unter „Kundenwünsche“ Bescheid',
   '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる': 'Sieh, wohin die anvertraute Klinge führt – der „Beobachtungskristall“ zeigt ihr Schicksal',
@@ -22,6 +22,6 @@ export const texts: Record<string, string> = {
   '（傍章・期限なし）': ' (Nebenkapitel · ohne Frist)',
   'その日の店じまいに人物章を読み、望みを確かめる': 'Lies beim Ladenschluss das Personenkapitel und erfahre den Wunsch',
   '条件を果たした。次の店じまいに続章が語られる': 'Bedingungen erfüllt. Das nächste Kapitel folgt beim nächsten Ladenschluss',
-  '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）': 'Die anvertraute Klinge ist verloren. Vertraue eine neue an, um das Band zu erneuern (ohne Frist)',
+  '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）': 'Die anvertraute Klinge ist verloren. Übergib eine neue, um das Band zu erneuern (ohne Frist)',
   '運命は定まった。次の店じまいに結末が語られる': 'Das Schicksal steht fest. Das Ende folgt beim nächsten Ladenschluss',
 };

@@ -438,7 +438,7 @@ export const texts: Record<string, string> = {
   '新たにギルドへ流れ着いた冒険者。': 'Ist neu in der Gilde gestrandet.',
   '黄昏時に祈りを捧げる寡黙な聖騎士。': 'Ein wortkarger Paladin, der in der Dämmerung betet.',
   '黒鎧のガレオン': 'Galeon in der schwarzen Rüstung',
-  '聖女ルミエル': 'Sankt Lumiel',
+  '聖女ルミエル': 'Heilige Lumiel',
   '暗殺者ギルド長ジン': 'Gildenmeister Jin',
   '聖騎士団長オーウェン': 'Kommandant Owen',
   '新人冒険者ニナ': 'Abenteurerin Nina',
