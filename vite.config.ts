@@ -23,6 +23,7 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'chrome120',
     chunkSizeWarningLimit: 8000,
+    license: { fileName: 'licenses/packages.md' },
     rolldownOptions: { checks: { pluginTimings: false } },
   },
   server: { fs: { allow: ['../..'] } },

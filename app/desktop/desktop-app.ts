@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { windowScript } from './host/files.ts';
 import { findBrowser } from './host/find-browser.mjs';
 import { openFittingWindow } from './host/game-window.ts';
-import { becomeOnlyInstance, type FirstStart } from './host/only-instance.ts';
+import { becomeOnlyInstance, type FirstStart } from './host/only-instance.mjs';
 import { startWindowServer } from './host/window-server.ts';
 import { nameApp, userDataFolder } from './user-data.ts';
 

@@ -1,9 +1,10 @@
 /** Makes every picture of the game: `npm run art`. Options: `--sheets` adds contact sheets of each kind,
  *  `--only=TEXT` paints keys that contain the text, `--force` ignores the cache. */
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import { Worker } from 'node:worker_threads';
+import { readNotes, writeNotes } from '../notes.ts';
 import { CATALOGUE, fileOf } from './catalogue.ts';
 import { writeContactSheets } from './contact-sheets.ts';
 import { writeRecipeGeometry, writeSpriteKeys } from './page-files.ts';
@@ -14,7 +15,7 @@ const option = (name: string) =>
 const MANIFEST = '.cache/art/manifest.json';
 
 writeSpriteKeys();
-const done: Record<string, string> = existsSync(MANIFEST) ? JSON.parse(readFileSync(MANIFEST, 'utf8')) : {};
+const done = readNotes<string>(MANIFEST);
 const only = option('only');
 const keys = [...CATALOGUE.keys()].filter((key) => !only || new RegExp(only).test(key));
 const versions = new Map(keys.map((key) => [key, versionOf(key)]));
@@ -33,10 +34,7 @@ for (const key of Object.keys(done)) {
 const started = performance.now();
 // the swords' measures follow their pictures
 if (todo.some((key) => key.startsWith('swords/swd_'))) writeRecipeGeometry();
-const remember = () => {
-  mkdirSync(dirname(MANIFEST), { recursive: true });
-  writeFileSync(MANIFEST, JSON.stringify(done));
-};
+const remember = () => writeNotes(MANIFEST, done);
 const finished = (key: string, count: number) => {
   done[key] = versions.get(key)!;
   if (count % 200 === 0) remember();

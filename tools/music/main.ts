@@ -1,7 +1,8 @@
 /** Makes all music and sound of the game: `npm run music`. Options: `--report` measures and pictures every cue,
  *  `--only=TEXT` takes cues whose names match, `--force` ignores the cache, `--jobs=N` uses fewer cores. */
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { readNotes, writeNotes } from '../notes.ts';
 import { CATALOGUE } from './catalogue.ts';
 import { filesOf, type MadeCue, pathOf, versionOf } from './make-cue.ts';
 import { onAllCores } from './on-all-cores.ts';
@@ -15,7 +16,7 @@ interface Made extends MadeCue {
   version: string;
 }
 
-const made: Record<string, Made> = existsSync(CACHE) ? JSON.parse(readFileSync(CACHE, 'utf8')) : {};
+const made = readNotes<Made>(CACHE);
 const only = new RegExp(option('only') ?? '');
 const jobs = Number(option('jobs')) || undefined;
 const names = [...CATALOGUE.keys()].filter((name) => only.test(name));
@@ -25,14 +26,10 @@ const isMade = (name: string): boolean => {
 };
 const todo = names.filter((name) => option('force') !== undefined || !isMade(name));
 
-const remember = () => {
-  mkdirSync(dirname(CACHE), { recursive: true });
-  writeFileSync(CACHE, JSON.stringify(made));
-};
 const started = performance.now();
 await onAllCores<MadeCue>(todo, 'make', jobs, (name, cue) => {
   made[name] = { version: versionOf(name), ...cue };
-  remember();
+  writeNotes(CACHE, made);
 });
 
 const expected = new Set([...CATALOGUE.keys()].flatMap((name) => Object.values(filesOf(name))));

@@ -2,9 +2,12 @@ import { readFileSync } from 'node:fs';
 import { BROWSER_SETTING, findBrowser } from '../../app/desktop/host/find-browser.mjs';
 import { run, SetupError } from './run.mjs';
 
-export const BROWSER_ADVICE =
-  'The game window needs Chrome, Chromium, Edge, Brave or Vivaldi: please install one of them' +
-  ` (or name its program in the setting ${BROWSER_SETTING}).`;
+const chosen = process.env[BROWSER_SETTING];
+
+export const BROWSER_ADVICE = chosen
+  ? `The setting ${BROWSER_SETTING} names ${chosen}, but no program is there.`
+  : 'The game window needs Chrome, Chromium, Edge, Brave or Vivaldi: please install one of them' +
+    ` (or name its program in the setting ${BROWSER_SETTING}).`;
 
 /** On Linux a window needs a session with a screen. */
 export function needScreen() {

@@ -9,10 +9,13 @@ export const ROOT = dirname(dirname(dirname(fileURLToPath(import.meta.url))));
 const PROGRAMS = {
   biome: 'node_modules/@biomejs/biome/bin/biome',
   tsc: 'node_modules/typescript/bin/tsc',
-  tsx: 'node_modules/tsx/dist/cli.mjs',
   vite: 'node_modules/vite/bin/vite.js',
   vitest: 'node_modules/vitest/vitest.mjs',
 };
+
+const ENDING_SIGNALS = /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP']);
+/** The package manager would finish its work first, for a minute. */
+const TIME_TO_END_MS = 1000;
 
 /**
  * Runs an installed program in the project's folder and shows what it prints.
@@ -26,6 +29,15 @@ export function runProgram(program, args, options) {
 }
 
 /**
+ * Runs one of our own programs, in one process: a launcher between us would leave it behind when it is ended.
+ * @param {string} program
+ */
+export function runTool(program) {
+  return run(process.execPath, ['--import', 'tsx', program]);
+}
+
+/**
+ * Whoever ends us ends the command too, and first: the next start must not meet what this one left running.
  * @param {string} command
  * @param {string[]} args
  * @param {{ shell?: boolean, env?: NodeJS.ProcessEnv }} [options]
@@ -34,8 +46,21 @@ export function runProgram(program, args, options) {
 export function run(command, args, options = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, { cwd: ROOT, stdio: ['ignore', 'inherit', 'inherit'], ...options });
-    child.on('error', () => resolve(false));
-    child.on('exit', (code) => resolve(code === 0));
+    /** @type {NodeJS.Signals | null} */
+    let ending = null;
+    const end = (/** @type {NodeJS.Signals} */ signal) => {
+      ending = signal;
+      child.kill(signal);
+      setTimeout(() => child.kill('SIGKILL'), TIME_TO_END_MS);
+    };
+    const settle = (/** @type {boolean} */ isDone) => {
+      for (const signal of ENDING_SIGNALS) process.off(signal, end);
+      if (ending) process.kill(process.pid, ending);
+      else resolve(isDone);
+    };
+    for (const signal of ENDING_SIGNALS) process.on(signal, end);
+    child.on('error', () => settle(false));
+    child.on('exit', (code) => settle(code === 0));
   });
 }
 
@@ -56,8 +81,8 @@ export function needWritableFolder() {
 function checkNode() {
   const version = process.versions.node;
   const [major = 0, minor = 0] = version.split('.').map(Number);
-  if (major > 20 || (major === 20 && minor >= 19)) return;
-  throw new SetupError(`Ulvenmark needs Node.js 20.19 or later; this is ${version}.`);
+  if (major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19)) return;
+  throw new SetupError(`Ulvenmark needs Node.js 20.19 or later, or from 22.12 on; this is ${version}.`);
 }
 
 /**

@@ -5,13 +5,14 @@ import { runChecks } from './checks.mjs';
 import { installPackages } from './packages.mjs';
 import { prepareGame } from './prepare.mjs';
 import { needWritableFolder, ROOT, runMain, runProgram, SetupError } from './run.mjs';
+import { takeTurn } from './turn.mjs';
 
 const RESULTS = join(ROOT, '.cache/test-results.json');
 
 await runMain(async () => {
   needWritableFolder();
   if (!(await provideBrowser())) throw new SetupError(BROWSER_ADVICE);
-  await installPackages();
+  await takeTurn(installPackages);
   const isBuilt = await buildGame();
   const failedChecks = [...(isBuilt ? [] : ['build, and so the browser tests']), ...(await runChecks())];
 

@@ -1,10 +1,10 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { Server } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { becomeOnlyInstance, type FirstStart } from './only-instance.ts';
+import { becomeOnlyInstance, type FirstStart } from './only-instance.mjs';
 
 let folder: string;
 beforeEach(() => {
@@ -27,12 +27,17 @@ it('lets the first start alone write, and has it raise its window at the second'
 });
 
 // Windows removes the pipe together with its process.
-it.skipIf(process.platform === 'win32')('lets one of several starts after a crash have it', async () => {
-  const address = join(folder, 'instance');
-  const crash = `require('net').createServer().listen(${JSON.stringify(address)}, () => process.kill(process.pid, 'SIGKILL'))`;
-  spawnSync(process.execPath, ['-e', crash]);
-  expect(existsSync(address)).toBe(true);
-  const starts = await Promise.all([1, 2, 3, 4].map(() => becomeOnlyInstance(folder, () => {})));
+it.skipIf(process.platform === 'win32').each([
+  { kind: 'an ordinary folder', name: 'saves' },
+  { kind: 'a folder whose path no socket can have', name: 'fifteen-letters/'.repeat(8) },
+])('lets one of several starts after a crash have $kind', async ({ name }) => {
+  const used = join(folder, name);
+  mkdirSync(used, { recursive: true });
+  const crash = `import { becomeOnlyInstance } from '${new URL('only-instance.mjs', import.meta.url)}';
+    await becomeOnlyInstance(${JSON.stringify(used)}, () => {});
+    process.kill(process.pid, 'SIGKILL');`;
+  expect(spawnSync(process.execPath, ['--input-type=module', '-e', crash]).signal).toBe('SIGKILL');
+  const starts = await Promise.all([1, 2, 3, 4].map(() => becomeOnlyInstance(used, () => {})));
   const games = starts.filter((start) => start !== 'raised');
   expect(games).toHaveLength(1);
   close(games[0]);

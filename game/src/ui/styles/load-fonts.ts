@@ -3,9 +3,9 @@ import type { Locale } from '../../i18n/locale.ts';
 
 /** These scripts come in some hundred pieces each, and their rules alone outweigh all other styles. */
 const LARGE_SCRIPTS: Partial<Record<Locale, () => Promise<unknown>>> = {
-  ko: () => import('./fonts/korean.css'),
-  'zh-Hans': () => import('./fonts/simplified-chinese.css'),
-  'zh-Hant': () => import('./fonts/traditional-chinese.css'),
+  ko: () => import('@fontsource-variable/noto-sans-kr/wght.css'),
+  'zh-Hans': () => import('@fontsource-variable/noto-sans-sc/wght.css'),
+  'zh-Hant': () => import('@fontsource-variable/noto-sans-tc/wght.css'),
 };
 
 /** The start pays for its own script. The others follow the first picture, for the names on the language buttons. */
