@@ -1,5 +1,5 @@
 import { homedir } from 'node:os';
-import { isAbsolute, join } from 'node:path';
+import { isAbsolute, join, resolve } from 'node:path';
 
 /** Another folder for this edition's data, as reviews and tests use it. */
 const USER_DATA_SETTING = 'THV_REVIEW_USER_DATA';
@@ -22,5 +22,5 @@ export function appDataRoot(): string {
 /** This edition's own data folder. */
 export function userDataFolder(): string {
   const chosen = process.env[USER_DATA_SETTING];
-  return chosen && isAbsolute(chosen) ? chosen : join(appDataRoot(), appName);
+  return chosen ? resolve(chosen) : join(appDataRoot(), appName);
 }

@@ -23,9 +23,12 @@ export function parseContainer(text: string): SaveRows | null {
     return null;
   }
   if (typeof container !== 'object' || container === null || Array.isArray(container)) return null;
-  return Object.fromEntries(
-    Object.entries(container).filter(([key, row]) => key !== 'checksum' && typeof row === 'string'),
+  const rows: [string, string][] = Object.entries(container).filter(
+    ([key, row]) => key !== 'checksum' && typeof row === 'string',
   );
+  // Only sealed files have packed rows. The damage has met the seal itself.
+  if (!sealed && rows.some(([, row]) => isPacked(row))) return null;
+  return Object.fromEntries(rows);
 }
 
 /** A member as the sealer writes it. A pattern that takes the text letter by letter fails at long ones. */

@@ -8,6 +8,7 @@ import {
   mkdirSync,
   openSync,
   readFileSync,
+  realpathSync,
   renameSync,
   rmSync,
   statSync,
@@ -35,6 +36,15 @@ export function readSaveFile(path: string): SaveFile {
   }
   const rows = parseContainer(text);
   return rows ? { state: 'good', text, rows } : { state: 'damaged', text };
+}
+
+/** The file itself where the player has put a link, for example into a folder that is copied to other computers. */
+export function followLink(path: string): string {
+  try {
+    return realpathSync(path);
+  } catch {
+    return path;
+  }
 }
 
 /** Changes whenever the file does; null when there is none. */
@@ -88,7 +98,7 @@ export function keepCopy(path: string, text: string): string {
 }
 
 function writeFlushed(path: string, content: readonly (string | Buffer)[]): void {
-  rmSync(path, { force: true });
+  rmSync(path, { recursive: true, force: true });
   const file = openSync(path, 'wx', 0o600);
   try {
     for (const piece of content) writeFileSync(file, piece);

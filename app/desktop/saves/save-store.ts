@@ -13,7 +13,7 @@ import {
   unpackContainer,
   unpackText,
 } from './save-container.ts';
-import { keepCopy, readSaveFile, replaceSaveFile, type SaveFile, stampOf } from './save-files.ts';
+import { followLink, keepCopy, readSaveFile, replaceSaveFile, type SaveFile, stampOf } from './save-files.ts';
 
 export const SAVE_DIR_NAME = 'saves';
 export const MAX_SAVE_BYTES = 32 * 1024 * 1024;
@@ -55,12 +55,13 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   const kept = new Set<string>();
 
   const file = (name = fileName): string => join(userDataFolder(), SAVE_DIR_NAME, name);
+  const mainFile = (): string => followLink(file());
 
   function readMainFile(): SaveFile {
-    const main = readSaveFile(file());
+    const main = readSaveFile(mainFile());
     if (main.state === 'unreadable' && !wasUnreadable) {
       wasUnreadable = true;
-      console.error(`[save] The save file cannot be opened: ${file()}`);
+      console.error(`[save] The save file cannot be opened: ${mainFile()}`);
     }
     return wasUnreadable ? { state: 'unreadable' } : main;
   }
@@ -68,7 +69,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
   /** The newest good container. A missing save file falls back to its backup too, then to those of older versions. */
   function findContainer(main = readMainFile()): { text: string; rows: SaveRows } | null {
     if (main.state === 'good') return main;
-    const backup = readSaveFile(`${file()}.bak`);
+    const backup = readSaveFile(`${mainFile()}.bak`);
     if (backup.state === 'good') return backup;
     if (main.state === 'damaged') return salvage(main.text, backup.state === 'damaged' ? backup.text : '');
     if (main.state !== 'absent') return null;
@@ -89,14 +90,16 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
 
   /** The rows of the newest good container, and the state of the file itself. */
   function readRows(): { state: SaveFile['state']; rows: SaveRows } {
-    if (written && written.stamp === stampOf(file())) return { state: 'good', rows: written.rows };
+    if (written && written.stamp === stampOf(mainFile())) return { state: 'good', rows: written.rows };
     const main = readMainFile();
-    return { state: main.state, rows: findContainer(main)?.rows ?? {} };
+    // Something else has damaged the file, or taken it away: what this start wrote is newer than any backup.
+    const rows = main.state !== 'good' && written ? written.rows : findContainer(main)?.rows;
+    return { state: main.state, rows: rows ?? {} };
   }
 
   function store(content: readonly (string | Buffer)[], state: SaveFile['state']): boolean {
     try {
-      const aside = replaceSaveFile(file(), content, state);
+      const aside = replaceSaveFile(mainFile(), content, state);
       if (aside) kept.add(aside);
       wasUnreadable = false;
       return true;
@@ -143,7 +146,7 @@ export function createSaveStore(fileName: string, legacyFileNames: readonly stri
     const content = sealer.seal(rows);
     const size = content.reduce((sum, piece) => sum + piece.length, 0);
     if (size > MAX_SAVE_BYTES || !store(content, current.state)) return false;
-    written = { stamp: stampOf(file()), rows };
+    written = { stamp: stampOf(mainFile()), rows };
     return true;
   }
 

@@ -6,7 +6,7 @@ import { translate } from '../i18n/translate.ts';
 import { syncPlatformProgress } from './achievements/progress.ts';
 import { GameFacts, readShopStatus } from './game-facts.ts';
 import { countPlayTime } from './play-time.ts';
-import { flushAutosaveOnLeaving, requestAutosave } from './saves/autosave.ts';
+import { keepAutosaving, requestAutosave } from './saves/autosave.ts';
 import { showSaveNotices } from './saves/save-notices.ts';
 import { ToastQueue, type ToastTone } from './toasts.ts';
 import { GameContext, type GameContextValue } from './use-game.ts';
@@ -37,19 +37,19 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
       const current = takeStock(game);
       setMoment((previous) => ({ tick: previous.tick + 1, facts: current }));
       const milestones = readMilestones(game);
-      requestAutosave(game, milestones !== saved, () => pushToast('セーブに失敗した', 'bad'));
+      requestAutosave(game, milestones !== saved);
       saved = milestones;
       syncPlatformProgress(game);
     };
-  }, [game, pushToast]);
+  }, [game]);
 
   useEffect(() => {
     syncPlatformProgress(game);
     const stopCounting = countPlayTime(game);
-    const stopWatching = flushAutosaveOnLeaving();
+    const stopSaving = keepAutosaving();
     return () => {
       stopCounting();
-      stopWatching();
+      stopSaving();
     };
   }, [game]);
   useEffect(() => {

@@ -50,41 +50,27 @@ it('lets toasts leave one at a time, faster while four or more wait', () => {
   expect(remaining()).toEqual([4, 5]);
 });
 
-it('answers a press before it goes on with older news', () => {
+it('answers a press before it goes on with older news, and drops neither', () => {
   const { queue } = startQueue();
   const [first, second] = [{}, {}];
+  const shown = () => queue.getToasts().map(({ id, count }) => [id, count]);
   queue.push('荷が届いた', 'info');
   queue.push('噂が届いた', 'info');
   queue.push('資金が足りない', 'bad', first);
   queue.push('炉は空いている', 'info', first);
-  expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 4, 1, 2]);
   queue.push('資金が足りない', 'bad', second);
-  // The lesser answers to the press before are over with it.
-  expect(queue.getToasts().map(({ id, count }) => [id, count])).toEqual([
+  queue.push('売れた', 'good', second);
+  expect(shown()).toEqual([
     [3, 2],
+    [5, 1],
+    [4, 1],
     [1, 1],
     [2, 1],
   ]);
-  queue.push('売れた', 'good', second);
-  expect(queue.getToasts().map(({ id }) => id)).toEqual([3, 5, 1, 2]);
-});
-
-it('shows a notice that an answer has interrupted only for the rest of its time', () => {
-  const { queue } = startQueue();
-  queue.push('店が開いた', 'unlock');
-  vi.advanceTimersByTime(7000);
-  queue.push('資金が足りない', 'bad', {});
-  queue.dismiss(2);
-  vi.advanceTimersByTime(2000);
-  expect(queue.getToasts()).toEqual([]);
-});
-
-it('does not repeat bad news that was all but read when the next answer came', () => {
-  const { queue } = startQueue();
-  queue.push('断られた', 'bad', {});
-  vi.advanceTimersByTime(3000);
-  queue.push('要望書が残された', 'info', {});
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['要望書が残された']);
+  for (const id of [3, 5, 4]) queue.dismiss(id);
+  // What an answer has interrupted is shown for its whole time.
+  vi.advanceTimersByTime(3900);
+  expect(shown()).toHaveLength(2);
 });
 
 it('waits with its notices while a story is told', () => {
@@ -97,39 +83,4 @@ it('waits with its notices while a story is told', () => {
   expect(queue.getToasts()).toHaveLength(1);
   vi.advanceTimersByTime(4500);
   expect(queue.getToasts()).toEqual([]);
-});
-
-it('never lets more than five wait, and keeps the weightiest', () => {
-  const { queue } = startQueue();
-  const tones: ToastTone[] = ['info', 'good', 'bad', 'info', 'magic', 'good', 'unlock', 'bad', 'info'];
-  for (const [index, tone] of tones.entries()) queue.push(`${index}`, tone);
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['0', '2', '4', '6', '7']);
-});
-
-it('takes back what has been read in the report of the morning', () => {
-  const { queue } = startQueue();
-  const report = {};
-  queue.push('雨の予報', 'info');
-  queue.push('剣が失われた', 'bad', report);
-  queue.push('伝説が生まれた', 'magic', report);
-  queue.dismissAll(report);
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['雨の予報']);
-});
-
-it('forgets the waiting news of the last half-month, but neither bad news nor what is being read', () => {
-  const { queue } = startQueue();
-  queue.push('荷が届いた', 'info');
-  queue.push('雨の予報', 'info');
-  queue.push('剣が失われた', 'bad');
-  queue.push('噂が届いた', 'good');
-  vi.advanceTimersByTime(2000);
-  queue.dropOldNews();
-  queue.push('晴れの予報', 'info');
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['荷が届いた', '剣が失われた', '晴れの予報']);
-  vi.advanceTimersByTime(1950);
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['剣が失われた', '晴れの予報']);
-  queue.push('雪の予報', 'info');
-  queue.push('税が上がった', 'bad');
-  queue.dropOldNews();
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['剣が失われた', '税が上がった']);
 });

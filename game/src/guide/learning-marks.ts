@@ -49,16 +49,12 @@ export function markExpeditionSupplied(
   if (materialId === learningShortageMaterial(game)) mark(game, 'supplied');
 }
 
-/** True when the player has just looked up the owner whom the guide follows, or anybody else of whom a deed is told. */
+/** True when the player has just looked up the owner whom the guide follows. */
 export function markOwnerFollowed(game: GameSession, customerId: CustomerId, recordId?: number): boolean {
   if (!isLearningEnabled(game) || hasLearningMark(game, 'followed')) return false;
   const report = findFollowUpReport(game);
-  if (!report) return false;
-  const isFollowed =
-    customerId === report.customerId
-      ? recordId === undefined || recordId === report.recordId
-      : game.getSwordDeeds({ customerId, recordId }).length > 0;
-  if (!isFollowed) return false;
+  if (customerId !== report?.customerId) return false;
+  if (recordId !== undefined && recordId !== report.recordId) return false;
   mark(game, 'followed');
   return true;
 }
@@ -71,9 +67,6 @@ export function deriveLearningMarks(game: GameSession): void {
   const shown = craft.getDisplayedSwords().filter(({ SlotID }) => SlotID <= usable);
   if (shown.length > 0) mark(game, 'displayed');
   if (shown.some(({ SwordID }) => craft.getPriceInfo(SwordID).hasCustomPrice)) mark(game, 'priced');
-  const missing = learningShortageMaterial(game);
-  // However it came: nobody has to be asked for it any more.
-  if (missing !== null && craft.materialManager.getMaterialQuantity(missing) > 0) mark(game, 'supplied');
   if (needsExpansion(game)) mark(game, 'equipment');
 
   const report = findFollowUpReport(game);

@@ -82,16 +82,6 @@ it('follows the first owner it heard of, whatever comes later', () => {
   expect(taskStates()).toContain('follow ✓');
 });
 
-it('is content with any other owner of whom a deed is told', () => {
-  const [first, silent, other] = [sell(), sell(), sell()];
-  tellDeed(first, 5);
-  tellDeed(other, 6);
-  const { observationSystem } = game.craft;
-  const customerOf = (record: number) => observationSystem.getOwnerRecord(record)!.CustomerID;
-  expect(markOwnerFollowed(game, customerOf(silent))).toBe(false);
-  expect(markOwnerFollowed(game, customerOf(other))).toBe(true);
-});
-
 it('opens reforging with the first sword that came back and was read', () => {
   const { craftingSystem, observationSystem } = game.craft;
   const sword = craftingSystem.getSword(observationSystem.getOwnerRecord(sell())!.SwordID)!;

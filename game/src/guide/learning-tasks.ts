@@ -90,8 +90,6 @@ function hasSwordToDisplay({ statistics, craft }: GameSession): boolean {
 function supplyTask(game: GameSession): LearningTask | null {
   const materialId = learningShortageMaterial(game);
   if (materialId === null) return null;
-  const isDone = hasLearningMark(game, 'supplied');
-  if (!isDone && hasFoundEnough(game, materialId)) return null;
   return {
     id: 'supply',
     title: '足りない素材を、人に頼む',
@@ -101,18 +99,9 @@ function supplyTask(game: GameSession): LearningTask | null {
     },
     ...waysToSupply(game, materialId),
     result: '頼んだ素材を受け取った。次の鍛造に使える。',
-    done: isDone,
+    done: hasLearningMark(game, 'supplied'),
     focus: { materialId },
   };
-}
-
-/** Bought or brought unasked: nobody needs to be asked any more. */
-function hasFoundEnough({ craft }: GameSession, materialId: MaterialId): boolean {
-  const needs = craft.recipeManager
-    .getUnlockedRecipes()
-    .flatMap(({ Materials }) => Materials.filter(({ MaterialID }) => MaterialID === materialId));
-  const most = Math.max(1, ...needs.map(({ Quantity }) => Quantity));
-  return craft.materialManager.hasEnoughMaterial(materialId, most);
 }
 
 function waysToSupply(

@@ -5,6 +5,7 @@ import { audio } from '../audio/bus.ts';
 import { useLocale } from '../i18n/use-locale.ts';
 import { WINDOW_GUIDE_PARTS } from '../ui/guide/window-guide-parts.ts';
 import { TooltipLayer } from '../ui/kit/TooltipLayer.tsx';
+import { OvertakenDialog } from '../ui/screens/saves/OvertakenDialog.tsx';
 import { QuickSaveHotkeys } from '../ui/screens/saves/QuickSaveHotkeys.tsx';
 import { WindowGuideContext } from '../ui/window/window-guide.ts';
 import { TitleScreen } from '../ui/workshop/title/TitleScreen.tsx';
@@ -29,6 +30,7 @@ export function AppRoot(): ReactElement {
           onRestore={operations.start}
         >
           <QuickSaveHotkeys />
+          <OvertakenDialog />
           <WorkshopScreen onReload={operations.reload} onTitle={operations.toTitle} />
         </GameProvider>
       ) : (

@@ -44,7 +44,7 @@ const TEXTS: Readonly<Record<AchievementId, readonly [name: string, description:
   ACH_DIVINE_FORGE: ['神代へ踏み入る', '神代の鍛冶場を開く'],
   ACH_EXTREME_BLADE: ['極域の一振り', '品質100を超える魔剣を打つ'],
   ACH_COVETED: ['世界が欲しがる刃', '覇剣を世に出し、勢力の力を跳ね上げる'],
-  ACH_MUSEUM: ['満ちた殿堂', 'コレクション部屋の全ケースに魔剣を飾る'],
+  ACH_MUSEUM: ['満ちた殿堂', '魔剣博物館の全ケースに魔剣を飾る'],
   ACH_HERO_MAKER: ['十人の英雄', '世界列伝に10人を送り出す'],
 };
 

@@ -35,9 +35,15 @@ function rehearse(game: GameSession): void {
     }
     game.endDay();
   }
-  game.save();
+  JSON.stringify(game.save(), refuseNoNumber);
   if (!Number.isSafeInteger(game.getDay()) || !Number.isFinite(game.getGold()))
     throw new Error('The save has lost its turn or its gold.');
+}
+
+/** A sum that is no number any more would be written as nothing. */
+function refuseNoNumber(key: string, value: unknown): unknown {
+  if (typeof value === 'number' && !Number.isFinite(value)) throw new Error(`${key} is no number.`);
+  return value;
 }
 
 /** Gives a loaded game the tables that are not saved with it. */

@@ -36,6 +36,9 @@ export const saveStorage = {
   },
 };
 
+/** False in a browser that forbids it. */
+export const keepsSaves = (): boolean => Boolean(desktopBridge ?? pageStorage());
+
 /** Removes several keys as one unit. */
 export function removeSaves(keys: readonly string[]): void {
   const accepted = keys.filter(isSaveKey);

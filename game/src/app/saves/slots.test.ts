@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { continueGame, getUnsavedProgress, resumeQuickSave } from '../journeys/continue-game.ts';
 import { createNewGame } from '../journeys/new-game.ts';
 import { withPageStorage } from '../test-storage.ts';
-import { flushAutosave, requestAutosave, writeAutosave } from './autosave.ts';
+import { flushAutosave, getAutosaveState, requestAutosave, writeAutosave } from './autosave.ts';
 import { takeSaveNotices } from './save-notices.ts';
 import {
   deleteSlot,
@@ -107,14 +107,14 @@ describe('autosave', () => {
     const game = gameWithGold(100);
     const save = vi.spyOn(game, 'save');
     for (let step = 0; step < 20; step++) {
-      requestAutosave(game, false, () => {});
+      requestAutosave(game, false);
       vi.advanceTimersByTime(100);
     }
     expect(save).not.toHaveBeenCalled();
     vi.advanceTimersByTime(400);
     expect(save).toHaveBeenCalledTimes(1);
     for (let step = 0; step < 60; step++) {
-      requestAutosave(game, false, () => {});
+      requestAutosave(game, false);
       vi.advanceTimersByTime(100);
     }
     expect(save).toHaveBeenCalledTimes(2);
@@ -122,36 +122,40 @@ describe('autosave', () => {
 
   it('is written at once for a turn or a sale, and when the window closes', () => {
     const game = gameWithGold(100);
-    requestAutosave(game, true, () => {});
-    requestAutosave(game, false, () => {});
+    requestAutosave(game, true);
+    requestAutosave(game, false);
     vi.advanceTimersByTime(50);
     expect(continueGame()?.getGold()).toBe(100);
     game.craft.playerGold += 50;
-    requestAutosave(game, false, () => {});
+    requestAutosave(game, false);
     flushAutosave();
     expect(continueGame()?.getGold()).toBe(150);
   });
 
-  it('tells of a failure once, and again only after a success', () => {
+  it('says that it failed until it succeeds', () => {
     const game = gameWithGold(100);
-    const tell = vi.fn();
     const act = () => {
-      requestAutosave(game, false, tell);
+      requestAutosave(game, false);
       vi.runOnlyPendingTimers();
+      return getAutosaveState();
     };
     fillStorage();
-    act();
-    act();
-    expect(tell).toHaveBeenCalledTimes(1);
+    expect([act(), act()]).toEqual(['failed', 'failed']);
     vi.mocked(localStorage.setItem).mockRestore();
-    act();
-    fillStorage();
-    act();
-    expect(tell).toHaveBeenCalledTimes(2);
+    expect(act()).toBe('saved');
   });
-});
 
-describe('going on', () => {
+  it('leaves a later play of another tab alone', async () => {
+    writeAutosave(gameWithGold(100));
+    vi.resetModules();
+    const otherTab = await import('./autosave.ts');
+    otherTab.writeAutosave(gameWithGold(200));
+    requestAutosave(gameWithGold(300), true);
+    flushAutosave();
+    expect(getAutosaveState()).toBe('overtaken');
+    expect(continueGame()?.getGold()).toBe(200);
+  });
+
   it('takes the newer of autosave and active slot, even when the clock was put back', () => {
     vi.setSystemTime(1_000_000);
     saveToSlot(gameWithGold(1), 1);

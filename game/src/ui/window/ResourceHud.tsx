@@ -1,4 +1,5 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useSyncExternalStore } from 'react';
+import { getAutosaveState, watchAutosaveState } from '../../app/saves/autosave.ts';
 import { formatTurnDate } from '../../core/rules/date-text.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
 import { HUD_ICONS } from '../assets/icons.ts';
@@ -23,6 +24,7 @@ function eyeText(game: GameSession): string {
 
 export function ResourceHud({ game, aside }: ResourceHudProps): ReactElement {
   const craft = game.getCraftingFacade();
+  const autosave = useSyncExternalStore(watchAutosaveState, getAutosaveState, getAutosaveState);
   const date = `${formatTurnDate(game.getDay())}・${game.time.getSeasonName()}`;
   return (
     <header className="resource-hud">
@@ -46,7 +48,13 @@ export function ResourceHud({ game, aside }: ResourceHudProps): ReactElement {
         value={`${craft.getInfamy()} ${craft.getInfamyTitle()}`}
       />
       <HudStat kind="eye" icon={HUD_ICONS.eye} label="鑑定眼" value={eyeText(game)} />
-      <PlayTimeHudStat game={game} />
+      {autosave === 'failed' ? (
+        <p role="alert" className="hud-stat warn">
+          セーブに失敗した
+        </p>
+      ) : (
+        <PlayTimeHudStat game={game} />
+      )}
       {aside && <div className="resource-hud__aside">{aside}</div>}
     </header>
   );

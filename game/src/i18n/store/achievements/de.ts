@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '世界が欲しがる刃': 'Die Klinge, die die Welt begehrt',
   '覇剣を世に出し、勢力の力を跳ね上げる': 'Bringe eine begehrte Klinge in die Welt und lass die Macht einer Fraktion emporschnellen',
   '満ちた殿堂': 'Die volle Halle',
-  'コレクション部屋の全ケースに魔剣を飾る': 'Stelle in jeder Vitrine der Privatgalerie ein Magieschwert aus',
+  '魔剣博物館の全ケースに魔剣を飾る': 'Stelle in jeder Vitrine des Magieschwertmuseums ein Magieschwert aus',
   '十人の英雄': 'Zehn Helden',
   '世界列伝に10人を送り出す': 'Bringe 10 Menschen in die Weltchronik',
 };

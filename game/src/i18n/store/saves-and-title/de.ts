@@ -40,4 +40,9 @@ export const texts: Record<string, string> = {
   '読めなかったセーブは、消さずにこのブラウザの保存領域に残した。': 'Ein unlesbarer Spielstand wurde nicht gelöscht. Er bleibt im Speicher dieses Browsers.',
   '最新のセーブを読み込めなかった。その前のセーブから再開する。': 'Der neueste Spielstand war nicht lesbar. Es geht mit dem davor weiter.',
   'この画面を表示できなかった。ここまでの進行は「続きから」で再開できる。': 'Dieses Bild konnte nicht angezeigt werden. Mit „Fortsetzen“ auf dem Titelbild geht es weiter.',
+  '別のタブで先へ進んでいる': 'Ein anderer Tab ist schon weiter',
+  'このあと別のタブでも遊んでいる。ここで続けると、その続きは消える。': 'Du hast seitdem in einem anderen Tab weitergespielt. Wenn du hier fortfährst, geht dieser Fortschritt verloren.',
+  '新しいほうを読み込む': 'Neueren Stand laden',
+  'ここで続ける': 'Hier fortfahren',
+  'このブラウザにはセーブが残らない。サイトのデータの保存を許可してください。': 'Dieser Browser behält keine Spielstände. Bitte erlaube dieser Seite, Daten zu speichern.',
 };

@@ -40,4 +40,9 @@ export const texts: Record<string, string> = {
   '読めなかったセーブは、消さずにこのブラウザの保存領域に残した。': 'A save that could not be read was not deleted. It is kept in this browser’s storage.',
   '最新のセーブを読み込めなかった。その前のセーブから再開する。': 'The latest save could not be read. You carry on from the one before it.',
   'この画面を表示できなかった。ここまでの進行は「続きから」で再開できる。': 'This screen could not be shown. “Continue” on the title takes you back to your play.',
+  '別のタブで先へ進んでいる': 'Another tab has gone further',
+  'このあと別のタブでも遊んでいる。ここで続けると、その続きは消える。': 'You have played on in another tab since. If you go on here, that progress will be lost.',
+  '新しいほうを読み込む': 'Load the later game',
+  'ここで続ける': 'Go on here',
+  'このブラウザにはセーブが残らない。サイトのデータの保存を許可してください。': 'This browser keeps no saves. Please allow this site to store data.',
 };

@@ -93,7 +93,7 @@ export const texts: Record<string, string> = {
   '名声{fame}。犠牲{casualties}人。{topOwner}たちの守った平和は長く、「{topSword}」は守りの証として、親から子へ渡っていく。': 'Fame: {fame}. Victims: {casualties}. Long is the peace kept by people like {topOwner}. “{topSword}” passes from parent to child as a token of protection.',
   '師よ、見ているか。私の剣は、抜かれないまま人を守っている。': 'Master, do you see it? My swords protect people without being drawn.',
   '鞘の中で、鉄は静かに老いていく。—— Ulvenmark ——': 'In its scabbard the iron grows old in peace. — Ulvenmark —',
-  '【結末　魔剣王の工房】': '[Ending — Workshop of the Magic-Sword King]',
+  '【結末　魔剣王の工房】': '[Ending — Workshop of the Demon-Sword King]',
   '「{topSword}」が先頭に立ち、力の釣り合いを書き換えた。悪名{infamy}。犠牲{casualties}人。客は黙って列に並ぶ。': 'With “{topSword}” at their head your blades rewrote the balance of power. Infamy: {infamy}. Victims: {casualties}. The customers queue in silence.',
   '……扉の鈴が鳴らない。私の許しなしに、あの扉を押す者がいないからだ。': '……The bell on the door does not ring. No one pushes that door without my leave.',
   '王たちの名が忘れられても、この銘だけは残る。—— Ulvenmark ——': 'When the names of the kings are forgotten, this mark will remain. — Ulvenmark —',

@@ -92,9 +92,8 @@ export function useDayFlow(
     addReveals(report.forgeCompletions.map(({ swordId }) => swordId));
     collectStories();
 
-    toastQueue.dropOldNews();
     const toast = ({ text, tone, isFinished }: DayNews['items'][number]) =>
-      toastQueue.push(isFinished ? text : translate(text), tone, news);
+      toastQueue.push(isFinished ? text : translate(text), tone);
     news.items.filter(({ isAlert }) => isAlert).forEach(toast);
     play(news.timed);
     if (news.items.length > MORNING_REPORT_THRESHOLD) setMorning({ day: report.day, news });
@@ -183,10 +182,8 @@ export function useDayFlow(
     },
 
     closeDialog(dialog) {
-      if (dialog === 'morning') {
-        if (morning) toastQueue.dismissAll(morning.news);
-        setMorning(null);
-      } else if (dialog === 'question') setSentAway(0);
+      if (dialog === 'morning') setMorning(null);
+      else if (dialog === 'question') setSentAway(0);
       else if (dialog === 'summary') setSummary(null);
       else if (dialog === 'plan') setPlanningSkip(false);
       else setSkipResult(null);

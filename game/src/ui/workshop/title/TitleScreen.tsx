@@ -2,6 +2,7 @@ import { type ReactElement, useRef, useState } from 'react';
 import { getUnsavedProgress } from '../../../app/journeys/continue-game.ts';
 import type { SaveSlot } from '../../../app/saves/keys.ts';
 import { takeSaveNotices } from '../../../app/saves/save-notices.ts';
+import { keepsSaves } from '../../../app/saves/save-storage.ts';
 import { getQuickSaveInfo, hasAutosave, listSaveSlots } from '../../../app/saves/slots.ts';
 import { LanguageSelector } from '../../../i18n/LanguageSelector.tsx';
 import type { RootOperations } from '../../../root/use-running-game.ts';
@@ -23,6 +24,7 @@ const FIREFLIES = Array.from({ length: 14 }, (_, index) => ({
 }));
 
 const RESUME_FAILED = 'クイックセーブを復帰できなかった。保存領域を確認してください。';
+const KEEPS_NO_SAVES = 'このブラウザにはセーブが残らない。サイトのデータの保存を許可してください。';
 const LOAD_FAILED = 'このセーブを読み込めません。別の記録を選んでください。';
 
 type TitleDialog =
@@ -39,7 +41,7 @@ export interface TitleScreenProps {
 
 export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
   const [dialog, setDialog] = useState<TitleDialog | null>(null);
-  const [failure, setFailure] = useState<readonly string[]>([]);
+  const [failure, setFailure] = useState<readonly string[]>(keepsSaves() ? [] : [KEEPS_NO_SAVES]);
   const opener = useRef<Element | null>(null);
   const slots = listSaveSlots();
   const hasSlot = slots.some(({ exists }) => exists);
