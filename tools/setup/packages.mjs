@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { needWritableFolder, ROOT, run, SetupError } from './run.mjs';
 
 /** Packages, pictures and sounds, with what the package manager keeps for itself. */
-const NEEDED_MB = 500;
+const NEEDED_MB = 300;
 
 /**
  * Installs the packages that the lock file names, unless exactly these are there. Who only plays gets none of those for
