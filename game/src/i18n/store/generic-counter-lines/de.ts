@@ -68,7 +68,6 @@ export const texts: Record<string, string> = {
   '「ありがとう。無理はしないでくれ」': '„Danke. Geh dafür kein Wagnis ein.“',
   '{name}は、すでに頼んである素材の進み具合を話しに来た。': '{name} ist da, um zu berichten, wie es um dein Material steht.',
   '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。': 'Kein Fluch. Verderbnis. Doch das auszusprechen nimmt {name} die Taubheit der Hand nicht.',
-  '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。': 'Das Griffleder hat die Form der Hand angenommen. Die Härtelinie ist noch so, wie sie aus dieser Esse kam.',
   '柄の革は三度巻き直され、鍔も打ち替えてある。それでも刃紋は、この炉で見たものだ。': 'Der Griff ist dreimal neu gewickelt, die Parierstange ersetzt. Doch die Härtelinie kennst du aus diesem Feuer.',
   '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。': '{name} legt ein Bündel aus Ölpapier auf die Theke und öffnet es mit beiden Händen. Darin: {trophy}. So etwas kommt auf keinen Markt.',
   '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。': 'Kein Blick zu den Regalen. Die Schritte kommen geradewegs zur Theke und halten still.',

@@ -68,7 +68,6 @@ export const texts: Record<string, string> = {
   '「ありがとう。無理はしないでくれ」': '“Thank you. Take no risks for it.”',
   '{name}は、すでに頼んである素材の進み具合を話しに来た。': '{name} has come to tell you how the errand for your material is going.',
   '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。': 'It is no curse. It is erosion. Saying so will not bring the feeling back to {name}’s hand.',
-  '柄の革が、持ち主の手の形にくぼんでいる。刃紋は、この炉から出たときのままだ。': 'The grip leather has taken the shape of its owner’s hand. The temper line is just as it left this forge.',
   '柄の革は三度巻き直され、鍔も打ち替えてある。それでも刃紋は、この炉で見たものだ。': 'The grip has been rewound three times and the guard forged anew. The temper line is still one you have seen in this fire.',
   '{name}は油紙の包みを台に置き、両手でほどいた。中は{trophy}。市に出ることのない品だ。': '{name} sets a bundle of oiled paper on the counter and opens it with both hands. Inside: {trophy}, a thing no market ever sells.',
   '棚には一度も目をくれない。まっすぐ台の前まで来て、静かに足を止めた。': 'Not one glance at the racks. The steps come straight up to the counter and stop there, quietly.',
