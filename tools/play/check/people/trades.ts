@@ -5,9 +5,9 @@ import type { GameSession } from '../../../../game/src/core/session/game-session
 import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
 
-/** Said only of swords that can be seen, or handed over. */
+/** Said only of swords that can be seen, or handed over. Whoever asks to see one does not know yet. */
 const SWORDS_AT_HAND =
-  /棚の剣|値札を|(?<!前の)剣を見せ(?!びらか)|売ろう|売る(?:$|」)|一振りを選ぶ|剣を出す|と一本出す|原価で譲る/;
+  /棚の剣(?!を見ても)|値札を|剣を見せる|売ろう|売る(?:$|」)|一振りを選ぶ|剣を出す|と一本出す|原価で譲る/;
 const GIVEN_BACK = /を返した|で買い戻した/;
 
 /** What is said of a trade, and whether it comes about. */

@@ -2,7 +2,7 @@ export const texts: Record<string, string> = {
   '「仕事の合間だ。刃、見ていく」': '„Zwischen zwei Aufträgen. Klingen ansehen.“',
   '「話すことは無い。……鞘の音を聞かせろ」': '„Nichts zu erzählen. … Lass die Scheide hören.“',
   '「また来た。鈴は、鳴らなかったろう」': '„Wieder da. Die Glocke blieb still.“',
-  '「右の棚の、短いの。まだある」': '„Rechtes Regal. Das kurze. Noch da.“',
+  '「前に見た、短いの。あれでいい」': '„Das kurze, vom letzten Mal. Das passt.“',
   '「雨の夜は、足音が消える。刃を選ぶには、いい日だ」': '„Regen schluckt Schritte. Gute Nacht, um eine Klinge zu wählen.“',
   '「ひと月、誰も斬ってない。刃の見え方が変わった」': '„Einen Monat keinen getötet. Klingen sehen anders aus.“',
   '「仕事を一つ、断った。刃を見る暇ができた」': '„Einen Auftrag abgelehnt. Jetzt ist Zeit für Klingen.“',

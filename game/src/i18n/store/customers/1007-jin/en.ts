@@ -2,7 +2,7 @@ export const texts: Record<string, string> = {
   '「仕事の合間だ。刃、見ていく」': '“Between jobs. I’ll look at blades.”',
   '「話すことは無い。……鞘の音を聞かせろ」': '“Nothing to tell. …Let me hear the scabbard.”',
   '「また来た。鈴は、鳴らなかったろう」': '“Back again. The bell didn’t ring.”',
-  '「右の棚の、短いの。まだある」': '“Right-hand rack. The short one. Still there.”',
+  '「前に見た、短いの。あれでいい」': '“The short one, from last time. That will do.”',
   '「雨の夜は、足音が消える。刃を選ぶには、いい日だ」': '“Rain hides footsteps. Good night for choosing a blade.”',
   '「ひと月、誰も斬ってない。刃の見え方が変わった」': '“A month, nobody cut. Blades look different.”',
   '「仕事を一つ、断った。刃を見る暇ができた」': '“Turned down a job. Leaves time for blades.”',

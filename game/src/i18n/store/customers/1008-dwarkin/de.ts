@@ -1,10 +1,10 @@
 export const texts: Record<string, string> = {
-  '「火が少し青いな。ふいごを休ませろ。……で、棚の新入りはどれだ」': '„Dein Feuer ist ein wenig blau. Lass den Blasebalg ruhen. … Und, welches ist das neue im Regal?“',
+  '「火が少し青いな。ふいごを休ませろ。……で、新入りはおるのか」': '„Dein Feuer ist ein wenig blau. Lass den Blasebalg ruhen. … Und, gibt’s was Neues?“',
   '「能書きはいらん。鉄のほうが、よほど正直に喋るわい」': '„Spar dir die Reden. Eisen redet ehrlicher.“',
   '「この前の刃紋、寝床でも気になってな。焼きは良い。だが、もう一遍見せい」': '„Die Härtelinie vom letzten Mal ging mir im Bett nicht aus dem Kopf. Gehärtet ist es gut. Aber zeig’s noch mal her.“',
   '「膝が笑うもんで、金槌を杖にしてきた。剣ぐらい見せてやってくれ。この鎚にな」': '„Die Knie wackeln mir, da muss der Hammer als Stock herhalten. Lass ihn ein paar Schwerter sehen. Den Hammer, mein ich.“',
   '「どこぞの若造が、三日で剣を打ったと威張りおる。目を洗いに来たわい」': '„Irgendein Grünschnabel prahlt, er hätt in drei Tagen ein Schwert geschmiedet. Ich muss mir die Augen auswaschen.“',
-  '「弟子はおらんのかと、坑夫に訊かれてな。おらん。……その端の剣を、ちょいと貸してみろ」': '„Ein Bergmann wollt wissen, ob ich keinen Lehrling hab. Hab ich nicht. … Gib mir mal das da am Rand.“',
+  '「弟子はおらんのかと、坑夫に訊かれてな。おらん。……何か一本、ちょいと貸してみろ」': '„Ein Bergmann wollt wissen, ob ich keinen Lehrling hab. Hab ich nicht. … Gib mir mal irgendeins in die Hand.“',
   '「鎚の柄を替えた。六本目だ。頭は、若い頃のままだがな。馴染むまで暇だ、剣を見せい」': '„Mein Hammer hat einen neuen Stiel. Den sechsten. Der Kopf ist noch der aus jungen Jahren. Bis der sitzt, hab ich Zeit. Zeig mir Schwerter.“',
   '「今日は炉を落としてきた。五十年で、三度目だ。代わりに、お前の火で打ったもんを見せてくれんか」': '„Heut hab ich meine Esse ausgehen lassen. Das dritte Mal in fünfzig Jahren. Zeig mir dafür was aus deinem Feuer, ja?“',
   '「取り置きの「{reservedSword}」は残っとるか。途中で二遍、腰を下ろしてな」': '„Ist ‚{reservedSword}‘ noch da? Ich musst mich unterwegs zweimal hinsetzen.“',

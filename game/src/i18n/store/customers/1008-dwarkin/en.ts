@@ -1,10 +1,10 @@
 export const texts: Record<string, string> = {
-  '「火が少し青いな。ふいごを休ませろ。……で、棚の新入りはどれだ」': '“Your fire’s a touch blue. Rest those bellows. …Well, which is the new one on the rack?”',
+  '「火が少し青いな。ふいごを休ませろ。……で、新入りはおるのか」': '“Your fire’s a touch blue. Rest those bellows. …Well, any newcomers?”',
   '「能書きはいらん。鉄のほうが、よほど正直に喋るわい」': '“Spare me the speeches. Iron’s the more honest talker.”',
   '「この前の刃紋、寝床でも気になってな。焼きは良い。だが、もう一遍見せい」': '“That temper line kept me awake. The hardening’s good. But let me see it again.”',
   '「膝が笑うもんで、金槌を杖にしてきた。剣ぐらい見せてやってくれ。この鎚にな」': '“My knees are shaky, so the hammer’s my stick today. Let it see some swords. The hammer, I mean.”',
   '「どこぞの若造が、三日で剣を打ったと威張りおる。目を洗いに来たわい」': '“Some young pup brags he forged a sword in three days. I’ve come to rinse my eyes.”',
-  '「弟子はおらんのかと、坑夫に訊かれてな。おらん。……その端の剣を、ちょいと貸してみろ」': '“A miner asked if I’ve no apprentice. I’ve none. …Hand me that one at the end a moment.”',
+  '「弟子はおらんのかと、坑夫に訊かれてな。おらん。……何か一本、ちょいと貸してみろ」': '“A miner asked if I’ve no apprentice. I’ve none. …Hand me a blade a moment. Any blade.”',
   '「鎚の柄を替えた。六本目だ。頭は、若い頃のままだがな。馴染むまで暇だ、剣を見せい」': '“New handle on my hammer. The sixth. The head’s the one I had as a lad. Till it sits right I’m idle, so show me swords.”',
   '「今日は炉を落としてきた。五十年で、三度目だ。代わりに、お前の火で打ったもんを見せてくれんか」': '“I’ve let my own forge go out today. Third time in fifty years. Show me something from your fire instead, will you?”',
   '「取り置きの「{reservedSword}」は残っとるか。途中で二遍、腰を下ろしてな」': '“Have you still got the {reservedSword} for me? I had to sit down twice on the way.”',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「それで、着いたのが今日なんです。あれ、まだ何もお話ししてませんでしたか？」': '„Und so bin ich heute angekommen. Oh. Hatte ich noch gar nichts erzählt?“',
   '「星図を床に広げてもいいですか？　踏んでも平気です。星は慣れてます」': '„Darf ich die Sternkarte auf dem Boden ausbreiten? Du kannst drauftreten. Die Sterne sind das gewohnt.“',
-  '「前に来たとき、棚の三番目が空いていたでしょう。あれ、今日の剣のぶんだったんですよ」': '„Als ich zuletzt hier war, war der dritte Platz im Regal frei, nicht wahr? Der war für das Schwert von heute.“',
+  '「前に来たとき、棚の三番目が空いていたでしょう。あれ、次の剣のぶんだったんですよ」': '„Als ich zuletzt hier war, war der dritte Platz im Regal frei, nicht wahr? Der war für das nächste Schwert.“',
   '「巡礼の靴は、左だけ先に傷みます。左の星のほうが近いんです。剣も、左から見ていいですか？」': '„Beim Pilgern geht immer zuerst der linke Schuh kaputt. Die Sterne links sind näher. Darf ich bei den Schwertern auch links anfangen?“',
   '「ゆうべは曇りでした。星が見えないので、仕方なく、ここの煙についてきたんです」': '„Gestern Nacht war es bewölkt. Ohne Sterne musste ich eben deinem Rauch nachgehen.“',
   '「道に迷った人に、明日の道を教えてしまいました。追いかける前に、少し座らせてください」': '„Jemand hatte sich verlaufen, und ich habe ihm den Weg von morgen gezeigt. Lass mich kurz sitzen, dann laufe ich hinterher.“',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「それで、着いたのが今日なんです。あれ、まだ何もお話ししてませんでしたか？」': '“And that’s how I came to arrive today. Oh. Hadn’t I told you any of it yet?”',
   '「星図を床に広げてもいいですか？　踏んでも平気です。星は慣れてます」': '“May I spread my chart on the floor? You can step on it. The stars are used to that.”',
-  '「前に来たとき、棚の三番目が空いていたでしょう。あれ、今日の剣のぶんだったんですよ」': '“When I was last here the third place on the rack was empty, wasn’t it? That was for today’s sword.”',
+  '「前に来たとき、棚の三番目が空いていたでしょう。あれ、次の剣のぶんだったんですよ」': '“When I was last here the third place on the rack was empty, wasn’t it? That was for the next sword.”',
   '「巡礼の靴は、左だけ先に傷みます。左の星のほうが近いんです。剣も、左から見ていいですか？」': '“On a pilgrimage the left shoe always goes first. The stars are nearer on that side. May I start from the left with the swords, too?”',
   '「ゆうべは曇りでした。星が見えないので、仕方なく、ここの煙についてきたんです」': '“It was cloudy last night. There were no stars to follow, so I had to make do with your smoke.”',
   '「道に迷った人に、明日の道を教えてしまいました。追いかける前に、少し座らせてください」': '“Someone was lost, and I gave them tomorrow’s road by mistake. Let me sit a little before I go after them.”',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「邪魔をする。先に、棚の者たちへ挨拶をさせてほしい」': '„Ich störe. Lasst mich zuerst die auf dem Regal begrüßen.“',
   '「ここで話そう。あの長い刃が、さっきから加わりたがっている」': '„Reden wir hier. Die lange Klinge dort möchte schon die ganze Zeit mitreden.“',
-  '「右端の刃は、前より機嫌がよいな。埃を払ってもらったと言っている」': '„Die Klinge ganz rechts ist besser gelaunt als zuletzt. Man habe sie abgestaubt, sagt sie.“',
+  '「ここの棚は、前より機嫌がよいな。埃を払ってもらったと言っている」': '„Dieses Regal ist besser gelaunt als zuletzt. Man habe es abgestaubt, sagt es.“',
   '「谷の竜に、冬は羊を避けてほしいと頼んだ。断られた。断ってくれる相手となら、まだ話せる」': '„Ich bat den Drachen im Tal, im Winter die Schafe zu verschonen. Er lehnte ab. Mit einem, der ablehnt, kann man noch reden.“',
   '「竜の背から、ここの煙が見えた。糸ほどの細さだ。棚の者に、その話をしてもよいか」': '„Vom Rücken des Drachen aus sah ich Euren Rauch, dünn wie ein Faden. Darf ich denen auf dem Regal davon erzählen?“',
   '「両岸の話し合いは、また流れた。今度は人のほうが席を立った。気の長い刃に会いたい」': '„Die Gespräche der beiden Ufer sind wieder geplatzt. Diesmal standen die Menschen auf. Ich möchte eine geduldige Klinge treffen.“',

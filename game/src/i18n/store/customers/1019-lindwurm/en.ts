@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「邪魔をする。先に、棚の者たちへ挨拶をさせてほしい」': '“Forgive the intrusion. Let me first greet those on the rack.”',
   '「ここで話そう。あの長い刃が、さっきから加わりたがっている」': '“Let us talk here. That long blade has been wanting to join in.”',
-  '「右端の刃は、前より機嫌がよいな。埃を払ってもらったと言っている」': '“The blade on the far right is in a better mood than last time. It says it has been dusted.”',
+  '「ここの棚は、前より機嫌がよいな。埃を払ってもらったと言っている」': '“This shelf is in a better mood than last time. It says it has been dusted.”',
   '「谷の竜に、冬は羊を避けてほしいと頼んだ。断られた。断ってくれる相手となら、まだ話せる」': '“I asked the dragon in the vale to leave the sheep alone in winter. He refused. With one who refuses, there is still something to talk about.”',
   '「竜の背から、ここの煙が見えた。糸ほどの細さだ。棚の者に、その話をしてもよいか」': '“From a dragon’s back I saw your smoke, thin as a thread. May I tell them about it, those on the rack?”',
   '「両岸の話し合いは、また流れた。今度は人のほうが席を立った。気の長い刃に会いたい」': '“The two shores broke off their talks again. This time it was the people who got up and left. I would like to meet a patient blade.”',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「あの、また来てしまって。左から二本目だけ、魔力の音が低いんです。それが気になって、眠れなくて」': '„Ähm, ich schon wieder. Beim zweiten von links klingt die Magie tiefer als bei den anderen. Ich konnte deswegen nicht schlafen.“',
+  '「あの、また来てしまって。前に見た二本目だけ、魔力の音が低かったんです。それが気になって、眠れなくて」': '„Ähm, ich schon wieder. Beim zweiten vom letzten Mal klang die Magie tiefer als bei den anderen. Ich konnte deswegen nicht schlafen.“',
   '「は、はい。帳面を開いてもいいですか。口だけだと、迷子になるので」': '„J-ja. Darf ich mein Heft aufschlagen? Wenn ich bloß rede, verlaufe ich mich.“',
   '「前に見た剣を、帳面に描いたんです。何度描いても、影が逆につくんです。あの、もう一度だけ……」': '„Ich habe das Schwert von neulich ins Heft gezeichnet. Der Schatten fällt jedes Mal auf die falsche Seite. Ähm, nur noch ein Mal …“',
   '「灯りの術が、消えなくなりました。いい意味で、です。寝られませんけど。あの、剣を見ても？」': '„Mein Lichtzauber geht nicht mehr aus. Im guten Sinn, meine ich. Schlafen kann ich halt nicht. Ähm, darf ich die Schwerter sehen?“',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「あの、また来てしまって。左から二本目だけ、魔力の音が低いんです。それが気になって、眠れなくて」': '“Um, it’s me again. The second one from the left hums lower than the others, the magic in it. I couldn’t sleep for wondering.”',
+  '「あの、また来てしまって。前に見た二本目だけ、魔力の音が低かったんです。それが気になって、眠れなくて」': '“Um, it’s me again. The second one I saw last time hummed lower than the others, the magic in it. I couldn’t sleep for wondering.”',
   '「は、はい。帳面を開いてもいいですか。口だけだと、迷子になるので」': '“Y-yes. May I open my notebook? If I only talk, I get lost.”',
   '「前に見た剣を、帳面に描いたんです。何度描いても、影が逆につくんです。あの、もう一度だけ……」': '“I drew the blade from last time in my notebook. However often I draw it, the shadow comes out on the wrong side. Um, just once more…”',
   '「灯りの術が、消えなくなりました。いい意味で、です。寝られませんけど。あの、剣を見ても？」': '“My lamp spell doesn’t go out any more. In a good way, I mean. I can’t sleep, though. Um, may I see the swords?”',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「毎度どうも！　親方の棚、三つ増えて一つ減りましたね。減ったの、いくらでした？」': '„Guten Tag, Chef! Drei mehr und eins weniger im Regal. Für wie viel ging das eine weg?“',
+  '「毎度どうも！　親方、この前から何本出ました？　いちばん高いの、いくらでした？」': '„Guten Tag, Chef! Wie viele sind weg seit dem letzten Mal? Und für wie viel ging das teuerste?“',
   '「じゃ、荷を下ろします！　一番いい話から出しますね。鮮度が命なので」': '„Dann lade ich ab! Die besten Geschichten zuerst. Die muss man frisch verkaufen.“',
   '「ここの工房の話、道で二回したら、三回値を聞かれました。話だけで、です。看板になる剣、見せてください」': '„Unterwegs habe ich zweimal von deiner Werkstatt erzählt, und dreimal hat man nach Preisen gefragt. Nur vom Erzählen! Zeig mir ein Schwert, das als Aushängeschild taugt.“',
   '「峠の茶屋が、剣の話ひとつで干物を一枚くれるんです。親方、今日は話を三つ仕入れさせてください」': '„Im Teehaus am Pass gibt es für eine Schwertgeschichte einen Dörrfisch. Chef, heute möchte ich drei Geschichten einkaufen.“',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  '「毎度どうも！　親方の棚、三つ増えて一つ減りましたね。減ったの、いくらでした？」': '“Good day to you! Three up and one down on your rack, boss. What did the one go for?”',
+  '「毎度どうも！　親方、この前から何本出ました？　いちばん高いの、いくらでした？」': '“Good day to you! How many have gone since last time, boss? What did the dearest one fetch?”',
   '「じゃ、荷を下ろします！　一番いい話から出しますね。鮮度が命なので」': '“Then I’ll put my pack down! Best stories first. You have to sell them fresh.”',
   '「ここの工房の話、道で二回したら、三回値を聞かれました。話だけで、です。看板になる剣、見せてください」': '“I talked about your workshop twice on the road, and was asked for prices three times. Just for talking! Show me a sword that would make a signboard.”',
   '「峠の茶屋が、剣の話ひとつで干物を一枚くれるんです。親方、今日は話を三つ仕入れさせてください」': '“The tea house on the pass gives me one dried fish for one sword story. Boss, I’d like to stock up on three today.”',

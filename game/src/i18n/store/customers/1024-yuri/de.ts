@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「こんにちは。祖父の帳面に、まだ白い頁があるんです。次の剣のことを、そこに書きたくて」': '„Guten Tag. Im Notizbuch meines Großvaters sind noch weiße Seiten. Dort möchte ich vom nächsten Schwert schreiben.“',
   '「ありがとうございます。帰り道の話は長いので、剣を見ながらにします」': '„Danke. Vom Heimweg gibt es viel zu erzählen. Das mache ich, während ich mir die Schwerter ansehe.“',
-  '「祖父の剣と、この棚の剣を、一度並べて見たくて。比べるんじゃなくて、ただ、並べて」': '„Ich wollte Großvaters Schwert einmal neben denen hier im Regal sehen. Nicht vergleichen. Nur nebeneinander.“',
+  '「祖父の剣と、この店の剣を、一度並べて見たくて。比べるんじゃなくて、ただ、並べて」': '„Ich wollte Großvaters Schwert einmal neben einem von hier sehen. Nicht vergleichen. Nur nebeneinander.“',
   '「谷の手前で引き返しました。帳面にも『引き返した』とだけ書きました。次に要る剣を、見せてください」': '„Vor dem Tal bin ich umgekehrt. Im Notizbuch steht auch nur: umgekehrt. Zeig mir bitte das Schwert, das ich beim nächsten Mal brauche.“',
   '「祖父の帳面に、この店は三枚目の床板が鳴る、とありました。いま踏みました。……鳴りました」': '„In Großvaters Notizbuch steht, dass hier die dritte Diele knarrt. Ich bin gerade daraufgetreten. … Sie knarrt.“',
   '「母が、玄関に剣を掛けていいと言ってくれました。祖父の打った釘が、まだ残っていたんです」': '„Mutter sagt, ich darf im Flur ein Schwert aufhängen. Großvaters Nagel war noch in der Wand.“',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '「こんにちは。祖父の帳面に、まだ白い頁があるんです。次の剣のことを、そこに書きたくて」': '“Hello. There are still blank pages in my grandfather’s notebook. I’d like to write about the next sword there.”',
   '「ありがとうございます。帰り道の話は長いので、剣を見ながらにします」': '“Thank you. The road home makes a long story, so I’ll tell it while I look at the swords.”',
-  '「祖父の剣と、この棚の剣を、一度並べて見たくて。比べるんじゃなくて、ただ、並べて」': '“I wanted to see my grandfather’s sword beside the ones on your rack. Not to compare them. Just side by side.”',
+  '「祖父の剣と、この店の剣を、一度並べて見たくて。比べるんじゃなくて、ただ、並べて」': '“I wanted to see my grandfather’s sword beside one of yours. Not to compare them. Just side by side.”',
   '「谷の手前で引き返しました。帳面にも『引き返した』とだけ書きました。次に要る剣を、見せてください」': '“I turned back before the valley. That’s all I wrote in the notebook, ‘turned back’. Please show me what I’ll need next time.”',
   '「祖父の帳面に、この店は三枚目の床板が鳴る、とありました。いま踏みました。……鳴りました」': '“My grandfather’s notebook says the third floorboard in this shop creaks. I’ve just stepped on it. …It does.”',
   '「母が、玄関に剣を掛けていいと言ってくれました。祖父の打った釘が、まだ残っていたんです」': '“My mother says I may hang a sword by the door. The nail my grandfather put there was still in the wall.”',
