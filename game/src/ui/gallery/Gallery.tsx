@@ -8,7 +8,6 @@ import { CHARACTER_PORTRAITS, TAB_ICONS } from '../assets/index.ts';
 import { SMITH_SPRITES } from '../assets/people.ts';
 import { SPRITES } from '../assets/places.ts';
 import { GlobalInputNavigator } from '../input/GlobalInputNavigator.tsx';
-import { AskingButton } from '../kit/AskingButton.tsx';
 import { ChipFilter } from '../kit/ChipFilter.tsx';
 import { ChoiceList } from '../kit/ChoiceList.tsx';
 import { Dialog } from '../kit/Dialog.tsx';
@@ -225,9 +224,6 @@ function Fields(): ReactElement {
         <ChipFilter label="並べ替え" options={ORDERS} value={order} onChange={setOrder} />
         <input className="px-range" type="range" aria-label="数量" min={0} max={10} defaultValue={4} />
         <Stepper label="数量" value={count} max={5} onChange={setCount} />
-        <AskingButton subject="素材棚" question={count > 1 && `数量 ${count}`} onClick={() => setCount(0)}>
-          この数だけ売る
-        </AskingButton>
         <label className="check">
           <input type="checkbox" defaultChecked /> 演出を減らす（揺れ・点滅・剣の誕生を短縮）
         </label>

@@ -108,7 +108,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
 
   const stage = onStage({
     appraised: appraised?.swordId ?? null,
-    hasDialog: Boolean(day.morning || day.sentAway || day.summary || day.isPlanningSkip || day.skipResult),
+    hasDialog: Boolean(day.morning || day.summary || day.isPlanningSkip || day.skipResult),
     isSweeping: day.isSweeping,
     overlay: overlay.id,
     isServing: customerId !== null,

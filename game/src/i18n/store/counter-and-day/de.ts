@@ -292,8 +292,4 @@ export const texts: Record<string, string> = {
   '刃筋を検めて「……師の仕事だ」': 'Die Schneide prüfen: „… Die Arbeit meines Meisters.“',
   '「賢明ですわ。いまのお言葉、帳面につけておきます」': '„Sehr klug. Diese Worte schreibe ich mir ins Buch.“',
   '売上（{n}件）': 'Umsatz ({n} {n|Verkauf|Verkäufe})',
-  'まだ客が待っている': 'Es warten noch Besucher',
-  'まだ閉めない': 'Laden offen lassen',
-  '客を帰して閉める': 'Wegschicken und schließen',
-  '{n}人が待っている。用があって来た客は出直すが、ふらりと寄った客は帰ってしまう。': '{n} {n|Besucher wartet|Besucher warten}. Wer ein Anliegen hat, kommt wieder; wer nur hereinschaut, geht.',
 };

@@ -292,8 +292,4 @@ export const texts: Record<string, string> = {
   '刃筋を検めて「……師の仕事だ」': 'Examine the grain. “……My master’s work.”',
   '「賢明ですわ。いまのお言葉、帳面につけておきます」': '“Sensible. I shall put those words down in my ledger.”',
   '売上（{n}件）': 'Takings ({n} {n|sale|sales})',
-  'まだ客が待っている': 'Visitors Are Still Waiting',
-  'まだ閉めない': 'Keep the shop open',
-  '客を帰して閉める': 'Send them home and close',
-  '{n}人が待っている。用があって来た客は出直すが、ふらりと寄った客は帰ってしまう。': '{n} {n|visitor is|visitors are} waiting. Those who came on business will try again; those who merely looked in will go.',
 };

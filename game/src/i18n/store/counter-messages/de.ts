@@ -24,8 +24,6 @@ export const texts: Record<string, string> = {
   '本日来店しているようだ — カウンターで声をかけよう。': 'Scheint heute hier zu sein – sprich an der Theke.',
   'この要望を断る': 'Diesen Wunsch ablehnen',
   'この要望書を断る': 'Diesen Bestellzettel ablehnen',
-  'この返事は取り消せない。': 'Das lässt sich nicht zurücknehmen.',
-  'まだ話の途中だ。': 'Das Gespräch ist noch nicht zu Ende.',
   'この依頼を辞退する': 'Diesen Auftrag ablehnen',
   'その要望には、いま連絡できない': 'Zu diesem Wunsch kannst du gerade keinen Bescheid geben.',
   'その剣は要望の条件を満たしていない': 'Diese Klinge erfüllt den Wunsch nicht.',

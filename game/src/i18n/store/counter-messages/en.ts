@@ -24,8 +24,6 @@ export const texts: Record<string, string> = {
   '本日来店しているようだ — カウンターで声をかけよう。': 'They appear to be visiting today — speak to them at the counter.',
   'この要望を断る': 'Decline this request',
   'この要望書を断る': 'Decline this wish note',
-  'この返事は取り消せない。': 'This cannot be taken back.',
-  'まだ話の途中だ。': 'They have not finished speaking.',
   'この依頼を辞退する': 'Decline this commission',
   'その要望には、いま連絡できない': 'You cannot contact them about that request right now.',
   'その剣は要望の条件を満たしていない': 'That blade does not meet the request.',

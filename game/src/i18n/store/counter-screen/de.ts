@@ -25,7 +25,6 @@ export const texts: Record<string, string> = {
   '危険': 'Gefährlich',
   '不明（鑑定眼が足りない）': 'Unbekannt (Kennerblick zu schwach)',
   '先に素材の話をする約束だ（「素材を頼む」）。': 'Ihr wolltet zuerst über Material reden („Um Material bitten“).',
-  'この剣の価値は {value}。この値の倍を超える。': 'Diese Klinge ist {value} wert, mehr als das Doppelte.',
   'まず断られない': 'Sehr gute Aussichten',
   '乗ってきそうだ': 'Stimmt wohl zu',
   '五分と見た': 'Halb und halb',
@@ -67,6 +66,5 @@ export const texts: Record<string, string> = {
   '（命を落とす ': '(Tod ',
   '呑まれる兆しはない': 'Kein Zeichen, dass die Klinge siegt',
   '注文 {reward}': 'Auftrag {reward}',
-  '依頼掲示板の注文に納めれば {reward}。ほかに合う剣は手元にない。': 'Ein Auftrag am Auftragsbrett bringt dafür {reward}, und du hast keine andere Klinge, die passt.',
   'おおよそ「{fit}」 — まだ賭けだ': 'Etwa „{fit}“ – ein Wagnis',
 };

@@ -25,7 +25,6 @@ export const texts: Record<string, string> = {
   '危険': 'Dangerous',
   '不明（鑑定眼が足りない）': 'Unknown (your Appraisal Eye falls short)',
   '先に素材の話をする約束だ（「素材を頼む」）。': 'You agreed to speak of materials first (“Ask for Material”).',
-  'この剣の価値は {value}。この値の倍を超える。': 'This blade is worth {value}, more than twice as much.',
   'まず断られない': 'Very likely to agree',
   '乗ってきそうだ': 'Likely to agree',
   '五分と見た': 'Even odds',
@@ -67,6 +66,5 @@ export const texts: Record<string, string> = {
   '（命を落とす ': '(death ',
   '呑まれる兆しはない': 'No sign of it',
   '注文 {reward}': 'Order {reward}',
-  '依頼掲示板の注文に納めれば {reward}。ほかに合う剣は手元にない。': 'An order on the commission board pays {reward} for it, and you have no other blade that fits.',
   'おおよそ「{fit}」 — まだ賭けだ': 'Roughly “{fit}” — a gamble',
 };

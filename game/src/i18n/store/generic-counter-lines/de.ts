@@ -54,7 +54,6 @@ export const texts: Record<string, string> = {
   '持ち主の希望額': 'Preisvorstellung des Besitzers',
   '受けてもらえる確率': 'Annahmechance',
   'この額を提示する': 'Diesen Preis bieten',
-  'この額を払う': 'Diese Summe zahlen',
   '会話に戻る': 'Zurück zum Gespräch',
   '「頼まれた{commissionMaterial}の件だ。いま探してる。見つけたら持ってくる」': '„{commissionMaterial}: Ich suche noch. Sobald ich es habe, bringe ich es.“',
   '「ああ。まずはその剣を見せてくれ」': '„Ja. Zeig mir zuerst die Klinge.“',

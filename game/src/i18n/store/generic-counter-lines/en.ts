@@ -54,7 +54,6 @@ export const texts: Record<string, string> = {
   '持ち主の希望額': 'Owner’s asking price',
   '受けてもらえる確率': 'Chance of acceptance',
   'この額を提示する': 'Make this offer',
-  'この額を払う': 'Pay this sum',
   '会話に戻る': 'Back to conversation',
   '「頼まれた{commissionMaterial}の件だ。いま探してる。見つけたら持ってくる」': '“About that {commissionMaterial} you asked for. I’m still looking. When I find it, I’ll bring it.”',
   '「ああ。まずはその剣を見せてくれ」': '“Right. Let me see the blade first.”',

@@ -201,7 +201,6 @@ export const texts: Record<string, string> = {
   '遊んだ記録をクリップボードへ写した': 'Spielprotokoll in die Zwischenablage kopiert',
   '記録を書き出せなかった': 'Das Protokoll ließ sich nicht exportieren',
   '遊んだ記録を消した': 'Spielprotokoll gelöscht',
-  '消した記録は戻らない。': 'Ein gelöschtes Protokoll kommt nicht zurück.',
   'どのターンで何が解禁され、どの画面を開き、何をしたか。端末の中だけに残ります。 送信はしません。バランス調整の相談に使うときだけ書き出してください。': 'Was wann freigeschaltet wurde, welche Anzeigen du geöffnet und was du getan hast. Es bleibt auf diesem Gerät und wird nie gesendet. Exportiere es nur, um über die Spielbalance zu reden.',
   '打ち直す': 'Umschmieden',
   '打ち直す魔剣': 'Klinge zum Umschmieden',

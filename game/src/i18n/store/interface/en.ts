@@ -201,7 +201,6 @@ export const texts: Record<string, string> = {
   '遊んだ記録をクリップボードへ写した': 'Play record copied to the clipboard',
   '記録を書き出せなかった': 'Could not export the play record',
   '遊んだ記録を消した': 'Play record cleared',
-  '消した記録は戻らない。': 'A cleared record cannot be brought back.',
   'どのターンで何が解禁され、どの画面を開き、何をしたか。端末の中だけに残ります。 送信はしません。バランス調整の相談に使うときだけ書き出してください。': 'What unlocked in which half-month, which screens you opened, what you did. It stays on this device and is never sent anywhere. Export it only when you want to discuss balance.',
   '打ち直す': 'Reforge',
   '打ち直す魔剣': 'Blade to reforge',

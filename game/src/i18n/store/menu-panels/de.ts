@@ -138,7 +138,6 @@ export const texts: Record<string, string> = {
   '約束した報酬': 'Versprochener Lohn',
   '支払う額': 'Du zahlst',
   '約束どおり支払えば確実に受け取れ、信頼が育つ。': 'Zahlst du wie versprochen, erhältst du es sicher, und das Vertrauen wächst.',
-  '約束の品を断ると、信頼と名声が下がる。この返事は取り消せない。': 'Wer Versprochenes ablehnt, verliert Vertrauen und Ruhm. Das lässt sich nicht zurücknehmen.',
   '約束どおり払う': 'Wie versprochen zahlen',
   '章': 'Kapitel',
   '人物章': 'Personenkapitel',

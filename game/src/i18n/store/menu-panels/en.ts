@@ -138,7 +138,6 @@ export const texts: Record<string, string> = {
   '約束した報酬': 'Promised reward',
   '支払う額': 'You pay',
   '約束どおり支払えば確実に受け取れ、信頼が育つ。': 'Pay what was promised and you receive it for certain, and trust grows.',
-  '約束の品を断ると、信頼と名声が下がる。この返事は取り消せない。': 'Refusing what was promised costs trust and fame. This cannot be taken back.',
   '約束どおり払う': 'Pay as promised',
   '章': 'Chapter',
   '人物章': 'Character Chapter',

@@ -4,7 +4,6 @@ import { audio } from '../../../audio/bus.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { findFirst, takeFocus } from '../../input/focus.ts';
-import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { type ButtonVariant, PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
@@ -151,16 +150,14 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
       leave={
-        <AskingButton
+        <PixelButton
+          once
           variant="ghost"
           title="この来店の応対を終える"
-          subject="客を見送る"
-          question={!canFinish && 'まだ話の途中だ。'}
-          answerVariant="danger"
           onClick={seeOffCustomer}
         >
           客を見送る
-        </AskingButton>
+        </PixelButton>
       }
       proceed={
         (canFinish || !hasContinuation) && (

@@ -15,8 +15,6 @@ import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { Stepper } from '../../kit/Stepper.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
 import { useNavigation } from '../../window/navigation-context.ts';
-import { DeclineButton } from '../parts/DeclineButton.tsx';
-import { PaidButton } from '../parts/PaidButton.tsx';
 import { isUnderOffer, magicStoneWords, offerStep } from './delivery-offer.ts';
 
 export interface DeliveryCardProps {
@@ -133,22 +131,20 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
       <p>{`この額で譲ってくれる見込み ${chance}%`}</p>
       <Obstacle reason={obstacle} />
       <Answers
-        goods={goodsLabel(delivery)}
         refusal="買い取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PaidButton
+        <PixelButton
+          once
           variant="gold"
           quiet
           disabled={chance <= 0 || obstacle !== null}
-          cost={offer}
-          subject={goodsLabel(delivery)}
           onClick={() => onSettle(offer)}
         >
           {isUnder ? 'この額を提案する' : '言い値で買い取る'}
-        </PaidButton>
+        </PixelButton>
       </Answers>
     </>
   );
@@ -167,7 +163,6 @@ function GiftDeal({ delivery, onSettle, onSellTo }: DeliveryCardProps): ReactEle
       <p className="soft">頼んでいない持ち込み — 代金は受け取らないと言っている。</p>
       <Obstacle reason={obstacle} />
       <Answers
-        goods={goodsLabel(delivery)}
         refusal="受け取らない"
         onRefuse={() => onSettle(null)}
         visit="話す・魔剣を売り込む"
@@ -209,23 +204,14 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
       )}
       <Obstacle reason={obstacle} />
       <Answers
-        goods={goodsLabel(delivery)}
         refusal="受け取らない"
-        question="約束の品を断ると、信頼と名声が下がる。この返事は取り消せない。"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PaidButton
-          variant="gold"
-          quiet
-          disabled={obstacle !== null}
-          cost={offer}
-          subject={goodsLabel(delivery)}
-          onClick={() => onSettle(offer)}
-        >
+        <PixelButton once variant="gold" quiet disabled={obstacle !== null} onClick={() => onSettle(offer)}>
           {isUnder ? 'この額を提案する' : offer === AgreedReward ? '約束どおり払う' : '支払って受け取る'}
-        </PaidButton>
+        </PixelButton>
       </Answers>
     </>
   );
@@ -267,9 +253,7 @@ function PriceLines({
 }
 
 interface AnswersProps {
-  goods: string;
   refusal: string;
-  question?: string;
   onRefuse: () => void;
   visit: string;
   onSellTo?: () => void;
@@ -277,18 +261,12 @@ interface AnswersProps {
   children: ReactNode;
 }
 
-function Answers({
-  goods,
-  refusal,
-  question,
-  onRefuse,
-  visit,
-  onSellTo,
-  children,
-}: AnswersProps): ReactElement {
+function Answers({ refusal, onRefuse, visit, onSellTo, children }: AnswersProps): ReactElement {
   return (
     <footer className="delivery__answers">
-      <DeclineButton label={refusal} subject={goods} question={question} onDecline={onRefuse} />
+      <PixelButton once variant="ghost" size="sm" onClick={onRefuse}>
+        {refusal}
+      </PixelButton>
       {onSellTo && (
         <PixelButton variant="wood" size="sm" onClick={onSellTo}>
           {visit}

@@ -4,7 +4,7 @@ import { audio } from '../../../audio/bus.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatGold, formatNumber } from '../../kit/numbers.ts';
-import { PaidButton } from '../parts/PaidButton.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
 
 /** How many blades the forge still takes, and how it is. */
 export function ForgeFooter(): ReactElement {
@@ -67,19 +67,16 @@ function ForgeExpansion(): ReactElement {
     ? `${translate(next.actionLabel)}（${formatGold(cost)}）`
     : translate('工房拡張（{cost}）', { cost: formatGold(cost) });
   return (
-    <PaidButton
+    <PixelButton
+      once
       variant="wood"
       size="sm"
       className="forge-expansion"
       disabled={isOutOfReach}
       title={left < 0 ? `資金不足（${formatNumber(cost)}G 必要）` : fame > 0 ? `名声 ${fame}` : undefined}
-      isForGood
-      cost={cost}
-      subject={label}
-      answerVariant="gold"
       onClick={expand}
     >
       {label}
-    </PaidButton>
+    </PixelButton>
   );
 }

@@ -4,12 +4,11 @@ import type { OwnerRecord } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { fateLeaning } from '../../../core/rules/people/fate-leaning.ts';
-import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Card } from '../../kit/Card.tsx';
 import { ChoiceList } from '../../kit/ChoiceList.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
 import { StatMeter } from '../../kit/StatMeter.tsx';
 import { FATE_LEANINGS } from '../parts/fate-leanings.ts';
-import { PromiseNote } from '../parts/SwordPromise.tsx';
 import { Badge } from './Badge.tsx';
 import { carriesSword, ownerBadge } from './ledger-labels.ts';
 
@@ -121,27 +120,18 @@ function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOff
         onChange={choose}
       />
       {preview && offered && (
-        <AskingButton
+        <PixelButton
+          once
           variant="danger"
           size="sm"
           quiet
           disabled={!preview.ok}
           title={preview.message}
-          subject="交換交渉"
-          question={
-            <>
-              <p>
-                <span className="soft">交換品</span> <b>{offered.name}</b>
-              </p>
-              <p>{preview.message}</p>
-              <PromiseNote promise={game.getPromiseOfSword(offered.id)} />
-            </>
-          }
           onClick={() => negotiate(offered.id)}
         >
           {'交換を持ちかける '}
           {preview.ok && `(${preview.chance}%)`}
-        </AskingButton>
+        </PixelButton>
       )}
     </footer>
   );

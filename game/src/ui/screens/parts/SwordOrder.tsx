@@ -10,14 +10,3 @@ export const OrderTag = ({ order }: { order: SwordOrder }): ReactElement => (
     <RawText text={translate('注文 {reward}', { reward: formatGold(order.RewardGold) })} />
   </span>
 );
-
-/** Before the only sword that an order asks for goes elsewhere for less. */
-export const OrderNote = ({ order }: { order: SwordOrder }): ReactElement => (
-  <p className="warn">
-    <RawText
-      text={translate('依頼掲示板の注文に納めれば {reward}。ほかに合う剣は手元にない。', {
-        reward: formatGold(order.RewardGold),
-      })}
-    />
-  </p>
-);

@@ -9,7 +9,6 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../kit/rarity.ts';
 import { normalizeRarity } from '../../swords/rarity.ts';
-import { DeclineButton } from '../parts/DeclineButton.tsx';
 import { bracketed, joinTranslated } from '../parts/texts.ts';
 import type { AncientEntry, FittingSword, RequestEntry, WishEntry } from './request-book.ts';
 import { REQUEST_STATUS_LABELS } from './status-labels.ts';
@@ -34,6 +33,14 @@ function DemandCard({ who, badge, isSettled, actions, children }: DemandCardProp
       {children}
       <footer className="demand__foot">{actions}</footer>
     </Card>
+  );
+}
+
+function DeclineButton({ onDecline, children }: { onDecline: () => void; children: string }): ReactElement {
+  return (
+    <PixelButton once variant="ghost" size="sm" onClick={onDecline}>
+      {children}
+    </PixelButton>
   );
 }
 
@@ -77,9 +84,7 @@ export function AncientCard({ entry, onDeliver, onDecline }: AncientCardProps): 
     <DemandCard
       who="古老の依頼"
       badge="伝説"
-      actions={
-        <DeclineButton label="この依頼を辞退する" onDecline={onDecline} subject={`『${swordName}』`} />
-      }
+      actions={<DeclineButton onDecline={onDecline}>この依頼を辞退する</DeclineButton>}
     >
       <p>{note}</p>
       <p>
@@ -124,7 +129,7 @@ export function RequestCard({ entry, onInvite, onDecline }: RequestCardProps): R
       who={AdventurerName}
       badge={isScheduled ? '来店予定' : REQUEST_STATUS_LABELS[Status]}
       isSettled={Status === 'Invited'}
-      actions={<DeclineButton label="この要望を断る" onDecline={onDecline} subject={AdventurerName} />}
+      actions={<DeclineButton onDecline={onDecline}>この要望を断る</DeclineButton>}
     >
       <p className="demand__wish">
         <b>
@@ -189,7 +194,7 @@ export function WishCard({ entry, onCallBack, onCancelReservation, onDecline }: 
               取り置きをやめる
             </PixelButton>
           )}
-          <DeclineButton label="この要望書を断る" onDecline={onDecline} subject={customerName} />
+          <DeclineButton onDecline={onDecline}>この要望書を断る</DeclineButton>
         </>
       }
     >

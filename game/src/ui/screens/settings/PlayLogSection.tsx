@@ -1,7 +1,6 @@
 import { type ReactElement, useReducer } from 'react';
 import { exportPlayLog, resetPlayLog, summarizePlayLog } from '../../../app/play-log.ts';
 import { useGame } from '../../../app/use-game.ts';
-import { AskingButton } from '../../kit/AskingButton.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { ActionRow } from '../../kit/SettingRow.tsx';
@@ -58,15 +57,9 @@ export function PlayLogSection(): ReactElement {
         </PixelButton>
       </ActionRow>
       <ActionRow label="記録を消す" note={<span className="muted">（新しい周回を測り直す）</span>}>
-        <AskingButton
-          size="sm"
-          variant="danger"
-          subject="遊んだ記録"
-          question="消した記録は戻らない。"
-          onClick={reset}
-        >
+        <PixelButton once size="sm" variant="danger" onClick={reset}>
           消す
-        </AskingButton>
+        </PixelButton>
       </ActionRow>
     </Panel>
   );

@@ -5,7 +5,6 @@ import { FACILITY_ICONS } from '../../assets/index.ts';
 import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
-import { PaidButton } from '../parts/PaidButton.tsx';
 import { FacilityGauge } from './FacilityCard.tsx';
 import { useWorks } from './use-works.ts';
 
@@ -30,17 +29,16 @@ export function ForgeTending(): ReactElement {
   const recoveryCost = craft.getForgeRepairCost(recovery);
 
   const repairButton = (variant: 'gold' | 'wood', label: string, cost: number, points?: number) => (
-    <PaidButton
+    <PixelButton
+      once
       variant={variant}
       size="sm"
       quiet
-      cost={cost}
-      subject="炉の手入れ"
       disabled={craft.getPlayerGold() < cost}
       onClick={() => finish(craft.repairForge(points), 'se_coin_upkeep')}
     >
       {label}
-    </PaidButton>
+    </PixelButton>
   );
   return (
     <div className="works-upkeep">

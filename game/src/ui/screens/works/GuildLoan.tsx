@@ -7,7 +7,6 @@ import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
 import { Stepper } from '../../kit/Stepper.tsx';
-import { PaidButton } from '../parts/PaidButton.tsx';
 import { useWorks } from './use-works.ts';
 
 const STEP = 1000;
@@ -62,15 +61,9 @@ export function GuildLoan(): ReactElement {
           借りる
         </PixelButton>
         {outstanding > 0 && (
-          <PaidButton
-            variant="gold"
-            size="sm"
-            cost={Math.min(outstanding, game.getGold())}
-            subject="商人ギルドの融資"
-            onClick={() => finish(game.repayLoan())}
-          >
+          <PixelButton once variant="gold" size="sm" onClick={() => finish(game.repayLoan())}>
             まとめて返済
-          </PaidButton>
+          </PixelButton>
         )}
       </span>
     </div>

@@ -1,11 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { formatGold, formatNumber } from '../../kit/numbers.ts';
-import { PaidButton } from '../parts/PaidButton.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
 
 export interface InvestmentProps {
-  /** Names the work where the button's words do not. */
-  actionLabel?: string;
   costGold: number;
   /** Must have been earned, but is not spent. */
   costReputation?: number;
@@ -16,7 +14,6 @@ export interface InvestmentProps {
 
 /** What a work costs, what would be left, and the button that begins it. */
 export function Investment({
-  actionLabel,
   costGold,
   costReputation = 0,
   onInvest,
@@ -35,18 +32,16 @@ export function Investment({
         )}
         <span className="muted">{`投資後の手元 ${formatGold(gold - costGold)}`}</span>
       </span>
-      <PaidButton
-        isForGood
+      <PixelButton
+        once
         variant="gold"
         size="sm"
         disabled={lacksGold || lacksFame}
         title={lacksGold ? `資金不足（${formatNumber(costGold)}G 必要）` : undefined}
-        cost={costGold}
-        subject={actionLabel ?? children}
         onClick={onInvest}
       >
         {children}
-      </PaidButton>
+      </PixelButton>
     </>
   );
 }

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { MAX_SKIP_TURNS } from '../../screens/settings/time-skip-tables.ts';
 import { MorningReport } from '../news/MorningReport.tsx';
-import { ClosingQuestion } from './ClosingQuestion.tsx';
 import { DayCloseSummary } from './DayCloseSummary.tsx';
 import { TimeSkipPlanDialog } from './TimeSkipPlanDialog.tsx';
 import { TimeSkipResultDialog } from './TimeSkipResultDialog.tsx';
@@ -9,7 +8,7 @@ import type { DayFlow } from './use-day-flow.ts';
 
 /** The result of a skip lies over the news of its last morning. */
 export function DayDialogs({ day }: { day: DayFlow }): ReactElement {
-  const { morning, summary, sentAway, isPlanningSkip, skipResult, closeDialog, skipTime } = day;
+  const { morning, summary, isPlanningSkip, skipResult, closeDialog, skipTime } = day;
   return (
     <>
       {morning && (
@@ -18,13 +17,6 @@ export function DayDialogs({ day }: { day: DayFlow }): ReactElement {
           news={morning.news.items}
           outlook={morning.news.outlook}
           onClose={() => closeDialog('morning')}
-        />
-      )}
-      {sentAway > 0 && (
-        <ClosingQuestion
-          waiting={sentAway}
-          onConfirm={day.closeShop}
-          onClose={() => closeDialog('question')}
         />
       )}
       {summary && <DayCloseSummary summary={summary} onClose={() => closeDialog('summary')} />}

@@ -30,8 +30,6 @@ const SWEEP_MS = 1100;
 export interface DayFlow {
   morning: { day: number; news: DayNews } | null;
   summary: DayEndSummary | null;
-  /** How many visitors closing the shop would send away: the smith is asked first. Else 0. */
-  sentAway: number;
   isPlanningSkip: boolean;
   skipResult: TimeSkipResult | null;
   /** The band with the new date crosses the scene. */
@@ -48,7 +46,7 @@ export interface DayFlow {
   closeCounter: () => void;
   planSkip: () => void;
   skipTime: (turns?: number) => void;
-  closeDialog: (dialog: 'morning' | 'question' | 'summary' | 'plan' | 'result') => void;
+  closeDialog: (dialog: 'morning' | 'summary' | 'plan' | 'result') => void;
   finishReveal: () => void;
   finishStory: () => void;
 }
@@ -62,7 +60,6 @@ export function useDayFlow(
   const { game, refresh, pushToast, toastQueue } = useGame();
   const [morning, setMorning] = useState<DayFlow['morning']>(null);
   const [summary, setSummary] = useState<DayEndSummary | null>(null);
-  const [sentAway, setSentAway] = useState(0);
   const [isPlanningSkip, setPlanningSkip] = useState(false);
   const [skipResult, setSkipResult] = useState<TimeSkipResult | null>(null);
   const [sweep, setSweep] = useState(0);
@@ -127,7 +124,6 @@ export function useDayFlow(
   return {
     morning,
     summary,
-    sentAway,
     isPlanningSkip,
     skipResult,
     isSweeping: sweep > 0,
@@ -138,9 +134,6 @@ export function useDayFlow(
     openShop: () => passTime(() => game.beginDay()),
 
     closeShop() {
-      const waiting = game.getRemainingCustomers();
-      if (waiting > 0 && sentAway === 0) return setSentAway(waiting);
-      setSentAway(0);
       const closed = game.endDay();
       recordTurnSnapshot(game);
       collectStories();
@@ -183,7 +176,6 @@ export function useDayFlow(
 
     closeDialog(dialog) {
       if (dialog === 'morning') setMorning(null);
-      else if (dialog === 'question') setSentAway(0);
       else if (dialog === 'summary') setSummary(null);
       else if (dialog === 'plan') setPlanningSkip(false);
       else setSkipResult(null);

@@ -2,20 +2,14 @@ import type { ReactElement } from 'react';
 import type { SaleObjection } from '../../../../core/counter/sale/trust.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
-import { AskingButton } from '../../../kit/AskingButton.tsx';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { caseText } from '../../parts/case-text.ts';
-import { OrderNote } from '../../parts/SwordOrder.tsx';
-import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { withPlusSign } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
 import { PriceTuning } from './PriceTuning.tsx';
 import { SALE_RISK_LABELS } from './readout-words.ts';
-
-/** Of a sword's worth. Nobody lets it go for less by pressing once too often. */
-const CHEAP_SHARE = 0.5;
 
 export interface DealDecisionProps {
   deal: DealView;
@@ -26,8 +20,7 @@ export interface DealDecisionProps {
 
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
-  const { blocked, donation, proposal, promise, order } = deal;
-  const isCheap = !deal.isPriceLocked && deal.terms.price < deal.value * CHEAP_SHARE;
+  const { blocked, donation, proposal } = deal;
   const giftTerms = donation
     ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
     : undefined;
@@ -47,48 +40,30 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
           客を見送る
         </PixelButton>
         {donation && (
-          <AskingButton
+          <PixelButton
+            once
             variant="magic"
             quiet
             disabled={!donation.permission.ok}
             title={donation.permission.ok ? giftTerms : donation.permission.reason}
-            subject={deal.sword.SwordName}
-            question={
-              <>
-                <p>{giftTerms}</p>
-                <PromiseNote promise={promise} />
-                {order && <OrderNote order={order} />}
-              </>
-            }
             onClick={onDonate}
           >
             <RawText text={caseText('献上する（縁 +{standing}）', { standing: donation.standing })} />
-          </AskingButton>
+          </PixelButton>
         )}
         {/* Where the price cannot be fitted first. */}
         <span data-answers>
-          <AskingButton
+          <PixelButton
+            once
             variant="gold"
             quiet
-            once
             coach="counter-sell"
             disabled={blocked !== undefined}
             title={blocked ?? '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる'}
-            subject={deal.sword.SwordName}
-            question={
-              (isCheap || promise || order) && (
-                <>
-                  <p className="num price">{formatGold(deal.terms.price)}</p>
-                  {isCheap && <p>{`この剣の価値は ${formatGold(deal.value)}。この値の倍を超える。`}</p>}
-                  <PromiseNote promise={promise} />
-                  {order && <OrderNote order={order} />}
-                </>
-              )
-            }
             onClick={onSell}
           >
             {proposal ? 'この条件で引き渡す' : 'この値で売る'}
-          </AskingButton>
+          </PixelButton>
         </span>
       </div>
     </div>

@@ -11,11 +11,9 @@ import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records
 import type { Band } from '../../../../core/rules/balance/insight.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { SwordOrder } from '../../../../core/workshop/records.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 import type { DonationCheck, DonationPreview } from '../../../../core/world/factions/donations.ts';
 import type { FactionTradeImpact } from '../../../../core/world/factions/faction-trade.ts';
-import { bestOrderFor, readOrders } from '../../world/order-list.ts';
 
 /** All that the smith can tell of selling one sword to the customer at the counter. */
 export interface DealView {
@@ -45,8 +43,6 @@ export interface DealView {
   isForKeeping: boolean;
   /** Somebody else waits for this sword. */
   promise: CustomerWish | undefined;
-  /** Pays more, and no other sword at hand would do for it. */
-  order: SwordOrder | undefined;
   saleImpact: FactionTradeImpact | null;
   donation: (DonationPreview & { permission: DonationCheck }) | null;
   donationImpact: FactionTradeImpact | null;
@@ -69,10 +65,6 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
   const donation = proposal ? null : game.previewDonation(customerId, swordId);
   const isGift = proposal?.action === 'donate';
   const promise = game.getPromiseOfSword(swordId);
-  const order = bestOrderFor(
-    readOrders(game).filter(({ swords }) => swords.length === 1),
-    swordId,
-  );
   const readout = game.getPurchaseReadout(swordId, customerId, terms.price);
   return {
     sword,
@@ -98,7 +90,6 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
     retriesLeft: Math.max(0, game.getHaggleBalance().patience - game.getHaggleRefusals(customerId)),
     isForKeeping: game.getRelicCustody(swordId, customerId) !== undefined,
     promise: promise?.customerId === customerId ? undefined : promise,
-    order: order && order.RewardGold > terms.price ? order : undefined,
     saleImpact: game.previewFactionTrade(swordId, customerId, isGift ? 'donate' : 'sale'),
     donation: donation && { ...donation, permission },
     donationImpact:

@@ -7,7 +7,6 @@ import type { BuybackResult } from '../../../../core/counter/offers/sword-buybac
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { PaidButton } from '../../parts/PaidButton.tsx';
 import { spanOrUnderHalfMonth } from '../deal/pricing.ts';
 import { TalkHeader } from '../talk/TalkHeader.tsx';
 import { offerStep, readOffer, stepOffer } from './buyback-offer.ts';
@@ -122,15 +121,9 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
           会話に戻る
         </PixelButton>
         <span data-answers>
-          <PaidButton
-            variant="gold"
-            disabled={offer === null}
-            cost={offer ?? 0}
-            subject={quote.swordName}
-            onClick={propose}
-          >
+          <PixelButton once variant="gold" disabled={offer === null} onClick={propose}>
             この額を提示する
-          </PaidButton>
+          </PixelButton>
         </span>
       </div>
     </Panel>

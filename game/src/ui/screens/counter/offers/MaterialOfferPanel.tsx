@@ -11,7 +11,6 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
-import { PaidButton } from '../../parts/PaidButton.tsx';
 import { TalkHeader } from '../talk/TalkHeader.tsx';
 import './offers.css';
 
@@ -53,20 +52,14 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
       {'）'}
     </>
   );
-  /** What each answer takes: its price, and what stands against it. */
+  /** What each answer does, and what stands against it. */
   const deal = (action: OfferAnswer) => {
     const obstacle = game.getMaterialOfferObstacle(action);
     return {
+      once: true,
       quiet: true,
-      cost: game.getMaterialOfferPrice(action),
       disabled: obstacle !== '',
       title: obstacle || undefined,
-      subject: (
-        <>
-          {materialName}
-          {` ×${quantity}`}
-        </>
-      ),
       onClick: () => answer(action),
     };
   };
@@ -119,29 +112,29 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
       <div className="talk__foot panel-foot">
         {leave}
         <div data-answers className="offer__answers">
-          <PaidButton variant="gold" {...deal('accept')}>
+          <PixelButton variant="gold" {...deal('accept')}>
             言い値で買う（
             {formatGold(askPrice)}
             {'）'}
-          </PaidButton>
-          <PaidButton variant="wood" answerVariant="gold" {...deal('haggle')}>
+          </PixelButton>
+          <PixelButton variant="wood" {...deal('haggle')}>
             少し値切る
             {price('haggle')}
-          </PaidButton>
+          </PixelButton>
           {canExploit && (
             <>
-              <PaidButton variant="wood" answerVariant="gold" {...deal('lowball')}>
+              <PixelButton variant="wood" {...deal('lowball')}>
                 二束三文で引き取る
                 {price('lowball')}
-              </PaidButton>
-              <PaidButton variant="wood" {...deal('swindle')}>
+              </PixelButton>
+              <PixelButton variant="wood" {...deal('swindle')}>
                 言葉巧みに、ただで譲り受ける
-              </PaidButton>
-              <PaidButton variant="success" {...deal('teach')}>
+              </PixelButton>
+              <PixelButton variant="success" {...deal('teach')}>
                 真価を教え、正当な額を払う（
                 {formatGold(trueValue)}
                 {'）'}
-              </PaidButton>
+              </PixelButton>
             </>
           )}
           <PixelButton variant="ghost" quiet onClick={() => answer('decline')}>

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
 import type { Attitude } from '../../../../content/conversation/scene.ts';
 import type { EffectPreview } from '../../../../core/counter/conversation/answers/effect-preview.ts';
@@ -9,8 +9,6 @@ import type {
 import { getLocale } from '../../../../i18n/locale.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
-import { Confirmation } from '../../../kit/Confirmation.tsx';
-import { isDear, PriceQuestion } from '../../parts/PriceQuestion.tsx';
 import { SALE_TERM_LABELS } from '../../parts/trade-labels.ts';
 import { EYE_LEVEL_REVEAL_LINES, IMPRESSION_TRUST_NOTE } from './effect-words.ts';
 import { formatTalkEffect, isHarmfulEffect } from './talk-effects.ts';
@@ -59,51 +57,34 @@ interface TalkChoiceProps {
 function TalkChoice({ choice, vars, onChoose }: TalkChoiceProps): ReactElement {
   const { id, label, attitude, enabled, lockReason, cost, tradeAction, effects } = choice;
   const gold = useGame().game.getGold();
-  const [isAsking, setAsking] = useState(false);
   // What cannot be paid is named by the reason.
   const shown = cost > gold ? effects.filter(({ kind }) => kind !== 'gold') : effects;
   const { mark, marker, hint } = TALK_ATTITUDES[attitude] ?? TALK_ATTITUDES.honest;
-  const words = <RawText text={translate(label, vars)} />;
   return (
-    <>
-      <button
-        type="button"
-        disabled={!enabled}
-        title={enabled ? hint : lockReason}
-        className={`talk-choice ${marker}`}
-        onClick={() => (isDear(cost, gold) ? setAsking(true) : onChoose(id))}
-      >
-        <span className="talk-choice__mark">{mark}</span>
-        <span>
-          {words}
-          {tradeAction && (
-            <span className="talk-choice__terms soft">
-              {SALE_TERM_LABELS[tradeAction]}
-              {' · '}
-              次に条件を確認
-            </span>
-          )}
-        </span>
-        <span className="talk-choice__effects">
-          <EffectChips effects={shown} />
-          {!enabled && <span className="soft">{lockReason}</span>}
-        </span>
-      </button>
-      {isAsking && (
-        <Confirmation
-          title={words}
-          confirm="この額を払う"
-          variant="gold"
-          onConfirm={() => {
-            setAsking(false);
-            onChoose(id);
-          }}
-          onCancel={() => setAsking(false)}
-        >
-          <PriceQuestion cost={cost} />
-        </Confirmation>
-      )}
-    </>
+    <button
+      type="button"
+      disabled={!enabled}
+      title={enabled ? hint : lockReason}
+      className={`talk-choice ${marker}`}
+      data-once={cost > 0 || undefined}
+      onClick={() => onChoose(id)}
+    >
+      <span className="talk-choice__mark">{mark}</span>
+      <span>
+        <RawText text={translate(label, vars)} />
+        {tradeAction && (
+          <span className="talk-choice__terms soft">
+            {SALE_TERM_LABELS[tradeAction]}
+            {' · '}
+            次に条件を確認
+          </span>
+        )}
+      </span>
+      <span className="talk-choice__effects">
+        <EffectChips effects={shown} />
+        {!enabled && <span className="soft">{lockReason}</span>}
+      </span>
+    </button>
   );
 }
 

@@ -5,7 +5,6 @@ import type { ForgeView } from '../../../../core/workshop/records.ts';
 import { isFeatureOpen } from '../../../../guide/features.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { SPRITES } from '../../../assets/index.ts';
-import { AskingButton } from '../../../kit/AskingButton.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { PixelLoop } from '../../../sprites/PixelLoop.tsx';
 import { withPlusSign } from '../../parts/texts.ts';
@@ -73,15 +72,9 @@ export function ForgeJobCard({
                 魔石で仕上げる
               </PixelButton>
             )}
-            <AskingButton
-              variant="danger"
-              size="sm"
-              subject={name}
-              question="中止すると素材の一部が戻る。"
-              onClick={() => onCancel(JobID)}
-            >
+            <PixelButton once variant="danger" size="sm" onClick={() => onCancel(JobID)}>
               中止
-            </AskingButton>
+            </PixelButton>
           </span>
         </div>
         {isOffered && (

@@ -6,7 +6,7 @@ import type { SwordId } from '../../../../core/rules/ids.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
-import { PaidButton } from '../../parts/PaidButton.tsx';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
 
 /** The sword as it is, without what it does to its owner. */
 export function PaidPurification({ swordId }: { swordId: SwordId }): ReactElement {
@@ -32,9 +32,9 @@ export function PaidPurification({ swordId }: { swordId: SwordId }): ReactElemen
           )}
           {reason && <p className="muted">{reason}</p>}
         </div>
-        <PaidButton variant="gold" disabled={!ok} cost={cost} subject="剣の有料浄化" onClick={purify}>
+        <PixelButton once variant="gold" disabled={!ok} onClick={purify}>
           この剣を清める
-        </PaidButton>
+        </PixelButton>
       </div>
     </Panel>
   );

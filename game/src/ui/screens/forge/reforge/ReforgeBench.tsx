@@ -11,12 +11,12 @@ import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { pressProps } from '../../../kit/press.ts';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { displayedRarity, normalizeRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { swordArt } from '../../../swords/sword-art.ts';
-import { PaidButton } from '../../parts/PaidButton.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { CatalystChoice, type Graft, NO_GRAFT } from './CatalystChoice.tsx';
 import { PaidPurification } from './PaidPurification.tsx';
@@ -101,15 +101,9 @@ export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
       actions={
         target &&
         preview && (
-          <PaidButton
-            size="lg"
-            disabled={!preview.ok}
-            cost={preview.cost}
-            subject={target.SwordName}
-            onClick={reforgeSelectedSword}
-          >
+          <PixelButton once size="lg" disabled={!preview.ok} onClick={reforgeSelectedSword}>
             {translate('打ち直す（{cost}）', { cost: formatGold(preview.cost) })}
-          </PaidButton>
+          </PixelButton>
         )
       }
       note={preview && !preview.ok && <p className="bad forge-reason">{preview.reason}</p>}

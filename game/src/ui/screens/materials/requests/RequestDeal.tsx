@@ -12,7 +12,6 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { StatMeter } from '../../../kit/StatMeter.tsx';
 import { Stepper } from '../../../kit/Stepper.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
-import { PaidButton } from '../../parts/PaidButton.tsx';
 import { chanceClass } from '../../parts/tones.ts';
 import { meterKindOf } from './AdventurerCard.tsx';
 import {
@@ -213,17 +212,16 @@ function ExpeditionFoot({ terms }: { terms: RequestTerms }): ReactElement {
   return (
     <>
       <Odds percent={preview?.returnChance ?? 0}>生きて持ち帰る見込み</Odds>
-      <PaidButton
+      <PixelButton
+        once
         variant="danger"
         block
         quiet
         disabled={!isAnyoneKnown || !preview?.ok || !permission.ok}
-        cost={preview?.outfitCost ?? 0}
-        subject="支度金"
         onClick={sendExpedition}
       >
         {isAnyoneKnown ? '遠征へ送り出す' : '名がまだ届かない'}
-      </PaidButton>
+      </PixelButton>
       {preview && !preview.ok && permission.ok && <p className="bad">{preview.message}</p>}
     </>
   );
@@ -234,7 +232,6 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
   const { adventurer, guild, chance } = terms;
   const refusal = requestRefusal(terms);
   const percent = guild ? guild.claimChance : chance;
-  const fee = guild?.brokerage ?? 0;
   const submitCommission = () => {
     const { isPosted, message } = guild ? postOnBoard(game, terms) : askByName(game, terms);
     pushToast(message, isPosted ? 'good' : 'bad');
@@ -249,17 +246,9 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
       <div title={guild ? '取られる見込み' : '受諾見込み'}>
         <StatMeter kind={meterKindOf(percent)} value={percent} showValue={false} />
       </div>
-      <PaidButton
-        variant="gold"
-        block
-        disabled={refusal !== ''}
-        cost={fee}
-        subject="冒険者ギルドの板"
-        terms={`取次料 ${formatGold(fee)}（貼るときに前払い。剥がしても戻らない）`}
-        onClick={submitCommission}
-      >
+      <PixelButton once variant="gold" block disabled={refusal !== ''} onClick={submitCommission}>
         {refusal || (guild ? 'ギルドの板に貼る' : '名指しで頼む')}
-      </PaidButton>
+      </PixelButton>
     </>
   );
 }

@@ -11,10 +11,10 @@ import { GrowingList } from '../../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../../kit/rarity.ts';
 import { normalizeRarity } from '../../../swords/rarity.ts';
-import { PaidButton } from '../../parts/PaidButton.tsx';
 import { CountField } from './CountField.tsx';
 import {
   MOST_ORDERED,
@@ -128,8 +128,6 @@ function MarketOfferRow({
   );
   const { exact, trueCost, low, high } = estimate;
 
-  const terms = `代金は発注した時に払う。入荷 ${arrival}`;
-
   const placeMarketOrder = () => {
     const { craft } = game;
     const when = formatFutureSpan(craft.getMaterialOrderDays(id, quantity));
@@ -180,24 +178,17 @@ function MarketOfferRow({
         max={MOST_ORDERED}
         onChange={(text) => onQuantity(orderQuantity(Number(text)))}
       />
-      <PaidButton
+      <PixelButton
+        once
         variant="gold"
         size="sm"
         quiet
         disabled={isOutOfReach}
-        title={terms}
-        cost={cost}
-        subject={
-          <>
-            {name}
-            {` ×${quantity}`}
-          </>
-        }
-        terms={terms}
+        title={`代金は発注した時に払う。入荷 ${arrival}`}
         onClick={placeMarketOrder}
       >
         発注
-      </PaidButton>
+      </PixelButton>
     </div>
   );
 }

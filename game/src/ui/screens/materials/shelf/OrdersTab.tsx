@@ -2,12 +2,12 @@ import type { ReactElement, Ref } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import type { MaterialId } from '../../../../core/rules/ids.ts';
-import { AskingButton } from '../../../kit/AskingButton.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
 import { formatNumber } from '../../../kit/numbers.ts';
+import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import { useFocusedRow } from './MarketTab.tsx';
 import { type IncomingOrder, readIncoming } from './shelf-view.ts';
@@ -91,15 +91,15 @@ function IncomingOrderRow({ ref, order, isFocused }: IncomingOrderRowProps): Rea
           <i style={{ width: `${Math.round(Progress * 100)}%` }} />
         </div>
       </div>
-      <AskingButton
+      <PixelButton
+        once
         variant="danger"
         size="sm"
-        subject={MaterialName}
-        question={forfeit > 0 && `手付 ${formatNumber(forfeit)}G は戻らない`}
+        title={forfeit > 0 ? `手付 ${formatNumber(forfeit)}G は戻らない` : undefined}
         onClick={cancelMarketOrder}
       >
         {forfeit > 0 ? `取消（手付 −${formatNumber(forfeit)}G）` : '取消'}
-      </AskingButton>
+      </PixelButton>
     </div>
   );
 }
