@@ -13,8 +13,8 @@ export interface GameContextValue {
   tick: number;
   /** To be called after each action that changed the game: screens read again, and the autosave follows. */
   refresh(): void;
-  /** Shows a short notice. The text is translated here. */
-  pushToast(text: string, tone?: ToastTone): void;
+  /** Shows a short notice. The text is translated here. It answers the press that the page is handling, or the given one. */
+  pushToast(text: string, tone?: ToastTone, press?: Event): void;
   dismissToast(id: number): void;
   /** Puts another game in place of the running one, with a notice to tell there. Absent where the page cannot do so. */
   restoreGame?: (game: GameSession, notice?: string) => void;

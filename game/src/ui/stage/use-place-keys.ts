@@ -10,15 +10,11 @@ export interface PlaceKeys {
   /** Uses the place by the smith. Returns whether there is one. */
   onUse: () => boolean;
   onLeave: () => void;
-  /** Where there is nothing to leave, the key opens this instead. A gamepad's B only ever leads back. */
-  onMenu?: () => void;
   /** In lower case. */
   leaveKeys?: readonly string[];
 }
 
 const ESCAPE = ['escape'];
-/** Whoever closes several things in a row does not mean to open one. */
-const SETTLED_MS = 400;
 
 /** The keys that steer the smith. The gamepad sends the same ones. */
 export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
@@ -30,13 +26,12 @@ export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
 
   useEffect(() => {
     if (!isActive) return;
-    const since = performance.now();
     const press = (event: KeyboardEvent) => {
       const { key, target, repeat, altKey, ctrlKey, metaKey } = event;
       // A card beside the scene may have taken the key.
       if (event.defaultPrevented || altKey || ctrlKey || metaKey) return;
       if (isTypingTarget(document.activeElement)) return;
-      const { onUse, onLeave, onMenu, leaveKeys = ESCAPE } = latest.current;
+      const { onUse, onLeave, leaveKeys = ESCAPE } = latest.current;
       if (leaveKeys.includes(key.toLowerCase())) {
         // It puts away the card beside the scene, and nothing else.
         if (ESCAPE_STACK.length > 0) return;
@@ -45,8 +40,7 @@ export function usePlaceKeys(walk: SmithWalk, keys: PlaceKeys): void {
         if (repeat) return;
         // First from the controls around the scene back to the smith.
         if (isControlFocused()) (document.activeElement as HTMLElement).blur();
-        else if (!onMenu) onLeave();
-        else if (event.isTrusted && event.timeStamp - since > SETTLED_MS) onMenu();
+        else onLeave();
         return;
       }
       if (key === 'Enter' || key === 'z' || key === 'Z') {

@@ -206,7 +206,6 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
             hasLabels={prefs.hasLabels}
             isDetailed={prefs.guideLevel === 'detailed'}
             onOpenPlace={openPlace}
-            onOpenSettings={() => openMenu('settings')}
           />
           {tour.isOn && (
             <TourCard

@@ -60,5 +60,5 @@ export const texts: Record<string, string> = {
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'Von {name} kommt kein Gold mehr. {unpaid} G bleiben offen. Was aus der Klinge wurde, steht im Buch.',
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '„{sword}“ verschenkt. Ansehen bei {faction:dative} +{standing} · Ruhm +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} bringt {material} ×{quantity}. Annahme und Zahlung regelt ihr an der Theke.',
-  '便り「{title}」：{text}': 'Brief „{title}“: {text}',
+  '便り「{title}」': 'Brief „{title}“',
 };

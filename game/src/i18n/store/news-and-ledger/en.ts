@@ -60,5 +60,5 @@ export const texts: Record<string, string> = {
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'The promise with {name} can no longer be collected. {unpaid} G remains unpaid. The sword’s fate is recorded.',
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': 'Donated “{sword}” to the {faction}. Standing +{standing}; fame +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} is bringing {material} ×{quantity}. Arrange receipt and payment at the counter.',
-  '便り「{title}」：{text}': 'Letter “{title}”: {text}',
+  '便り「{title}」': 'Letter “{title}”',
 };

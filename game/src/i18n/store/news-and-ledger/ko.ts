@@ -60,5 +60,5 @@ export const texts: Record<string, string> = {
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': '{name}[[과/와]]의 약속은 회수 불능이 됐어요. 미수 {unpaid} G. 검의 앞날을 장부에 남겨요.',
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '“{sword}”[[을/를]] {faction}에 증정했어요. 인연 +{standing} · 명성 +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name}[[이/가]] {material} ×{quantity}[[을/를]] 전하러 와요. 받을지와 지불은 본인을 맞이해 정해요.',
-  '便り「{title}」：{text}': '편지 “{title}”: {text}',
+  '便り「{title}」': '편지 “{title}”',
 };

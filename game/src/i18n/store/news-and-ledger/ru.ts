@@ -60,5 +60,5 @@ export const texts: Record<string, string> = {
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'Долг не взыскать. Должник: {name}. Не получено {unpaid} G. Судьба меча записана в книгу.',
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': 'Меч «{sword}» принесён в дар. Фракция: {faction}. Связи +{standing} · слава +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} несёт вам материал «{material}» ×{quantity}. О приёме и оплате договоритесь у прилавка.',
-  '便り「{title}」：{text}': 'Письмо «{title}»: {text}',
+  '便り「{title}」': 'Письмо «{title}»',
 };

@@ -60,5 +60,5 @@ export const texts: Record<string, string> = {
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': '与{name}的约定已无法收回，未收 {unpaid} G。剑的结局留在账簿中。',
   '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': '向{faction}献赠“{sword}”。关系 +{standing}，名声 +{fame}。',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name}将带来{material} ×{quantity}。收货与付款在柜台面谈时决定。',
-  '便り「{title}」：{text}': '来信“{title}”：{text}',
+  '便り「{title}」': '来信“{title}”',
 };

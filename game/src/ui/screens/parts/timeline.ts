@@ -8,7 +8,8 @@ export type TimedEvent = { at: number } & (
   | { sound: CueName }
   /** Music of its own, for which the background track makes room. */
   | { stinger: CueName; duckTo?: number }
-  | { toast: string; tone: ToastTone }
+  /** An answer belongs to the press that the list follows, and comes before older news. */
+  | { toast: string; tone: ToastTone; isAnswer?: boolean }
 );
 
 /** Plays a timed list, each event in its time; what is still to come when the screen closes is dropped. */
@@ -40,11 +41,12 @@ export function useTimedList<Event extends { at: number }>(
 }
 
 export function useTimeline(
-  pushToast: (text: string, tone: ToastTone) => void,
+  pushToast: (text: string, tone: ToastTone, press?: Event) => void,
 ): (events: readonly TimedEvent[]) => void {
-  return useTimedList((event) => {
+  const play = useTimedList<TimedEvent & { press: Event | undefined }>((event) => {
     if ('sound' in event) audio.se(event.sound);
     else if ('stinger' in event) audio.stinger(event.stinger, { duckTo: event.duckTo });
-    else pushToast(event.toast, event.tone);
+    else pushToast(event.toast, event.tone, event.isAnswer ? event.press : undefined);
   });
+  return (events) => play(events.map((event) => ({ ...event, press: window.event })));
 }

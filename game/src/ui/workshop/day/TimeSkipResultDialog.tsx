@@ -1,9 +1,13 @@
 import type { ReactElement } from 'react';
+import { useGameView } from '../../../app/use-game.ts';
 import { formatSpan } from '../../../core/rules/date-text.ts';
 import type { SkipStopKind } from '../../../core/session/time-skip/skip-stops.ts';
 import type { TimeSkipResult } from '../../../core/session/time-skip/time-skip.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
+import { caseText } from '../../screens/parts/case-text.ts';
 import { SKIP_ALWAYS_STOPS, SKIP_STOP_REASONS } from '../../screens/settings/time-skip-tables.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import './day-dialogs.css';
@@ -17,6 +21,7 @@ const isAboutMoney = (kind: SkipStopKind): boolean => SKIP_ALWAYS_STOPS.some((on
 
 export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogProps): ReactElement {
   const { daysAdvanced, stops, rested, wishesRecorded, log } = result;
+  const letter = useGameView((game) => game.continuingCases.findUrgent(game.getDay())?.title);
   const quiet = log.filter((entry) => entry.quiet).length;
   return (
     <OverlayWindow
@@ -38,6 +43,11 @@ export function TimeSkipResultDialog({ result, onClose }: TimeSkipResultDialogPr
                 {SKIP_STOP_REASONS[kind]}
               </li>
             ))}
+            {letter && (
+              <li className="muted">
+                <RawText text={translate('便り「{title}」', { title: caseText(letter) })} />
+              </li>
+            )}
           </ul>
         </Panel>
         {(rested > 0 || wishesRecorded > 0) && (

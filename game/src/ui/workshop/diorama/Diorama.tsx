@@ -31,7 +31,6 @@ export interface DioramaProps {
   hasLabels: boolean;
   isDetailed: boolean;
   onOpenPlace: (id: PlaceId) => void;
-  onOpenSettings: () => void;
 }
 
 function counterFigure(game: GameSession): CounterFigure | null {
@@ -57,7 +56,7 @@ function useDoor(isAnybodyThere: boolean, served: number): boolean {
 }
 
 export function Diorama(props: DioramaProps): ReactElement {
-  const { walk, tour, isWorld, isSweeping, hasLabels, isDetailed, onOpenPlace, onOpenSettings } = props;
+  const { walk, tour, isWorld, isSweeping, hasLabels, isDetailed, onOpenPlace } = props;
   const { game } = useGame();
   const locks = useMenuLocks();
   const notes = useGameFact(readPlaceNotes);
@@ -79,7 +78,6 @@ export function Diorama(props: DioramaProps): ReactElement {
       return near !== null;
     },
     onLeave: tour.end,
-    onMenu: tour.isOn ? undefined : onOpenSettings,
   });
 
   const walkToClick = (event: MouseEvent) => {

@@ -74,21 +74,23 @@ export function Hotspot({
           event.stopPropagation();
           onChoose(id);
         }}
-      />
-      <span className="hotspot__label">
-        <b>{label}</b>
-        {/* In the tour the card tells all this. */}
-        {!isTouring && (
-          <>
-            {tag && <small>{tag}</small>}
-            {notes.dormant && <small>{notes.dormant}</small>}
-            {notes.state && <small className="hotspot__note">{notes.state}</small>}
-          </>
-        )}
-        {isNear && (
-          <KeyName pad={isTouring ? 'A：説明' : 'A'}>{isTouring ? 'Enter / Z：説明' : 'Enter / Z'}</KeyName>
-        )}
-      </span>
+      >
+        <span className="hotspot__shape" />
+        <span className="hotspot__label">
+          <b>{label}</b>
+          {/* In the tour the card tells all this. */}
+          {!isTouring && (
+            <>
+              {tag && <small>{tag}</small>}
+              {notes.dormant && <small>{notes.dormant}</small>}
+              {notes.state && <small className="hotspot__note">{notes.state}</small>}
+            </>
+          )}
+          {isNear && (
+            <KeyName pad={isTouring ? 'A：説明' : 'A'}>{isTouring ? 'Enter / Z：説明' : 'Enter / Z'}</KeyName>
+          )}
+        </span>
+      </button>
     </div>
   );
 }

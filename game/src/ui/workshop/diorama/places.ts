@@ -1,4 +1,3 @@
-import { clamp } from '../../../core/rules/numbers.ts';
 import { SCREEN_CATALOGUE, type ScreenId } from '../../../guide/screen-catalogue.ts';
 import type { Point } from '../../stage/stage.ts';
 
@@ -21,21 +20,6 @@ export const PLACE_IDS = Object.keys(WALK_TARGETS) as readonly PlaceId[];
 export const isPlace = (id: ScreenId): id is PlaceId => id in WALK_TARGETS;
 
 export const NEAR_HOTSPOT_DISTANCE = 22;
-/** Opposite corners of where a wide place is used as well. */
-const REACHES: Partial<Record<PlaceId, Point>> = {
-  /** All along the fire, up to the wall. */
-  forge: { x: 66, y: 112 },
-  /** Customers stand further along it than the smith does, and he may walk up to them. */
-  counter: { x: 170, y: 150 },
-};
-
-function distanceTo(id: PlaceId, { x, y }: Point): number {
-  const place = WALK_TARGETS[id];
-  const reach = REACHES[id] ?? place;
-  const nearestX = clamp(x, place.x, reach.x);
-  const nearestY = clamp(y, reach.y, place.y);
-  return Math.hypot(nearestX - x, nearestY - y);
-}
 
 /** The place that the smith could use where he stands. */
 export function nearestHotspot(point: Point, isOffered: (id: PlaceId) => boolean): PlaceId | null {
@@ -43,7 +27,8 @@ export function nearestHotspot(point: Point, isOffered: (id: PlaceId) => boolean
   let least = NEAR_HOTSPOT_DISTANCE;
   for (const id of PLACE_IDS) {
     if (!isOffered(id)) continue;
-    const distance = distanceTo(id, point);
+    const { x, y } = WALK_TARGETS[id];
+    const distance = Math.hypot(x - point.x, y - point.y);
     if (distance > least) continue;
     nearest = id;
     least = distance;
@@ -78,7 +63,7 @@ export const HOTSPOTS: readonly Hotspot[] = [
   hotspot('forge', [4, 8, 102, 105], 'ember-500', true, [[4, 2], [96, 2], [96, 100], [4, 100]]),
   hotspot('counter', [0, 116, 214, 64], 'brass-500', false, [[0, 56], [100, 56], [100, 100], [0, 100]]),
   hotspot('showcase', [210, 132, 110, 48], 'arcane-400', false, [[3, 36], [98, 36], [98, 96], [3, 96]]),
-  hotspot('gallery', [108, 28, 52, 86], 'forge-300', false, [[8, 1], [92, 1], [92, 100], [8, 100]]),
+  hotspot('gallery', [108, 28, 52, 86], 'forge-300', true, [[8, 1], [92, 1], [92, 100], [8, 100]]),
   hotspot('board', [172, 14, 30, 50], 'forge-300', true, [[5, 2], [95, 2], [95, 98], [5, 98]]),
   hotspot('inventory', [190, 96, 40, 36], 'brass-500', false, [[8, 38], [28, 14], [50, 26], [68, 4], [94, 38], [88, 92], [5, 92]]),
   hotspot('world', [210, 14, 58, 96], 'forge-300', true, [[4, 2], [98, 15], [98, 98], [3, 84]]),

@@ -27,8 +27,7 @@ export function clampToWalkArea(x: number, y: number): Point {
 }
 
 export const WORKSHOP_FLOOR: Floor = {
-  /** Beside the hearth and within its reach: whoever first presses the key that uses a place opens the forge. */
-  start: { x: 66, y: 136 },
+  start: { x: 84, y: 142 },
   unitsPerSecond: 110,
   clamp: clampToWalkArea,
 };

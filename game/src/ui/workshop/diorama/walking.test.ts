@@ -19,10 +19,7 @@ it('keeps the smith on the floor, where some places can only be reached from', (
 });
 
 it('finds the place that can be used from here', () => {
-  expect([near(48, 132), near(90, 142), near(160, 146)]).toEqual(['forge', null, 'counter']);
-  // From his first place a step to the anvil or back leaves him before the fire.
-  const { x, y } = WORKSHOP_FLOOR.start;
-  expect([near(x, y), near(x, y - 24), near(x, y + 14)]).toEqual(['forge', 'forge', 'forge']);
+  expect([near(48, 132), near(84, 142), near(158, 142)]).toEqual(['forge', null, 'appraise']);
   // Halfway between two places the later one counts.
   expect(near(247, 115)).toBe('ledger');
   expect(near(247, 115, (id) => id !== 'ledger')).toBe('world');

@@ -1,13 +1,11 @@
 import type { ToastTone } from '../../../app/toasts.ts';
 import type { DeedTone } from '../../../core/lives/deeds/deed-records.ts';
-import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
 import type { ObservationEvent, ObservationEventType } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { rarityKanji } from '../../kit/rarity.ts';
-import { caseText } from '../../screens/parts/case-text.ts';
 import { describeDeed, journalLineText } from '../../screens/parts/journal-text.ts';
 import { describeOutcomeEffects } from '../../screens/parts/outcome-effects.ts';
 import type { NewsSheet } from './news-sheet.ts';
@@ -35,14 +33,6 @@ export function tellGifts(sheet: NewsSheet, report: DayStartReport): void {
     700,
   );
   sheet.stinger('stinger_recipe_discovered', 700);
-}
-
-/** Several letters may be under way: the line says which one it is about. */
-function newsLine(item: ShopNewsRecord): string {
-  const text = journalLineText(item);
-  return item.id.startsWith('case:')
-    ? translate('便り「{title}」：{text}', { title: caseText(item.title), text })
-    : text;
 }
 
 export function tellWishes(sheet: NewsSheet, game: GameSession, report: DayStartReport): void {
@@ -165,7 +155,7 @@ export function tellOwners(sheet: NewsSheet, game: GameSession, report: DayStart
     if (outcome) sheet.addFinished([translate(Message), effects].filter(Boolean).join(' '), tone, group);
     else sheet.add(Message, tone, group);
   }
-  for (const item of report.shopNews) sheet.addFinished(newsLine(item), item.tone, 'people');
+  for (const item of report.shopNews) sheet.addFinished(journalLineText(item), item.tone, 'people');
   for (const deed of report.swordDeeds) sheet.addFinished(describeDeed(deed), deedToastTone(deed), 'people');
 
   const [deed] = report.swordDeeds;

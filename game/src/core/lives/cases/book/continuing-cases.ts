@@ -327,9 +327,13 @@ export class ContinuingCaseSystem {
     );
   }
 
-  /** A time skip stops for this. */
   needsAttention(turn: Turn): boolean {
-    return this.getUnfinished().some((record) => {
+    return this.findUrgent(turn) !== undefined;
+  }
+
+  /** A time skip stops for its letter. */
+  findUrgent(turn: Turn): ContinuingCase | undefined {
+    return this.getUnfinished().find((record) => {
       if (record.stage === 'decision' || record.stage === 'result') return record.unread;
       return record.stage === 'preparing' && record.deadline !== undefined && record.deadline <= turn + 1;
     });

@@ -52,7 +52,7 @@ function saleEvents({ wishReaction, factionPowerGained = 0 }: SaleResult): Timed
   if (factionPowerGained >= FANFARE_FROM_POWER) {
     events.push({ at: FANFARE_MS, sound: 'se_faction_power_up' });
   }
-  if (wishReaction) events.push({ at: WISH_MS, toast: wishReaction, tone: 'magic' });
+  if (wishReaction) events.push({ at: WISH_MS, toast: wishReaction, tone: 'magic', isAnswer: true });
   return events;
 }
 
