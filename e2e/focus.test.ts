@@ -267,19 +267,28 @@ it('does not scroll what lies beneath a list of choices', async () => {
   expect(await focusedText(page)).toBe('iron');
 });
 
-it('lets the first press only show where the player starts', async () => {
+it('lets the first key only show where the player starts', async () => {
   const page = await openWindow();
-  for (const press of [
-    () => page.keyboard.press('Enter'),
-    () => page.keyboard.press('z'),
-    () => pressPad(page, 'a'),
-  ]) {
+  for (const key of ['Enter', 'z']) {
     await putThere(page, `${LEAVE}${SELL}<button>list</button>${GO}`, '');
     await page.locator('.dialog-scrim').focus();
-    await press();
+    await page.keyboard.press(key);
     expect([await focusedText(page), await takePressed(page)]).toEqual(['list', []]);
-    await press();
+    await page.keyboard.press(key);
     expect(await takePressed(page)).toEqual(['list']);
+  }
+});
+
+it('lets the gamepad press the main control at once, but only show a deal', async () => {
+  const page = await openWindow();
+  for (const [mark, pressed] of [
+    ['', ['main']],
+    ['data-once', []],
+  ] as const) {
+    await putThere(page, `${LEAVE}<button class="px-btn--gold" ${mark}>main</button>${GO}`, '');
+    await page.locator('.dialog-scrim').focus();
+    await pressPad(page, 'a');
+    expect([await focusedText(page), await takePressed(page)]).toEqual(['main', pressed]);
   }
 });
 

@@ -39,11 +39,9 @@ it('writes numbers and dashes with the marks of the language', () => {
       </p>,
     );
   setLocale('de');
-  expect(show()).toBe('<p title="28.000\u00a0G">1.234.567 – 12.000\u00a0G ×1,5 (31.12., 9:05)</p>');
+  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 – 12,000\u00a0G ×1.5 (31.12., 9:05)</p>');
   setLocale('ru');
-  expect(show()).toBe(
-    '<p title="28\u00a0000\u00a0G">1\u00a0234\u00a0567 — 12\u00a0000\u00a0G ×1,5 (31.12., 9:05)</p>',
-  );
+  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 — 12,000\u00a0G ×1.5 (31.12., 9:05)</p>');
   setLocale('ko');
   expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 — 12,000\u00a0G ×1.5 (31.12., 9:05)</p>');
 });

@@ -68,19 +68,6 @@ const ICONS = {
     ...cccccc...
     ............
     ............`,
-  time: `
-    .XXXXXXXXXX.
-    ..zzzzzzzz..
-    ..c......c..
-    ..caaaaaac..
-    ...caaaac...
-    ....caac....
-    ....c.ac....
-    ...c.a..c...
-    ..c..a...c..
-    ..c.aaaa.c..
-    ..zzzzzzzz..
-    .XXXXXXXXXX.`,
   records: `
     ..GGGGGGGGG.
     .GgggggggggG

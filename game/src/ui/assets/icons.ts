@@ -10,7 +10,6 @@ export const HUD_ICONS = {
   infamy: picture('icons/infamy'),
   eye: picture('icons/eye'),
   calendar: picture('icons/calendar'),
-  time: picture('icons/time'),
   markUnappraised: picture('icons/mark_unappraised'),
   markEmpty: picture('icons/mark_empty'),
 } as const;

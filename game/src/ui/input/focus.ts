@@ -35,7 +35,7 @@ import { readOn, scrollStep, turnAside } from './read-on.ts';
  * - What takes the place of what had the focus takes the focus too: the text or the harmless answer that its screen
  *   marks as first, else the nearest control that neither leaves nor acts, else the place itself.
  * - On a text Enter and A do nothing. The first direction leads to the first answer.
- * - Where nothing has the focus yet, the first press only shows where it starts.
+ * - Where nothing has the focus yet, the first key only shows where it starts.
  * - Up and down go through a list to its end before they leave it. What is scrolled out of sight lies in nobody's way.
  */
 
@@ -301,13 +301,17 @@ export const findFocusedControl = (): HTMLElement | undefined =>
     (target) => target === document.activeElement && target.matches(FOCUSABLE_SELECTOR),
   );
 
-export function activateFocused(): void {
+/** Where nothing has the focus, a key only shows the start, but the gamepad presses it, unless that is a deal. */
+export function activateFocused(isByPad = false): void {
   const control = findFocusedControl();
   if (control) {
     const isField =
       control instanceof HTMLInputElement && !/^(button|submit|checkbox|radio)$/.test(control.type);
     if (isNumberField(control)) goOnFromNumber(control);
     else if (!isField) control.click();
+  } else if (!findReading() && isByPad) {
+    const main = focusPrimary();
+    if (!main?.hasAttribute(ONCE_ATTRIBUTE)) main?.click();
   } else if (!findReading()) {
     const start = findFirst(topLayer()) ?? findStart(focusablesOfTopLayer());
     if (start) focusAndReveal(start);

@@ -78,7 +78,7 @@ function actionOf(event: KeyboardEvent): (() => void) | null {
     const control = findFocusedControl();
     // The browser lets Enter press a control, and only Enter.
     if (control) return key === 'Enter' ? null : activateFocused;
-    return walks || reads || findReading() ? null : activateFocused;
+    return walks || reads || findReading() ? null : () => activateFocused(!event.isTrusted);
   }
   const tab = TAB_KEYS[key.toLowerCase()];
   // Where there is only one page, the browser scrolls it.

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { SMITH_SPRITES, type SmithPose } from '../assets/people.ts';
 import { SmithSprite } from '../sprites/SmithSprite.tsx';
 import type { SmithState } from './smith-walk.ts';
-import { type Size, smithSpriteSize, units } from './stage.ts';
+import { smithSpriteSize, units } from './stage.ts';
 
 const FIGURE = { width: 48, height: 88 };
 
@@ -13,16 +13,14 @@ export interface WalkingSmithProps {
   state: SmithState;
   poseAtRest?: SmithPose;
   depth: number;
-  /** How large he is where he stands. */
-  sizeAt?: (y: number) => Size;
 }
 
 /** The smith where he stands on a stage. */
 export function WalkingSmith(props: WalkingSmithProps): ReactElement {
-  const { state, poseAtRest = 'idle', depth, sizeAt = smithSpriteSize } = props;
+  const { state, poseAtRest = 'idle', depth } = props;
   const { x, y, isWalking, mirror } = state;
   const pose = isWalking ? walkingPose(state) : poseAtRest;
-  const size = sizeAt(y);
+  const size = smithSpriteSize(y);
   return (
     <SmithSprite
       src={SMITH_SPRITES[pose]}

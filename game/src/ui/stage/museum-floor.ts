@@ -1,6 +1,6 @@
 import { clamp } from '../../core/rules/numbers.ts';
 import type { Floor } from './smith-walk.ts';
-import { type Point, type Size, scaledSmith } from './stage.ts';
+import type { Point } from './stage.ts';
 
 /** The floor narrows from its near edge to its far one. */
 export const MUSEUM_CENTRE: Point = { x: 160, y: 50 };
@@ -10,15 +10,8 @@ export const MUSEUM_START: Point = { x: 160, y: 150 };
 /** How near a case must be to be opened. */
 export const MUSEUM_REACH = 24;
 
-/** 0 at the near edge, 1 at the far one. */
-const depthAt = (y: number): number =>
-  clamp((MUSEUM_FLOOR_NEAR.y - y) / (MUSEUM_FLOOR_NEAR.y - MUSEUM_FLOOR_FAR.y), 0, 1);
-
-/** The hall is long: at its far end the smith is hardly half as tall. */
-export const museumSmithSize = (y: number): Size => scaledSmith(1 - 0.5 * depthAt(y));
-
 export function museumFloorHalfWidth(y: number): number {
-  const depth = depthAt(y);
+  const depth = clamp((MUSEUM_FLOOR_NEAR.y - y) / (MUSEUM_FLOOR_NEAR.y - MUSEUM_FLOOR_FAR.y), 0, 1);
   return MUSEUM_FLOOR_NEAR.halfWidth + (MUSEUM_FLOOR_FAR.halfWidth - MUSEUM_FLOOR_NEAR.halfWidth) * depth;
 }
 

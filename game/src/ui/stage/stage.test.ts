@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { clampToMuseumFloor, museumSmithSize } from './museum-floor.ts';
+import { clampToMuseumFloor } from './museum-floor.ts';
 import {
   nearestPointOnSegment,
   smithSpriteSize,
@@ -19,10 +19,6 @@ it('draws the smith smaller at the back of the floor', () => {
     { width: 48, height: 88 },
     { width: 48, height: 88 },
   ]);
-});
-
-it('lets him grow small at the far end of the museum', () => {
-  expect([84, 121, 158].map((y) => museumSmithSize(y).height)).toEqual([44, 66, 88]);
 });
 
 it('keeps the smith on the floors', () => {

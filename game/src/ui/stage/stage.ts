@@ -57,13 +57,11 @@ export interface Size {
   height: number;
 }
 
-export const scaledSmith = (scale: number): Size => ({
-  width: Math.round(48 * scale),
-  height: Math.round(88 * scale),
-});
-
-/** He is drawn smaller towards the back. */
-export const smithSpriteSize = (y: number): Size => scaledSmith(0.82 + 0.18 * depthOf(y));
+/** The smith is drawn smaller towards the back. */
+export function smithSpriteSize(y: number): Size {
+  const scale = 0.82 + 0.18 * depthOf(y);
+  return { width: Math.round(48 * scale), height: Math.round(88 * scale) };
+}
 
 export function nearestPointOnSegment(
   px: number,

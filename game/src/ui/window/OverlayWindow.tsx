@@ -21,7 +21,7 @@ export interface OverlayWindowProps {
   narrow?: boolean;
   /** Keeps the full height, as windows with tabs do. */
   fill?: boolean;
-  /** Only the close button closes the window; Escape leads to it, and reaches nothing beneath. */
+  /** Only the close button closes the window, and Escape reaches nothing beneath. */
   noScrimClose?: boolean;
   tabs?: ReactNode;
   footer?: ReactNode;
@@ -52,8 +52,6 @@ export function OverlayWindow({
   const screenHelp = useScreenHelp(help);
   const guide = useContext(WindowGuideContext);
   const titleId = useId();
-  const actions = useRef<HTMLDivElement>(null);
-  const showWayOut = () => (actions.current!.lastElementChild as HTMLElement).focus();
   /** Caught on the way down, so that the sound comes before whatever the new tab plays. */
   const turnPage = (event: MouseEvent) => {
     const tab = (event.target as Element).closest(TAB_SELECTOR);
@@ -66,7 +64,7 @@ export function OverlayWindow({
     <Layer
       marker="overlay-scrim"
       aria-labelledby={titleId}
-      onClose={noScrimClose ? showWayOut : onClose}
+      onClose={noScrimClose ? undefined : onClose}
       onPressBeside={noScrimClose ? undefined : onClose}
     >
       <div className={classNames('overlay', wide && 'is-wide', narrow && 'is-narrow', className)}>
@@ -84,7 +82,7 @@ export function OverlayWindow({
                 {title}
               </h2>
               {subtitle && <p className="overlay__subtitle">{subtitle}</p>}
-              <div ref={actions} className="overlay__actions">
+              <div className="overlay__actions">
                 {help && (
                   <PixelButton
                     variant="ghost"

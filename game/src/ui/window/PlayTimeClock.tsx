@@ -22,5 +22,5 @@ export function PlayTimeClock({ game }: { game: GameSession }): ReactElement {
 }
 
 export function PlayTimeHudStat({ game }: { game: GameSession }): ReactElement {
-  return <HudStat kind="time" icon={HUD_ICONS.time} label="時間" value={<PlayTimeClock game={game} />} />;
+  return <HudStat kind="time" icon={HUD_ICONS.calendar} label="時間" value={<PlayTimeClock game={game} />} />;
 }

@@ -252,7 +252,6 @@ export const texts: Record<string, string> = {
   '運命は定まった': 'Schicksal entschieden',
   '英雄となった': 'Heldenruhm',
   '魔剣に呑まれた': 'Von der Klinge verschlungen',
-  '生涯を閉じた': 'ist gestorben',
   '剣を置いた': 'hat das Schwert abgelegt',
   'もう一度応える — もう一振り託せば、この人は宿命の客になる': 'Hilf noch einmal – mit einer weiteren Klinge wird dieser Mensch zum Schicksalskunden',
   '一振り打って託す — 渡せば、この人の話が動く': 'Schmiede eine Klinge und vertraue sie an – dann geht die Geschichte weiter',
@@ -262,4 +261,7 @@ export const texts: Record<string, string> = {
   ' を納品': ' liefern',
   ' ／ 戦時需要で相場が上がり、国から大量の受注が来ている': ' / Der Krieg treibt die Preise, und die Krone bestellt in großen Mengen',
   '個': ' Stück',
+  '天寿を全うした': 'hat sein Leben zu Ende gelebt',
+  '天寿': 'Natürlicher Tod',
+  '行方が知れない': 'Verschollen',
 };

@@ -252,7 +252,6 @@ export const texts: Record<string, string> = {
   '運命は定まった': 'Fate is settled',
   '英雄となった': 'Became a hero',
   '魔剣に呑まれた': 'Devoured by the blade',
-  '生涯を閉じた': 'Passed away',
   '剣を置いた': 'Laid the sword down',
   'もう一度応える — もう一振り託せば、この人は宿命の客になる': 'Answer once more — one more blade and this person becomes bound by fate',
   '一振り打って託す — 渡せば、この人の話が動く': 'Forge a blade and entrust it — hand one over and their story moves',
@@ -262,4 +261,7 @@ export const texts: Record<string, string> = {
   ' を納品': ' — Deliver',
   ' ／ 戦時需要で相場が上がり、国から大量の受注が来ている': ' / Wartime demand drives up prices, and the crown sends bulk orders',
   '個': ' pcs',
+  '天寿を全うした': 'Lived out their natural span',
+  '天寿': 'Natural death',
+  '行方が知れない': 'Lost to the world',
 };

@@ -34,7 +34,7 @@ export const OWNER_FILTERS = [
   { id: 'Active', label: '所有中' },
   { id: 'Hero', label: '英雄' },
   { id: 'Berserk', label: '暴走' },
-  { id: 'Dead', label: '死亡' },
+  { id: 'Dead', label: '天寿' },
   { id: 'Lost', label: '紛失' },
 ] as const;
 export type OwnerFilter = (typeof OWNER_FILTERS)[number]['id'];

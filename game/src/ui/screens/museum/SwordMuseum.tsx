@@ -8,7 +8,7 @@ import { PixelImage } from '../../kit/PixelImage.tsx';
 import { AnimationActiveContext } from '../../sprites/animation-active.ts';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import { useCamera } from '../../stage/camera.ts';
-import { MUSEUM_FLOOR, museumSmithSize } from '../../stage/museum-floor.ts';
+import { MUSEUM_FLOOR } from '../../stage/museum-floor.ts';
 import { SmithWalk } from '../../stage/smith-walk.ts';
 import { clickedPoint, STAGE } from '../../stage/stage.ts';
 import { usePlaceKeys } from '../../stage/use-place-keys.ts';
@@ -141,5 +141,5 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
 /** Renders alone on each frame of a walk. Beside a case he stands before it. */
 function Smith({ walk }: { walk: SmithWalk }): ReactElement {
   const state = useSyncExternalStore(walk.subscribe, walk.getState);
-  return <WalkingSmith state={state} depth={Math.floor(state.y) * 2 + 1} sizeAt={museumSmithSize} />;
+  return <WalkingSmith state={state} depth={Math.floor(state.y) * 2 + 1} />;
 }

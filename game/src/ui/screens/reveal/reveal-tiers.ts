@@ -30,7 +30,7 @@ export const PROVENANCE_OUTCOME_LABELS: Readonly<Record<OwnerStatus, string>> = 
   Active: 'いまも佩いている',
   Hero: '魔剣を御し、英雄となった',
   Berserk: '魔剣に呑まれ、暴走した',
-  Dead: '生涯を閉じた',
+  Dead: '天寿を全うした',
   Lost: 'この剣を失った',
   Retired: '剣を置いた',
 };

@@ -9,9 +9,9 @@ const OWNER_STATE_LABELS: Readonly<Record<OwnerState, string>> = {
   Active: '帯びている',
   Hero: '英雄となった',
   Berserk: '魔剣に呑まれた',
-  Dead: '生涯を閉じた',
+  Dead: '天寿を全うした',
   Stored: '携行せず保管',
-  Lost: '剣を失った',
+  Lost: '行方が知れない',
   Retired: '剣を置いた',
   family: '遺族が封じて保管',
   collection: '私蔵されている',
@@ -37,7 +37,7 @@ const THREAD_STAGE_LABELS: Readonly<Record<PeopleThread['stage'], string>> = {
 const THREAD_FATE_LABELS: Readonly<Record<PersonFate, string>> = {
   Hero: '英雄となった',
   Berserk: '魔剣に呑まれた',
-  Dead: '生涯を閉じた',
+  Dead: '天寿を全うした',
   Lost: '剣を失った',
   Retired: '剣を置いた',
 };

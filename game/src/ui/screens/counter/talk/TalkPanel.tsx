@@ -82,7 +82,6 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
         <TalkHeader view={view} />
         <TalkStage
           key="stage"
-          customerId={view.customerId}
           appearanceKey={appearanceKey}
           name={view.customerName}
           onTurn={endReply}
@@ -137,7 +136,6 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
       {pageIndex === 0 && <RetirementNote customerId={view.customerId} />}
       <TalkStage
         key="stage"
-        customerId={view.customerId}
         appearanceKey={appearanceKey}
         name={view.customerName}
         expression={page?.expression}

@@ -1,6 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { Expression } from '../../../../content/conversation/scene.ts';
-import type { CustomerId } from '../../../../core/rules/ids.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { BACKDROPS } from '../../../assets/places.ts';
@@ -18,7 +17,6 @@ export interface TalkLine {
 }
 
 export interface TalkStageProps {
-  customerId: CustomerId;
   appearanceKey: string;
   name: string;
   expression?: Expression;
@@ -36,19 +34,13 @@ export interface TalkStageProps {
 
 export function TalkStage(props: TalkStageProps): ReactElement {
   const { appearanceKey, name, expression = 'normal', line, vars, opening = [], children } = props;
-  const { customerId, isLast, onTurn } = props;
+  const { isLast, onTurn } = props;
   const bubble = useFittingText();
   const text = line && translate(line.text, vars);
   return (
     <div className="talk__stage">
       <PixelImage src={BACKDROPS.workshop} className="talk__backdrop" />
-      <TalkPortrait
-        customerId={customerId}
-        appearanceKey={appearanceKey}
-        name={name}
-        expression={expression}
-        isSilent={!line && opening.length === 0}
-      />
+      <TalkPortrait appearanceKey={appearanceKey} name={name} expression={expression} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the button below does the same */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
       <div

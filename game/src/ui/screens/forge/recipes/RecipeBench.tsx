@@ -137,7 +137,6 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
                 渾身の手滑りは製作中の半月ごとに抽選され、疵が残る。長い製作ほど抽選回数も増える。技能の付与は完成時に決まる。
               </p>
             )}
-            {!isFirst && canGoAllOut && <MishapChance />}
           </>
         ) : (
           <EmptyHint>レシピを選んでください</EmptyHint>
@@ -159,11 +158,14 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
         </>
       }
       note={
-        blocker ? (
-          <ForgeBlockerRemedy blocker={blocker} onShowRunning={onShowRunning} />
-        ) : (
-          <PromiseNote promise={promise} />
-        )
+        <>
+          {blocker ? (
+            <ForgeBlockerRemedy blocker={blocker} onShowRunning={onShowRunning} />
+          ) : (
+            <PromiseNote promise={promise} />
+          )}
+          {!isFirst && canGoAllOut && <MishapChance />}
+        </>
       }
     />
   );
