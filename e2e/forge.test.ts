@@ -7,7 +7,7 @@ const openPage = withBrowser();
 const press = (page: Page, text: string) => page.getByRole('button', { name: text }).first().click();
 
 async function openForge(page: Page): Promise<void> {
-  await page.locator('.stage [data-coach="forge"]').click();
+  await page.locator('.stage [data-place="forge"] b').click();
   await page.locator('.forge-window').waitFor();
 }
 

@@ -150,12 +150,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
       leave={
-        <PixelButton
-          once
-          variant="ghost"
-          title="この来店の応対を終える"
-          onClick={seeOffCustomer}
-        >
+        <PixelButton once variant="ghost" title="この来店の応対を終える" onClick={seeOffCustomer}>
           客を見送る
         </PixelButton>
       }
