@@ -34,7 +34,7 @@ const MATERIAL_IDS = Array.from({ length: 66 }, (_, i) => i + 1).filter(
 const numbered = (name: string, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => `${name}_${from + i}`).join(' ');
 
-add('icons', 'magicstone coin coinstack fame infamy eye calendar time mark_unappraised mark_empty', 16);
+add('icons', 'magicstone coin coinstack fame infamy eye calendar mark_unappraised mark_empty', 16);
 add('icons', 'materials quests records collection observe forge appraise codex workshop museum', 16);
 add('icons', 'mode_recipe mode_free', 16);
 const menuIcons = Object.keys(SMALL_ICONS).flatMap((key) => key.match(/menu_\w+/) ?? []);

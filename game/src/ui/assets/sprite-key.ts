@@ -7,7 +7,6 @@ export type SpriteKey =
   | 'icons/infamy'
   | 'icons/eye'
   | 'icons/calendar'
-  | 'icons/time'
   | 'icons/mark_unappraised'
   | 'icons/mark_empty'
   | 'icons/materials'
