@@ -44,7 +44,6 @@ const workshop = {
   detail: '資金を投じて炉・倉庫・水晶・鑑定台などを直し、広げる。できることがそのぶん増える。',
   menu: {
     position: 10,
-    badge: ({ lostQuality }) => ({ n: lostQuality, kind: 'unread', title: '炉の傷みで落ちる剣の品質' }),
   },
   opensWhen: {
     position: 6,
@@ -81,7 +80,6 @@ const records = {
   detail: '売上・制作・依頼の履歴と、名声・称号。工房がどう歩んできたかを数字で見る。',
   menu: {
     position: 8,
-    badge: ({ unreadLetters }) => ({ n: unreadLetters, kind: 'unread', title: 'まだ読んでいない便り' }),
   },
   opensWhen: {
     position: 11,

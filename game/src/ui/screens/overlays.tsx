@@ -59,12 +59,11 @@ export const OVERLAYS: Readonly<Record<OverlayId, (host: OverlayHost) => ReactEl
   forge: ({ close, appraise, showBirth, focus }) => (
     <ForgeScreen onClose={close} onAppraise={appraise} onBirth={showBirth} initialMode={focus.tab} />
   ),
-  counter: ({ customerId, closeCounter, suspendCounter, play, focus }) =>
+  counter: ({ customerId, closeCounter, suspendCounter, play }) =>
     customerId !== null && (
       <CounterScreen
         key={customerId}
         customerId={customerId}
-        initialSwordId={focus.swordId}
         onClose={closeCounter}
         onSuspend={suspendCounter}
         play={play}

@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { momentOf } from '../../app/moment.ts';
 import { logEvent } from '../../app/play-log.ts';
 import {
@@ -13,7 +13,6 @@ import type { SwordId } from '../../core/rules/ids.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
 import { SCREEN_CATALOGUE } from '../../guide/screen-catalogue.ts';
 import { getLocale, LOCALE_CHANGE_EVENT } from '../../i18n/locale.ts';
-import { KeyName } from '../kit/KeyName.tsx';
 import { PixelButton } from '../kit/PixelButton.tsx';
 import type { GameplayInput } from '../markers.ts';
 import { readCurrentObjective } from '../screens/goals/current-goal.ts';
@@ -226,37 +225,30 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
           )}
         </nav>
         <p className="control-hint">
-          <KeyName pad="左スティック: 歩く ・ A: 開く ・ START: ボタンへ">
-            クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く ・ Tab: ボタンへ
-          </KeyName>
-          <KeyName className="control-hint__beside" pad="左スティック: 選ぶ ・ A: 押す ・ B: 歩く">
-            矢印: 選ぶ ・ Enter: 押す ・ WASD: 歩く
-          </KeyName>
+          設備をクリック: 歩いて行って開く ・ 床をクリック: 歩く ・ 矢印 / WASD / 左スティックでも移動 ・
+          決定: Enter / Z / A
         </p>
       </main>
-      {overlay.screens.map(({ id, focus }) => (
-        <Fragment key={id}>
-          {OVERLAYS[id]({
-            close: overlay.goBack,
-            focus,
-            appraise: (swordId) => setAppraised({ swordId, isNew: false }),
-            showBirth: (swordId) => setAppraised({ swordId, isNew: true }),
-            customerId,
-            suspendCounter: day.suspendCounter,
-            closeCounter: day.closeCounter,
-            play,
-            serveDeliverer: day.serveDeliverer,
-            requestMaterials: () => openMenu('quests'),
-            goalRoute: (destination) => goalRoute(game, goal, goalActions, destination),
-            requests: requestHandlers(context, customerId, play),
-            startTour() {
-              overlay.close();
-              tour.start();
-            },
-            toTitle: onTitle,
-          })}
-        </Fragment>
-      ))}
+      {overlay.id &&
+        OVERLAYS[overlay.id]({
+          close: overlay.close,
+          focus: overlay.focus,
+          appraise: (swordId) => setAppraised({ swordId, isNew: false }),
+          showBirth: (swordId) => setAppraised({ swordId, isNew: true }),
+          customerId,
+          suspendCounter: day.suspendCounter,
+          closeCounter: day.closeCounter,
+          play,
+          serveDeliverer: day.serveDeliverer,
+          requestMaterials: () => openMenu('quests'),
+          goalRoute: (destination) => goalRoute(game, goal, goalActions, destination),
+          requests: requestHandlers(context, customerId, play),
+          startTour() {
+            overlay.close();
+            tour.start();
+          },
+          toTitle: onTitle,
+        })}
       <DayDialogs day={day} />
       {stage.kind === 'reveal' && (
         <SwordRevealScene

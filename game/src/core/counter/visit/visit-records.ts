@@ -67,7 +67,6 @@ export interface CustomerForecast {
   desiredCategory: string;
   reason: string;
   /** Of strangers there is no story to tell. */
-  hasMet: boolean;
   arcStage: number;
   arcText: string;
 }

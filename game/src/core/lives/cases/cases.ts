@@ -28,11 +28,6 @@ function getContinuingCases(this: GameSession, customerId?: CustomerId): Visible
   );
 }
 
-/** About consultations that still go on. */
-function getUnreadLetters(this: GameSession): VisibleCase[] {
-  return this.continuingCases.list((record) => record.unread && !isFinished(record));
-}
-
 function getCasePeople(this: GameSession): CasePersonView[] {
   const context = this.caseContext();
   return this.customer.getAllCustomerIds().flatMap((id) => {
@@ -250,7 +245,6 @@ export const caseOperations = {
   isCustomerBusyWithCase,
   advanceContinuingCases,
   getContinuingCases,
-  getUnreadLetters,
   getCasePeople,
   getCaseMaterials,
   selectCaseMaterial,

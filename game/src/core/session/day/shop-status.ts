@@ -21,11 +21,7 @@ export interface ShopStatusSummary {
   story: number;
   mastery: number;
   facilities: number;
-  /** What a worn forge takes from each blade. */
-  lostQuality: number;
   destined: number;
-  /** About consultations that still go on. */
-  unreadLetters: number;
 }
 
 const LEADS_CHECKED = 24;
@@ -64,9 +60,7 @@ export function summarizeShopStatus(session: GameSession): ShopStatusSummary {
     forecast: safeNumber(() => expectedVisitors(session)),
     story: count(() => session.getPendingStoryScenes()),
     mastery: safeNumber(() => session.getMasteryPoints()),
-    lostQuality: safeNumber(() => -craft.getForgeConditionQualityPenalty()),
     facilities: safeNumber(() => affordableFacilities(session)),
-    unreadLetters: count(() => session.getUnreadLetters()),
     destined: count(() => session.getPeopleThreads().filter(({ stage, fate }) => stage === 3 && !fate)),
   };
 }

@@ -36,7 +36,6 @@ function forecast(session: GameSession, customerId: CustomerId, day: Turn, reaso
     affiliation: nature.affiliation ?? '',
     desiredCategory: nature.desiredCategory ?? '',
     reason,
-    hasMet: session.hasMet(customerId),
     arcStage: arc.stage,
     arcText: arc.text,
   };

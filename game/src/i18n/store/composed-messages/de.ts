@@ -155,7 +155,6 @@ export const texts: Record<string, string> = {
   '{name} は「{sword}」を失った。': '{name} hat „{sword}“ verloren.',
   '暴走した{name}は討たれ、「{sword}」が工房へ戻った。': '{name} wütete und fiel. „{sword}“ ist zurück in der Werkstatt.',
   '{name}の遺した「{sword}」が工房へ戻った。': '„{sword}“ aus dem Nachlass von {name} ist zurück in der Werkstatt.',
-  '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '„{sword}“ und {qty} {qty|weitere Klinge|weitere Klingen} aus dem Nachlass von {name} sind zurück in der Werkstatt.',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name} tauschte in der Werkstatt „{old}“ gegen „{new}“.',
   '{name}が世を去り、工房へ戻った': '{name} starb, die Klinge kam in die Werkstatt',
   '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '„‚{buybackSword}‘ heißt diese Klinge. Sie hat einen Namen. … Willst du sie kaufen?“',

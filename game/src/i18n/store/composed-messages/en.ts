@@ -155,7 +155,6 @@ export const texts: Record<string, string> = {
   '{name} は「{sword}」を失った。': '{name} lost “{sword}”.',
   '暴走した{name}は討たれ、「{sword}」が工房へ戻った。': '{name} went berserk and fell. “{sword}” came back to the workshop.',
   '{name}の遺した「{sword}」が工房へ戻った。': '“{sword}”, left behind by {name}, came back to the workshop.',
-  '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '“{sword}” and {qty} other {qty|blade|blades} left behind by {name} came back to the workshop.',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name} exchanged “{old}” for “{new}” at the workshop.',
   '{name}が世を去り、工房へ戻った': '{name} died; returned to the workshop',
   '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“This blade is called {buybackSword}. It has a name now. Would you buy it?”',

@@ -155,7 +155,6 @@ export const texts: Record<string, string> = {
   '{name} は「{sword}」を失った。': '{name}失去了“{sword}”。',
   '暴走した{name}は討たれ、「{sword}」が工房へ戻った。': '失控的{name}被讨伐，“{sword}”回到了工坊。',
   '{name}の遺した「{sword}」が工房へ戻った。': '{name}留下的“{sword}”回到了工坊。',
-  '{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。': '{name}留下的“{sword}”和另外{qty}把剑回到了工坊。',
   '{name} は工房で「{old}」を「{new}」と交換した。': '{name}在工坊用“{old}”换得了“{new}”。',
   '{name}が世を去り、工房へ戻った': '{name}离世，剑回到了工坊',
   '「{buybackSword}という剣です。名のある一本だ。……買いませんか」': '“这把剑叫{buybackSword}。是把有名的剑。……您要买吗？”',

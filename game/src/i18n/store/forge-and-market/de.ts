@@ -1,6 +1,4 @@
 export const texts: Record<string, string> = {
-  '炉が傷み、剣の品質が {loss} 落ちる — 直すのは「普請」で':
-    'Die Esse ist verschlissen: Klingen verlieren {loss} Qualität. Reparieren kannst du sie unter „Ausbau“',
   '（品質{quality}以上）': ' (Qualität ab {quality})',
   '炉は良好な状態です（修復は不要）': 'Die Esse ist in gutem Zustand (keine Reparatur nötig).',
   '回復量が不正です': 'Ungültige Reparatur.',

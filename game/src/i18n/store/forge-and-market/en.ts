@@ -1,6 +1,4 @@
 export const texts: Record<string, string> = {
-  '炉が傷み、剣の品質が {loss} 落ちる — 直すのは「普請」で':
-    'The forge is worn: blades lose {loss} in quality. Repair it under “Improve”',
   // The forge
   '（品質{quality}以上）': ' (quality {quality}+)',
   '炉は良好な状態です（修復は不要）': 'The forge is in good condition (no repair needed).',

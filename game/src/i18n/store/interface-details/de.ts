@@ -107,7 +107,6 @@ export const texts: Record<string, string> = {
   '出ている頼みごと': 'Laufende Besorgungen',
   '入荷を待っている荷': 'Erwartete Lieferungen',
   '使っていない熟練点': 'Freie Meisterschaftspunkte',
-  '炉の傷みで落ちる剣の品質': 'Klingenqualität, die die abgenutzte Esse kostet',
   '観察の水晶が罅割れている — 「普請」で修復すると開く': 'Der Beobachtungskristall ist gesprungen – repariere ihn unter „Ausbau“',
   'まだ確かな噂はない — 店を開ければ、この半月の先頭客が分かる': 'Noch kein sicheres Gerücht – öffne den Laden, und du erfährst, wer zuerst kommt',
   '求められている剣はまだない — 話し、売れば、望みが集まる': 'Noch wünscht niemand eine Klinge – rede und verkaufe, dann kommen die Wünsche',
@@ -187,5 +186,4 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n} {n|Klinge|Klingen}',
   '（うち {n} 人の記録は失われている）': ' (davon {n} ohne erhaltene Kunde)',
   ' 品質 {Quality}・実効力 {power}': ' Qualität {Quality} · Wirkkraft {power}',
-  'まだ読んでいない便り': 'Ungelesene Briefe',
 };

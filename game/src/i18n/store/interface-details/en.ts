@@ -107,7 +107,6 @@ export const texts: Record<string, string> = {
   '出ている頼みごと': 'Errands under way',
   '入荷を待っている荷': 'Shipments on the road',
   '使っていない熟練点': 'Unspent mastery points',
-  '炉の傷みで落ちる剣の品質': 'Blade quality lost to the worn forge',
   '観察の水晶が罅割れている — 「普請」で修復すると開く': 'The Scrying Crystal is cracked — repair it under “Improve” to open this',
   'まだ確かな噂はない — 店を開ければ、この半月の先頭客が分かる': 'No firm rumour yet — open the shop and you will learn who comes first this half-month',
   '求められている剣はまだない — 話し、売れば、望みが集まる': 'No blade is being asked for yet — talk and sell, and the wishes will gather',
@@ -188,5 +187,4 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n} {n|blade|blades}',
   '（うち {n} 人の記録は失われている）': ' ({n} of them {n|is|are} lost to record)',
   ' 品質 {Quality}・実効力 {power}': ' quality {Quality} · effectiveness {power}',
-  'まだ読んでいない便り': 'Unread letters',
 };

@@ -33,7 +33,6 @@ export const texts: Record<string, string> = {
   '^スロット(.+?)を削除した$': 'Speicherplatz ‹1› gelöscht',
   '^この半月 (.+?) \\/ (.+?) 人接客・残り (.+?) 人$': 'Bedient ‹1›/‹2› · noch ‹3›',
   '^(.+?) — この半月に訪れそうな客はおよそ (.+?) 人$': '‹1› – erwartete Kunden: etwa ‹2›',
-  '^(.+?) — この半月、客の来る気配はない$': '‹1› – keine Kundschaft in Sicht',
   '^店じまい — 売上 (.+)G（(\\d+)件） \\/ 維持費 (.+)G$': 'Ladenschluss – Umsatz ‹1› G (‹2›) / Unterhalt ‹3› G',
   '^新しいレシピを会得した —「(.+)」$': 'Neues Rezept gelernt – „‹1›“',
   '^物語が進んだ — (.+)$': 'Die Geschichte geht weiter – ‹1›',
@@ -341,7 +340,6 @@ export const texts: Record<string, string> = {
   '^(.+?)人の休養が明けた — (.+?)$': '‹1› Abenteurer sind ausgeruht – ‹2›',
   '^来店予告：(.+?)$': 'Besuchsvorschau: ‹1›',
   '^この半月に訪れそうな客はおよそ (.+?) 人$': 'Kunden in diesem Halbmonat: etwa ‹1›',
-  '^この半月、客の来る気配はない$': 'In diesem Halbmonat ist keine Kundschaft in Sicht',
   '^内訳：品質(.+?)＋剣格(.+?)＋素材(.+?)＋技能(.+?)$': 'Qualität ‹1› + Klinge ‹2› + Material ‹3› + Fertigkeit ‹4›',
   '^(.+?)（品質(.+?)・実効力 (.+?)）$': '‹1› (Qualität ‹2› · Wirkkraft ‹3›)',
   '^(.+?) 品質(.+?)・実効力(.+?)$': '‹1› Qualität ‹2› · Wirkkraft ‹3›',
@@ -484,4 +482,5 @@ export const texts: Record<string, string> = {
   '^(.+?)へ連絡した。次の半月に来店する予定だ。$': 'Bescheid gegeben: ‹1›. Der Besuch folgt im nächsten Halbmonat.',
   '^(.+?)には、この来店でもう一度頼みを持ちかけた$': '‹1› hast du bei diesem Besuch schon gefragt',
   '^(.+?) ターン・(.+?) 手・詳細記録 (.+?) 件・(.+?) 種の画面・(.+?) 時間$': '‹1› Halbmonate · ‹2› Aktionen · ‹3› Einträge · ‹4› Anzeigen · ‹5› Stunden',
+  '^素材の名を知った —「(.+?)」（手に入れる当てはまだない）$': 'Du kennst nun den Namen eines Materials: „‹1›“ (noch kein Weg dorthin)',
 };

@@ -54,7 +54,6 @@ export const rules: Record<string, string | RuleText> = {
   '^スロット(.+?)を削除した$': 'Deleted slot ‹1›',
   '^この半月 (.+?) \\/ (.+?) 人接客・残り (.+?) 人$': 'Served ‹1›/‹2› · ‹3› left',
   '^(.+?) — この半月に訪れそうな客はおよそ (.+?) 人$': '‹1› — Customers expected: about ‹2›',
-  '^(.+?) — この半月、客の来る気配はない$': '‹1› — No customers expected',
   '^店じまい — 売上 (.+)G（(\\d+)件） \\/ 維持費 (.+)G$': 'Shop closed — Sales ‹1› G (‹2›) / Upkeep ‹3› G',
   '^新しいレシピを会得した —「(.+)」$': 'Learned a new recipe — “‹1›”',
   '^物語が進んだ — (.+)$': 'Story advanced — ‹1›',
@@ -368,7 +367,6 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)人の休養が明けた — (.+?)$': '‹1› ‹1|adventurer has|adventurers have› finished resting — ‹2:names›',
   '^来店予告：(.+?)$': 'Visitor forecast: ‹1:names›',
   '^この半月に訪れそうな客はおよそ (.+?) 人$': 'Customers expected this half-month: about ‹1›',
-  '^この半月、客の来る気配はない$': 'No customers expected this half-month',
   '^内訳：品質(.+?)＋剣格(.+?)＋素材(.+?)＋技能(.+?)$': 'Quality ‹1› + blade ‹2› + material ‹3› + skill ‹4›',
   '^(.+?)（品質(.+?)・実効力 (.+?)）$': '‹1› (Quality ‹2› · effectiveness ‹3›)',
   '^(.+?) 品質(.+?)・実効力(.+?)$': '‹1› Quality ‹2› · effectiveness ‹3›',
@@ -522,4 +520,5 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)へ連絡した。次の半月に来店する予定だ。$': 'Contacted ‹1›. They plan to visit next half-month.',
   '^(.+?)には、この来店でもう一度頼みを持ちかけた$': 'You have already asked ‹1› once during this visit.',
   '^(.+?) ターン・(.+?) 手・詳細記録 (.+?) 件・(.+?) 種の画面・(.+?) 時間$': '‹1› ‹1|half-month|half-months› · ‹2› actions · ‹3› detailed events · ‹4› screen types · ‹5› hours',
+  '^素材の名を知った —「(.+?)」（手に入れる当てはまだない）$': 'You learned a material’s name — “‹1›” (no way to obtain it yet)',
 };

@@ -27,5 +27,4 @@ export const texts: Record<string, string> = {
   '「{sword}」が伝説に至った — {count}代の手を渡った一振りが《{title}》となった': '„{sword}“ wurde zur Legende – die Klinge, die durch {count} Generationen ging, heißt nun „{title}“.',
   '「{sword}」が伝説に至った — 幾度も打ち直された一振りが《{title}》となった': '„{sword}“ wurde zur Legende – die immer wieder umgeschmiedete Klinge heißt nun „{title}“.',
   '「{sword}」が伝説に至った — 古の依頼に応えた一振りが《{title}》となった': '„{sword}“ wurde zur Legende – die Klinge, die einen uralten Auftrag erfüllte, heißt nun „{title}“.',
-  '配合で {count}回・最高品質 {quality}・初回 {date}': 'Frei kombiniert: {count}-mal · beste Qualität {quality} · zuerst {date}',
 };

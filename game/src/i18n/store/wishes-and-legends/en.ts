@@ -27,5 +27,4 @@ export const texts: Record<string, string> = {
   '「{sword}」が伝説に至った — {count}代の手を渡った一振りが《{title}》となった': '“{sword}” has become a legend — passed through {count} generations, the blade is now known as “{title}”.',
   '「{sword}」が伝説に至った — 幾度も打ち直された一振りが《{title}》となった': '“{sword}” has become a legend — reforged again and again, the blade is now known as “{title}”.',
   '「{sword}」が伝説に至った — 古の依頼に応えた一振りが《{title}》となった': '“{sword}” has become a legend — the blade that fulfilled an ancient commission is now known as “{title}”.',
-  '配合で {count}回・最高品質 {quality}・初回 {date}': 'Free combinations: {count} · best quality {quality} · first {date}',
 };

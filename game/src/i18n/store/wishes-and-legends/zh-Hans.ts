@@ -27,5 +27,4 @@ export const texts: Record<string, string> = {
   '「{sword}」が伝説に至った — {count}代の手を渡った一振りが《{title}》となった': '“{sword}”成为了传说——历经{count}代人之手的这把剑，得名《{title}》。',
   '「{sword}」が伝説に至った — 幾度も打ち直された一振りが《{title}》となった': '“{sword}”成为了传说——几经重锻的这把剑，得名《{title}》。',
   '「{sword}」が伝説に至った — 古の依頼に応えた一振りが《{title}》となった': '“{sword}”成为了传说——完成了古之委托的这把剑，得名《{title}》。',
-  '配合で {count}回・最高品質 {quality}・初回 {date}': '自由组合制作{count}次·最高品质 {quality}·首次 {date}',
 };

@@ -32,7 +32,7 @@ function Discovery({ discovery }: { discovery: DiscoveredCombination }): ReactEl
   const { name, isVariation, materials, times, bestQuality, firstCraftedDay } = discovery;
   const mixture =
     materials.map((material) => `${translate(material.name)}×${material.need}`).join(translate('＋')) || '—';
-  const record = translate('配合で {count}回・最高品質 {quality}・初回 {date}', {
+  const record = translate('{count}回・最高品質 {quality}・初回 {date}', {
     count: times,
     quality: bestQuality,
     date: formatTurnDate(firstCraftedDay),

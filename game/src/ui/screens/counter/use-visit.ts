@@ -13,8 +13,6 @@ import { closeTalk, type VisitHands } from './trade/visit-hands.ts';
 
 export interface CounterScreenProps {
   customerId: CustomerId;
-  /** The sword that was spoken of, where the smith only went for a look elsewhere. */
-  initialSwordId?: SwordId | undefined;
   /** The visit is over: the customer leaves. */
   onClose: () => void;
   /** The smith steps away while the customer waits. */
@@ -64,7 +62,7 @@ function recallSettlement(game: GameSession, customerId: CustomerId): Settlement
 }
 
 export function useVisit(props: CounterScreenProps): Visit {
-  const { customerId, initialSwordId, onClose, play } = props;
+  const { customerId, onClose, play } = props;
   const { game, pushToast, refresh } = useGame();
   const view = useGameView((current) => readCounter(current, customerId), [customerId]);
   const [talk, setTalk] = useState(() => game.getConversationView());
@@ -72,12 +70,7 @@ export function useVisit(props: CounterScreenProps): Visit {
   const [dealTab, setDealTab] = useState<DealTab>(asksFirst(game, customerId, view) ? 'ask' : 'sell');
   const [filter, setFilter] = useState(ALL_STOCK);
   const [settlement, setSettlement] = useState(() => recallSettlement(game, customerId));
-  const [selected, setSelected] = useState(() => {
-    if (settlement) return null;
-    return view.stock.some(({ sword }) => sword.SwordID === initialSwordId)
-      ? initialSwordId!
-      : firstSword(view);
-  });
+  const [selected, setSelected] = useState(() => (settlement ? null : firstSword(view)));
   const [answers, setAnswers] = useState(0);
   const [errandAnswer, setErrandAnswer] = useState<string | null>(null);
   // One errand a visit: the tab then stays, to say so.

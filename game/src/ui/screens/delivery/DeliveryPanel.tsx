@@ -32,7 +32,6 @@ export function DeliveryPanel({ onClose, onSellTo }: DeliveryPanelProps): ReactE
     audio.se(received ? 'se_deal_seal' : 'se_deal_decline');
     pushToast(message, received ? (affinityDelta >= 0 ? 'good' : 'info') : 'bad');
     refresh();
-    if (game.getPendingCommissionDeliveries().length === 0) onClose();
   };
 
   return (

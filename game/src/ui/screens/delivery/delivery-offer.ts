@@ -19,9 +19,9 @@ export function magicStoneWords({
   MagicStoneSwordName = '',
 }: CommissionDelivery): string {
   if (MagicStoneGiverName && MagicStoneGiverName !== AdventurerName) {
-    return `先代の${MagicStoneGiverName}から預かった魔石。この工房へ、と言われている。`;
+    return `先代の${MagicStoneGiverName}から預かっていた魔石だ。あんたに渡してくれと言っていた。`;
   }
   return MagicStoneSource === 'discovery'
-    ? '探索の帰りに見つけた魔石。この炉なら、魔力も活きるはず。'
-    : `「${MagicStoneSwordName}」のおかげで、奥まで行けた。これは、その礼に。`;
+    ? '探索の帰りに見つけた。あんたの鍛冶なら、この魔力を活かせるだろう。'
+    : `あんたの「${MagicStoneSwordName}」のおかげで、奥まで行けた。これはその礼だ。`;
 }

@@ -21,7 +21,6 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
     ...game.getTodayCustomerForecast(FORECAST_QUEUE),
     ...game.getUpcomingCustomerForecast(FORECAST_TURNS),
   ]);
-  const isOpen = useGameView((game) => game.isDayOpen());
   return (
     <OverlayWindow
       title="来店予告"
@@ -30,11 +29,7 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
       onClose={onClose}
     >
       {visits.length === 0 && (
-        <EmptyHint>
-          {isOpen
-            ? 'この半月はもう誰も来ない。次に誰が来るかは、また店を開ければ分かる。'
-            : 'まだ確かな噂はない。店を開けると、この半月の先頭客が分かる。'}
-        </EmptyHint>
+        <EmptyHint>まだ確かな噂はない。店を開けると、この半月の先頭客が分かる。</EmptyHint>
       )}
       <ol className="forecast">
         {visits.map((visit, index) => (
@@ -49,7 +44,7 @@ export function ForecastPanel({ onClose }: { onClose: () => void }): ReactElemen
 }
 
 function ForecastRow({ visit }: { visit: CustomerForecast }): ReactElement {
-  const { day, name, nickname, reason, affiliation, desiredCategory, hasMet, arcStage, arcText } = visit;
+  const { day, name, nickname, reason, affiliation, desiredCategory, arcStage, arcText } = visit;
   return (
     <Panel variant="parch" corners={false}>
       <div className="forecast__head">
@@ -71,13 +66,11 @@ function ForecastRow({ visit }: { visit: CustomerForecast }): ReactElement {
         求める剣：
         <b>{desiredCategory || 'まだ読めない'}</b>
       </p>
-      {hasMet && (
-        <p className="muted">
-          <b>{`人物章 ${arcStage}`}</b>
-          {' — '}
-          {arcText}
-        </p>
-      )}
+      <p className="muted">
+        <b>{`人物章 ${arcStage}`}</b>
+        {' — '}
+        {arcText}
+      </p>
     </Panel>
   );
 }

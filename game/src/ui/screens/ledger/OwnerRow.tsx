@@ -40,7 +40,7 @@ export function OwnerRow({ owner, offer }: OwnerRowProps): ReactElement {
         <Badge tone={badge.tone}>{badge.label}</Badge>
       </header>
       <p>
-        {isCarried && '所持: '}
+        {'所持: '}
         {sword ? sword.SwordName : <SwordNumber id={SwordID} />}
         {sword?.Title && `《${sword.Title}》`}
         <span className="soft">

@@ -1,5 +1,4 @@
 import type { OwnerOutcome } from '../../../core/lives/deeds/deed-records.ts';
-import { formatSpan } from '../../../core/rules/date-text.ts';
 import { getLocale, type Locale } from '../../../i18n/locale.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { formatNumber } from '../../kit/numbers.ts';
@@ -38,9 +37,9 @@ export function describeOutcomeEffects(outcome: OwnerOutcome): string {
     trafficTurns > 0 &&
       translate(
         trafficChange === 'half'
-          ? 'この先{span}、客足が半分になる'
-          : 'この先{span}、客足が増え、客の払える額が上がる',
-        { span: formatSpan(trafficTurns) },
+          ? 'この先{n}ターン、客足が半分になる'
+          : 'この先{n}ターン、客足が増え、客の払える額が上がる',
+        { n: trafficTurns },
       ),
   ].filter(Boolean);
   return effects.length > 0

@@ -1,5 +1,4 @@
 import { type ReactElement, useState } from 'react';
-import { useGameView } from '../../../app/use-game.ts';
 import { Tabs } from '../../kit/Tabs.tsx';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { ShopJournal } from '../journal/ShopJournal.tsx';
@@ -28,24 +27,19 @@ export interface RecordsPanelProps {
 /** The shop's books: what has been, in figures and in stories. */
 export function RecordsPanel({ onClose, initialTab, initialCaseId }: RecordsPanelProps): ReactElement {
   const wantsJournal = initialTab === 'stories' || initialCaseId !== undefined;
-  const hasLetters = useGameView((game) => game.getUnreadLetters().length > 0);
-  const [tab, setTab] = useState<RecordsTab>(wantsJournal || hasLetters ? 'stories' : 'sales');
+  const [tab, setTab] = useState<RecordsTab>(wantsJournal ? 'stories' : 'sales');
   const [asked, setAsked] = useState({ initialTab, initialCaseId });
   if (asked.initialTab !== initialTab || asked.initialCaseId !== initialCaseId) {
     setAsked({ initialTab, initialCaseId });
     if (wantsJournal) setTab('stories');
   }
-  // Only older versions of the game sent people on such quests.
-  const hasQuests = useGameView(({ craft }) => craft.questSystem.getQuestHistory(1).length > 0);
   return (
     <OverlayWindow
       wide
       title="工房の帳簿"
       subtitle="この工房の歩み — 売上と、これまでの仕事"
       help="records"
-      tabs={
-        <Tabs tabs={TABS.filter(({ id }) => id !== 'quest' || hasQuests)} active={tab} onChange={setTab} />
-      }
+      tabs={<Tabs tabs={TABS} active={tab} onChange={setTab} />}
       onClose={onClose}
     >
       {tab === 'stories' && <ShopJournal initialCaseId={initialCaseId} />}

@@ -141,11 +141,6 @@ function ClosedShop(props: DayBarProps): ReactElement {
     <>
       {/* Whoever brought a delivery may have been asked to the counter. */}
       {game.getCounterCustomerId() !== null && <ServeButton {...props} />}
-      <Slot descriptions={descriptions} target={{ time: 'skip' }}>
-        <PixelButton variant="wood" coach="skip" onClick={onSkip}>
-          {TIME_ACTIONS.skip.name}
-        </PixelButton>
-      </Slot>
       <Slot descriptions={descriptions} target={{ time: 'openShop' }}>
         <PixelButton
           first
@@ -156,6 +151,11 @@ function ClosedShop(props: DayBarProps): ReactElement {
           onClick={onOpenShop}
         >
           {TIME_ACTIONS.openShop.name}
+        </PixelButton>
+      </Slot>
+      <Slot descriptions={descriptions} target={{ time: 'skip' }}>
+        <PixelButton variant="wood" coach="skip" onClick={onSkip}>
+          {TIME_ACTIONS.skip.name}
         </PixelButton>
       </Slot>
     </>

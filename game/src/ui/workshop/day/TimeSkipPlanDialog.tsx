@@ -68,30 +68,6 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
       }
     >
       <div className="day-panels">
-        <Panel title="どこまで送るか">
-          <div className="skip-spans">
-            {spans.map((turns) => (
-              <PixelButton
-                key={turns}
-                first={turns === span}
-                aria-pressed={turns === span}
-                size="sm"
-                variant={turns === span ? 'gold' : 'wood'}
-                className={turns === span ? 'is-selected' : undefined}
-                onClick={() => {
-                  setSpan(turns);
-                  if (turns === span) goOnToMainAct(document.activeElement as HTMLElement);
-                }}
-              >
-                {formatSpan(turns)}
-              </PixelButton>
-            ))}
-          </div>
-          <p className="muted">選んだ長さが上限。止める報せに当たれば、その朝で手を止める。</p>
-          <p className="muted">
-            途中で止まれば維持費は短くなった期間ぶん。仕入れ・依頼料・借金の返済は別に必要。
-          </p>
-        </Panel>
         <Panel title="どこで止めるか">
           <div className="skip-stops">
             {SKIP_STOP_OPTIONS.map((option) => (
@@ -124,6 +100,30 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
           {!isAnyChosen && (
             <p className="warn">何も選んでいない。この場合は指定した長さぶん、そのまま送る。</p>
           )}
+        </Panel>
+        <Panel title="どこまで送るか">
+          <div className="skip-spans">
+            {spans.map((turns) => (
+              <PixelButton
+                key={turns}
+                first={turns === span}
+                aria-pressed={turns === span}
+                size="sm"
+                variant={turns === span ? 'gold' : 'wood'}
+                className={turns === span ? 'is-selected' : undefined}
+                onClick={() => {
+                  setSpan(turns);
+                  if (turns === span) goOnToMainAct(document.activeElement as HTMLElement);
+                }}
+              >
+                {formatSpan(turns)}
+              </PixelButton>
+            ))}
+          </div>
+          <p className="muted">選んだ長さが上限。止める報せに当たれば、その朝で手を止める。</p>
+          <p className="muted">
+            途中で止まれば維持費は短くなった期間ぶん。仕入れ・依頼料・借金の返済は別に必要。
+          </p>
         </Panel>
       </div>
     </OverlayWindow>

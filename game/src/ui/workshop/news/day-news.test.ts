@@ -3,7 +3,7 @@ import type { OwnerOutcome } from '../../../core/lives/deeds/deed-records.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import { startGame } from '../../../core/session/start-game.ts';
 import { setLocale } from '../../../i18n/locale.ts';
-import { translateText } from '../../../i18n/translate.ts';
+
 import { describeInsights } from '../../screens/parts/material-insights.ts';
 import { describeOutcomeEffects } from '../../screens/parts/outcome-effects.ts';
 import { morningToasts, readProgress, tellDayStart } from './day-news.ts';
@@ -66,43 +66,6 @@ it('tells what cannot wait at once, and only once', () => {
   expect(news.logged).toEqual([{ kind: 'forge:completed', detail: { value: 1 } }]);
 });
 
-it('says why the blades turn out worse', () => {
-  const game = startGame({ worldSeed: 7 });
-  const report = game.beginDay();
-  const forgeCompletions = [
-    { jobId: 1, swordId: 1, recipeId: 1, swordName: '鉄の剣', quality: 20, effort: 'steady', mishaps: 0 },
-  ] as const;
-  game.craft.forgeCondition = 6;
-  const { items } = tellDayStart(
-    game,
-    { ...report, forgeCompletions: [...forgeCompletions] },
-    readProgress(game),
-    [],
-  );
-  const line = items.find(({ text }) => text.startsWith('炉が傷み'))!;
-  expect(translateText(line.text, 'en')).toBe(
-    'The forge is worn: blades lose 17 in quality. Repair it under “Improve”',
-  );
-});
-
-it('names equal blades once, in every language', () => {
-  const blade = (swordName: string, swordId: number) => ({
-    jobId: swordId,
-    swordId,
-    recipeId: 1,
-    swordName,
-    quality: 60,
-    effort: 'steady' as const,
-    mishaps: 0,
-  });
-  const forgeCompletions = ['鉄の魔剣', 'アイスブリンガー', '鉄の魔剣'].map(blade);
-  const [line] = tell({ forgeCompletions }).news.items;
-  expect(line?.text).toBe('3振りが炉から上がった — 「鉄の魔剣」×2・「アイスブリンガー」');
-  expect(translateText(line!.text, 'de')).toBe(
-    '3 Klingen kamen aus der Esse – „Eisernes Magieschwert“×2 · „Eisbringer“',
-  );
-});
-
 it('says what a fate means for the workshop, in the way of each language', () => {
   const { news } = tell({
     observationEvents: [
@@ -153,26 +116,6 @@ it('names the two deepest insights and counts the others', () => {
   ]);
 });
 
-it('tells once of the many swords that one person leaves', () => {
-  const left = (SwordID: number, OwnerName: string) => ({
-    Day: 1,
-    Type: 'SwordReturned' as const,
-    RecordID: SwordID,
-    OwnerName,
-    SwordID,
-    SwordReturns: true,
-    ReturnCause: 'Dead' as const,
-    Message: `${OwnerName}の遺した「暁${SwordID}」が工房へ戻った。`,
-  });
-  const { news } = tell({
-    observationEvents: [left(1, 'アン'), left(2, 'アン'), left(3, 'アン'), left(4, 'ベン')],
-  });
-  expect(news.items.map(({ text }) => text).filter((text) => text.includes('遺した'))).toEqual([
-    expect.stringMatching(/^アンの遺した「.*」と、ほか2振りが工房へ戻った。$/),
-    'ベンの遺した「暁4」が工房へ戻った。',
-  ]);
-});
-
 it('tells once of a material that was heard of before it came to the market', () => {
   const { news } = tell({
     supplyArrivals: [
@@ -184,11 +127,13 @@ it('tells once of a material that was heard of before it came to the market', ()
       { materialId: 2, name: '鋼', rarity: 'Common', source: 'trade', sourced: true },
       { materialId: 3, name: '銀鉱石', rarity: 'Common', source: 'trade', sourced: true },
       { materialId: 4, name: '毒晶', rarity: 'Rare', source: 'handled', sourced: false },
+      { materialId: 5, name: '月銀', rarity: 'Rare', source: 'talk', sourced: false },
     ],
   });
   expect(news.items.map(({ text }) => text)).toEqual([
     '以前に鉱石商と取り決めた荷が届いた —「鋼」が棚に並んだ（鉱石商の荷は、これで最後）',
     '素材の名を知った —「銀鉱石」（市場に並ぶようになった）',
     '素材の名を知った —「毒晶」',
+    '素材の名を知った —「月銀」（手に入れる当てはまだない）',
   ]);
 });

@@ -64,7 +64,7 @@ export function tellDayStart(
     timed: sheet.timed,
     logged: sheet.logged,
     guideNotes: sheet.guideNotes,
-    outlook: outlookFor(report.predictedCustomers),
+    outlook: `この半月に訪れそうな客はおよそ ${report.predictedCustomers} 人`,
   };
 }
 
@@ -84,9 +84,6 @@ function logCounts(sheet: NewsSheet, report: DayStartReport): void {
     });
   }
 }
-
-const outlookFor = (customers: number): string =>
-  customers > 0 ? `この半月に訪れそうな客はおよそ ${customers} 人` : 'この半月、客の来る気配はない';
 
 /** What a short morning shows as notices; what was told at once is not repeated. */
 export function morningToasts({ items, outlook }: DayNews, day: number): NewsItem[] {

@@ -1,6 +1,6 @@
 import type { ToastTone } from '../../../app/toasts.ts';
 import type { DeedTone } from '../../../core/lives/deeds/deed-records.ts';
-import type { ObservationEvent, ObservationEventType } from '../../../core/lives/owners/owner-record.ts';
+import type { ObservationEventType } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
@@ -114,40 +114,9 @@ const CHANGES_OF_OWNER: readonly ObservationEventType[] = ['Hero', 'Berserk', 'D
 const DEED_TONES: Partial<Record<DeedTone, ToastTone>> = { hero: 'magic', reckless: 'info', dire: 'info' };
 export const deedToastTone = ({ tone }: { tone: DeedTone }): ToastTone => DEED_TONES[tone] ?? 'good';
 
-interface Estate {
-  name: string;
-  /** The one that was carried stands first. */
-  swords: readonly ObservationEvent[];
-}
-
-/** Some people leave a whole cupboard of swords: their death is told once. */
-function estatesOf({ observationEvents }: DayStartReport): Estate[] {
-  const left = observationEvents.filter(({ ReturnCause }) => ReturnCause === 'Dead');
-  const names = new Set(left.map(({ OwnerName }) => OwnerName));
-  return [...names]
-    .map((name) => ({ name, swords: left.filter(({ OwnerName }) => OwnerName === name) }))
-    .filter(({ swords }) => swords.length > 1);
-}
-
-function describeEstate({ craft }: GameSession, { name, swords }: Estate): string {
-  const [carried, ...others] = swords;
-  const sword = craft.craftingSystem.getSword(carried!.SwordID)?.SwordName ?? '';
-  return translate('{name}の遺した「{sword}」と、ほか{qty}振りが工房へ戻った。', {
-    name,
-    sword,
-    qty: others.length,
-  });
-}
-
 export function tellOwners(sheet: NewsSheet, game: GameSession, report: DayStartReport): void {
-  const estates = estatesOf(report);
   for (const event of report.observationEvents) {
     const { Type, RecordID, Message } = event;
-    const estate = estates.find(({ swords }) => swords.includes(event));
-    if (estate) {
-      if (event === estate.swords[0]) sheet.addFinished(describeEstate(game, estate), 'magic', 'world');
-      continue;
-    }
     const outcome = report.ownerOutcomes.find(({ recordId, type }) => recordId === RecordID && type === Type);
     const tone = EVENT_TONES[Type] ?? 'info';
     const group = Type === 'Berserk' ? 'urgent' : 'world';

@@ -13,15 +13,6 @@ import type { NewsSheet } from './news-sheet.ts';
 const LOAN_PRESSES_TURNS = 5;
 const LEGEND_DUCK = 0.25;
 
-/** Each name once: five equal blades would fill the line. */
-function listNames(names: readonly string[]): string {
-  const counts = new Map<string, number>();
-  for (const name of names) counts.set(name, (counts.get(name) ?? 0) + 1);
-  return Array.from(counts, ([name, count]) => (count > 1 ? `「${name}」×${count}` : `「${name}」`)).join(
-    '・',
-  );
-}
-
 export function tellForge(
   sheet: NewsSheet,
   game: GameSession,
@@ -34,13 +25,10 @@ export function tellForge(
   sheet.add(
     swords.length === 1
       ? `「${first.swordName}」が炉から上がった — 鉄が産声をあげる`
-      : `${swords.length}振りが炉から上がった — ${listNames(swords.map(({ swordName }) => swordName))}`,
+      : `${swords.length}振りが炉から上がった — ${swords.map(({ swordName }) => `「${swordName}」`).join('・')}`,
     'magic',
     'workshop',
   );
-  const penalty = game.craft.getForgeConditionQualityPenalty();
-  if (penalty < 0)
-    sheet.add(`炉が傷み、剣の品質が ${-penalty} 落ちる — 直すのは「普請」で`, 'bad', 'workshop');
   if (hasNewRecipe) {
     sheet.stinger('stinger_recipe_discovered', 900);
     sheet.add('新しい配合を発見した（図鑑・所蔵品の「発見」に記録）', 'magic', 'discovery');
@@ -178,8 +166,9 @@ export function tellSupplies(sheet: NewsSheet, report: DayStartReport): void {
   // A name may have been heard before its source opened: only the latest is still true.
   const heard = new Map(report.materialDiscoveries.map((news) => [news.name, news]));
   for (const { materialName } of report.supplyArrivals) heard.delete(materialName);
-  for (const { name, sourced } of heard.values()) {
-    const where = sourced ? '（市場に並ぶようになった）' : '';
+  for (const { name, sourced, source } of heard.values()) {
+    const unsourced = source === 'talk' ? '（手に入れる当てはまだない）' : '';
+    const where = sourced ? '（市場に並ぶようになった）' : unsourced;
     sheet.add(`素材の名を知った —「${name}」${where}`, 'magic', 'discovery');
   }
 }

@@ -6,24 +6,12 @@ import { FORECAST_QUEUE, FORECAST_TURNS } from '../../screens/forecast/forecast-
 import type { OverlayId } from '../../screens/overlay-ids.ts';
 import type { NavigationFocus } from '../../window/navigation-context.ts';
 
-export interface OpenOverlay {
-  id: OverlayId;
-  focus: NavigationFocus;
-  origin?: OverlayId | undefined;
-}
-
 export interface OverlayState {
-  /** What lies over the workshop, the top one last. */
-  screens: readonly OpenOverlay[];
-  /** The top one. */
+  /** What lies over the workshop. */
   id: OverlayId | null;
-  /** Also names the screen to which the player comes back from it. */
-  open: (id: OverlayId, focus?: NavigationFocus, origin?: OverlayId) => void;
-  /** Over the screen that is open, which stays as the player leaves it. */
-  openAbove: (id: OverlayId, focus?: NavigationFocus) => void;
+  focus: NavigationFocus;
+  open: (id: OverlayId, focus?: NavigationFocus) => void;
   close: () => void;
-  /** To the screen from which the player came, or to the workshop. */
-  goBack: () => void;
 }
 
 /** Who is foretold has to be somebody. */
@@ -32,13 +20,11 @@ function foresee(game: GameSession): void {
   game.getUpcomingCustomerForecast(FORECAST_TURNS);
 }
 
-/** The screen that lies over the workshop, and what is only looked up from there. */
+/** The screen that lies over the workshop. */
 export function useOverlay(): OverlayState {
   const { game } = useGame();
-  const [screens, show] = useState<readonly OpenOverlay[]>([]);
+  const [{ id, focus }, show] = useState<Pick<OverlayState, 'id' | 'focus'>>({ id: null, focus: {} });
   const before = useRef<OverlayId | null>(null);
-  const top = screens.at(-1);
-  const id = top?.id ?? null;
   useEffect(() => {
     const last = before.current;
     before.current = id;
@@ -47,14 +33,12 @@ export function useOverlay(): OverlayState {
     if (!id && last) audio.se('se_ui_overlay_close');
   }, [id]);
   return {
-    screens,
     id,
-    open(next, focus = {}, origin) {
+    focus,
+    open(next, focus = {}) {
       if (next === 'forecast') foresee(game);
-      show([{ id: next, focus, origin }]);
+      show({ id: next, focus });
     },
-    openAbove: (next, focus = {}) => show([...screens, { id: next, focus }]),
-    close: () => show([]),
-    goBack: () => show(top?.origin ? [{ id: top.origin, focus: top.focus }] : screens.slice(0, -1)),
+    close: () => show({ id: null, focus: {} }),
   };
 }

@@ -109,10 +109,7 @@ export function useRoutes({ walk, overlay, day, tour, enterMuseum }: Surrounding
         openPlace(destination);
       } else {
         logScreen(destination);
-        // In the roster people are only looked up, and on the map whole factions.
-        const isLookUp = destination === 'roster' || overlay.id === 'world';
-        if (isLookUp && destination !== overlay.id) overlay.openAbove(destination, focus);
-        else overlay.open(destination, focus, isAtCounter ? 'counter' : undefined);
+        overlay.open(destination, focus);
       }
     },
   };
