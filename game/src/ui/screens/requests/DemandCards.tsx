@@ -53,14 +53,12 @@ interface SwordChoiceProps {
 }
 
 function SwordChoice({ label, act, swords, onChoose }: SwordChoiceProps): ReactElement {
-  // Of several that read alike nobody could choose.
-  const unlike = new Map(swords.map((sword) => [act(sword), sword]));
   return (
     <div className="demand__swords">
       <span>{label}</span>
-      {[...unlike].map(([words, { id }]) => (
-        <PixelButton key={id} once variant="wood" size="sm" onClick={() => onChoose(id)}>
-          {words}
+      {swords.map((sword) => (
+        <PixelButton key={sword.id} once variant="wood" size="sm" onClick={() => onChoose(sword.id)}>
+          {act(sword)}
         </PixelButton>
       ))}
     </div>

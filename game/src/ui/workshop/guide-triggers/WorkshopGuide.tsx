@@ -16,9 +16,6 @@ import type { FirstWork } from './use-first-work.ts';
 import type { MenuUnlocks } from './use-menu-unlocks.ts';
 import type { MilestoneNotes } from './use-milestone-notes.ts';
 
-/** The display has lessons of its own, and over the settings the coach would lie on the buttons that save. */
-const WITHOUT_COACH: readonly (OverlayId | null)[] = ['showcase', 'settings'];
-
 /** What the coach has taught already. */
 const TAUGHT_BY_FIRST_WORK: readonly MilestoneId[] = ['reopen', 'firstTalk', 'firstForge', 'firstSale'];
 
@@ -48,17 +45,11 @@ export function WorkshopGuide(props: WorkshopGuideProps): ReactElement | null {
   const isIntroducing = isQuiet && !firstWork.isAsking && opened !== undefined;
   const hasRoomForNote = isQuiet && !isServing && !isIntroducing && !isFirstWorkRunning(game);
   const note = hasRoomForNote && !firstWork.isAsking ? notes.next() : null;
-  const noteId = note?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each note
-  useEffect(() => {
-    if (noteId) notes.noteShown(noteId);
-  }, [noteId]);
   return (
     <>
       {firstWork.isAsking && <TutorialAskDialog onAnswer={firstWork.answerTutorialQuestion} />}
-      {firstWork.lesson && !isBusy && !isIntroducing && !WITHOUT_COACH.includes(overlayId) && (
-        <Coach {...props} />
-      )}
+      {/* The display has lessons of its own. */}
+      {firstWork.lesson && !isBusy && !isIntroducing && overlayId !== 'showcase' && <Coach {...props} />}
       {isIntroducing && <Introduction id={opened} {...props} />}
       {note && (
         <MilestoneNoteCard

@@ -5,7 +5,6 @@ import {
   markGuideNoteSeen,
 } from '../../../app/preferences/interface-preferences.ts';
 import { useGame, useShopStatus } from '../../../app/use-game.ts';
-import type { Turn } from '../../../core/rules/ids.ts';
 import {
   buildMilestoneNote,
   type MilestoneId,
@@ -18,9 +17,7 @@ export interface MilestoneNotes {
   /** The first that has something to say now. */
   next: () => MilestoneNote | null;
   queueGuideNote: (trigger: MilestoneTrigger) => void;
-  /** It goes by itself with the half-month in which it was shown. */
-  noteShown: (id: MilestoneId) => void;
-  /** Read, or no longer of use. */
+  /** They have been read, or taught otherwise. */
   settle: (ids: readonly MilestoneId[]) => void;
 }
 
@@ -50,15 +47,6 @@ export function useMilestoneNotes(): MilestoneNotes {
     setQueue((waiting) => waiting.filter(({ id }) => !ids.includes(id)));
   }, []);
 
-  const shown = useRef(new Map<MilestoneId, Turn>());
-  const today = game.getDay();
-  useEffect(() => {
-    const read = [...shown.current].flatMap(([id, day]) => (day < today ? [id] : []));
-    if (read.length === 0) return;
-    for (const id of read) shown.current.delete(id);
-    settle(read);
-  }, [today, settle]);
-
   return {
     next() {
       for (const trigger of queue) {
@@ -68,9 +56,6 @@ export function useMilestoneNotes(): MilestoneNotes {
       return null;
     },
     queueGuideNote,
-    noteShown(id) {
-      if (!shown.current.has(id)) shown.current.set(id, game.getDay());
-    },
     settle,
   };
 }
