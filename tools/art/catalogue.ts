@@ -2,6 +2,7 @@ import { STRANGER_FACES } from '../../game/src/core/rules/people/appearances.ts'
 import { ELEMENT_KEYS } from '../../game/src/ui/swords/element-keys.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
 import { MUSEUM_CASES } from './halls/cases.ts';
+import { LOOK_PICTURES } from './icons/looks.ts';
 import { SMALL_ICONS } from './icons/small-icons.ts';
 import { recipeIdleFrames } from './swords/recipe-design.ts';
 import { CATEGORIES, RARITIES } from './swords/shape.ts';
@@ -37,6 +38,13 @@ const numbered = (name: string, from: number, to: number) =>
 add('icons', 'magicstone coin coinstack fame infamy eye calendar mark_unappraised mark_empty', 16);
 add('icons', 'materials quests records collection observe forge appraise codex workshop museum', 16);
 add('icons', 'mode_recipe mode_free', 16);
+add(
+  'icons',
+  Object.keys(LOOK_PICTURES)
+    .map((key) => key.slice('icons/'.length))
+    .join(' '),
+  16,
+);
 const menuIcons = Object.keys(SMALL_ICONS).flatMap((key) => key.match(/menu_\w+/) ?? []);
 add('icons', menuIcons.join(' '), 16);
 add('icons', 'undiscovered appraisal_undiscovered insight_stamp unknown_veil', 48);

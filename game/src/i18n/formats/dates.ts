@@ -34,7 +34,7 @@ export const GERMAN_DATES: DateFormatter = {
 
 export const RUSSIAN_DATES: DateFormatter = {
   date: ({ year, month, half }) =>
-    `${year}-й год, ${half === 1 ? 'начало' : 'конец'} ${RUSSIAN_MONTHS[month - 1]}`,
+    `${year}-й год, ${half === 1 ? 'первая половина' : 'вторая половина'} ${RUSSIAN_MONTHS[month - 1]}`,
   span({ years, months, half, turns }) {
     if (turns <= 0) return 'скоро';
     if (turns === 1) return 'полмесяца';

@@ -32,7 +32,7 @@ it.each<[Locale, number, string, string]>([
 it('reads counts of turns and days out of Japanese texts', () => {
   expect(spanFromJapanese('1年 3ヶ月半後', 'ko')).toBe('1년 3개월 후');
   expect(spanFromJapanese('年', 'ru')).toBeNull();
-  expect(localizeCapture('ru', '^(\\d+)日目$', 0, '26')).toBe('2-й год, конец января');
+  expect(localizeCapture('ru', '^(\\d+)日目$', 0, '26')).toBe('2-й год, вторая половина января');
   expect(localizeCapture('de', '^(\\d+) 日$', 0, '1,200')).toBe('50 Jahre');
   expect(localizeCapture('de', '^(\\d+)日$', 0, '12')).toBe('12');
 });

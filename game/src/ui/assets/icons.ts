@@ -30,6 +30,33 @@ export const TAB_ICONS = {
 /** An entry of the menu without its picture does not compile. */
 export const menuIcon = (id: MenuId): string => picture(`icons/menu_${id}`);
 
+const LOOKS = [
+  'steel',
+  'flame',
+  'ice',
+  'thunder',
+  'wind',
+  'earth',
+  'water',
+  'holy',
+  'dark',
+  'poison',
+  'time',
+  'void',
+  'stellar',
+  'dragon',
+  'chaos',
+  'blood',
+  'arcane',
+  'jewel',
+  'wood',
+  'demon',
+] as const;
+/** Stands in where a look has no picture. */
+export const LOOK_SIGNS: Readonly<Record<string, string>> = Object.fromEntries(
+  LOOKS.map((look) => [look, picture(`icons/look_${look}`)]),
+);
+
 export const FORGE_MODE_ICONS = {
   recipe: picture('icons/mode_recipe'),
   free: picture('icons/mode_free'),

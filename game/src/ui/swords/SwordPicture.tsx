@@ -8,16 +8,7 @@ import { type SwordLook, swordIdleAnimation } from './sword-placement.ts';
 export function SwordPicture({ art }: { art: SwordArt }): ReactElement {
   if (art.kind === 'picture') return <PixelImage src={art.src} alt={art.label} className="sword-art" />;
   if (art.kind === 'type') return <span className="sword-glyph">{art.glyph}</span>;
-  return (
-    <span
-      role="img"
-      aria-label={art.label}
-      title={LOOK_GLYPH_TITLE}
-      className={`sword-glyph tone-${art.tone}`}
-    >
-      {art.glyph}
-    </span>
-  );
+  return <PixelImage src={art.src} alt={art.label} title={LOOK_GLYPH_TITLE} size={32} />;
 }
 
 /** An appraised sword stirs; others lie still. */

@@ -1,4 +1,4 @@
-import { ELEMENT_GLYPHS, type ElementGlyph } from './element-glyphs.ts';
+import { LOOK_SIGNS } from '../assets/icons.ts';
 import { recipeSwordImage, variationSwordImage } from './sword-lookups.ts';
 import { categoryGlyph, type SwordLook, swordImage } from './sword-placement.ts';
 
@@ -6,16 +6,15 @@ import { categoryGlyph, type SwordLook, swordImage } from './sword-placement.ts'
  *  `label` names it for those who do not see it. */
 export type SwordArt =
   | { kind: 'picture'; src: string; label: string }
-  | ({ kind: 'look'; label: string } & ElementGlyph)
+  | { kind: 'look'; src: string; label: string }
   | { kind: 'type'; glyph: string };
 
-const STEEL: ElementGlyph = { glyph: '⚔', tone: 'steel' };
 export const LOOK_GLYPH_LABEL = '変異剣';
 export const LOOK_GLYPH_TITLE = 'メイン素材（見た目・属性を方向づける）';
 export const appearanceGlyph = (appearanceKey: string | undefined, label = LOOK_GLYPH_LABEL): SwordArt => ({
   kind: 'look',
   label,
-  ...(ELEMENT_GLYPHS[appearanceKey ?? ''] ?? STEEL),
+  src: LOOK_SIGNS[appearanceKey ?? ''] ?? LOOK_SIGNS.steel!,
 });
 const picture = (src: string | undefined, label: string): SwordArt | undefined =>
   src === undefined ? undefined : { kind: 'picture', src, label };
