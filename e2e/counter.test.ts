@@ -79,7 +79,7 @@ it('keeps what was said to a visitor after hours when the next half-month begins
   game.endDay();
   const [bringer] = game.craft.questSystem.getAllAdventurers();
   const visitor = game.serveCommissionDeliverer(bringer!.AdventurerID, bringer!.Name);
-  game.chooseConversation(game.beginConversation(visitor)!.choices[0]!.id);
+  game.chooseConversation(game.beginConversation(visitor)!.choices.find(({ enabled }) => enabled)!.id);
   const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(game.save()) } });
   await press(page, '続きから');
   await page.locator('[data-coach="openShop"]').click();
@@ -106,7 +106,7 @@ const hasHeardAll = (game: GameSession, { SwordID }: Sword): void => {
   game.craft.setForSale(SwordID, false);
   game.counterVisit!.talkFinished = false;
   let talk = game.beginConversation(game.counterVisit!.customerId)!;
-  while (!talk.done) talk = game.chooseConversation(talk.choices[0]!.id).view!;
+  while (!talk.done) talk = game.chooseConversation(talk.choices.find(({ enabled }) => enabled)!.id).view!;
   game.resolveMaterialOffer('decline');
 };
 const bid = (price: number): Partial<ExhibitionVisit> => ({
