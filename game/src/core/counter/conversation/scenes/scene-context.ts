@@ -38,18 +38,12 @@ export function visitorName(session: GameSession, customerId: CustomerId): strin
   return session.customer.getCustomer(customerId)?.CustomerName || NAMELESS_CUSTOMER;
 }
 
-/** An heir plays the part of a unique customer only where that part has been written. */
-function writtenRole(session: GameSession, customerId: CustomerId): CustomerId | undefined {
-  const role = session.getInheritedRole(customerId);
-  return role !== undefined && UNIQUE_CUSTOMER_LINES.has(role) ? role : undefined;
-}
-
 function buildSceneContext(this: GameSession, customerId: CustomerId): SceneContext {
   const nature = this.getCustomerNature(customerId);
   const arrival = this.getArrivalReason(customerId);
   const isOpenToBusiness = !hasSinglePurpose(arrival);
   const hasReservation = isOpenToBusiness && this.getReservedSwordForCustomer(customerId) > 0;
-  const roleCustomerId = writtenRole(this, customerId);
+  const roleCustomerId = this.getInheritedRole(customerId);
   const heard = this.heardDeed(customerId);
   const lineage = this.lineage.get(customerId);
   const retirement = this.lineage.getRetirement(customerId);
@@ -95,23 +89,17 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
   };
 }
 
-/**
- * The errand that this customer, or the adventurer behind the number, runs for the shop. Whoever takes a standing paper
- * from the guild's board, as some do every few months for decades, has nothing to say of it.
- */
+/** The errand that this customer, or the adventurer behind the number, runs for the shop. */
 function activeCommissionForCustomer(
   this: GameSession,
   customerId: CustomerId,
 ): MaterialCommission | undefined {
   const adventurerId = this.resolveAdventurerId(customerId);
-  const isBoardStanding = this.getGuildBoardTier()?.standing === true;
   return this.materialCommissions
     .getAllCommissions()
     .find(
-      ({ CustomerID, AdventurerID, Guild }) =>
-        !(Guild && isBoardStanding) &&
-        ((CustomerID > 0 && CustomerID === customerId) ||
-          (adventurerId > 0 && AdventurerID === adventurerId)),
+      ({ CustomerID, AdventurerID }) =>
+        (CustomerID > 0 && CustomerID === customerId) || (adventurerId > 0 && AdventurerID === adventurerId),
     );
 }
 

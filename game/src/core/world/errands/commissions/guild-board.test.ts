@@ -49,8 +49,7 @@ describe('the guild’s board', () => {
     session.tickGuildBoard();
     expect(session.materialCommissions.getCommission(id)?.AdventurerID).toBe(31);
     expect(session.drainGuildBoardClaims()).toHaveLength(1);
-    // Some take it for decades, and would speak of nothing else.
-    expect(session.activeCommissionForCustomer(INVITED_CUSTOMER_BASE + 31)).toBeUndefined();
+    expect(session.activeCommissionForCustomer(INVITED_CUSTOMER_BASE + 31)?.CommissionID).toBe(id);
     passTurns(session, session.getCommissionLeadDays(31, IRON));
     expect(session.tickMaterialCommissions()).toHaveLength(1);
     expect(session.materialCommissions.getCommission(id)).toMatchObject({
