@@ -1,5 +1,4 @@
 import { GAME_DATA } from '../../core/rules/database/index.ts';
-import { cloneJson } from '../../core/rules/numbers.ts';
 import { SAVE_VERSION } from '../../core/session/constants.ts';
 import { GameSession } from '../../core/session/game-session.ts';
 import type { StoredGame } from '../../core/session/saving/save-data.ts';
@@ -15,7 +14,7 @@ export class NewerSaveError extends Error {}
  */
 export function restoreGame(data: StoredGame, isSound = false): GameSession {
   if ((data.version ?? 0) > SAVE_VERSION) throw new NewerSaveError(`The save has version ${data.version}.`);
-  if (!isSound) rehearse(loadSession(cloneJson(data)));
+  if (!isSound) rehearse(loadSession(JSON.parse(writeSound(data))));
   return loadSession(data);
 }
 
@@ -35,15 +34,17 @@ function rehearse(game: GameSession): void {
     }
     game.endDay();
   }
-  JSON.stringify(game.save(), refuseNoNumber);
+  writeSound(game.save());
   if (!Number.isSafeInteger(game.getDay()) || !Number.isFinite(game.getGold()))
     throw new Error('The save has lost its turn or its gold.');
 }
 
-/** A sum that is no number any more would be written as nothing. */
-function refuseNoNumber(key: string, value: unknown): unknown {
-  if (typeof value === 'number' && !Number.isFinite(value)) throw new Error(`${key} is no number.`);
-  return value;
+/** Throws at a number that is none any more, which would be written as nothing. */
+function writeSound(data: object): string {
+  return JSON.stringify(data, (key, value) => {
+    if (typeof value === 'number' && !Number.isFinite(value)) throw new Error(`${key} is no number.`);
+    return value;
+  });
 }
 
 /** Gives a loaded game the tables that are not saved with it. */

@@ -81,6 +81,16 @@ describe('manual slots', () => {
     expect(loadSlot(1)?.getGold()).toBe(100);
   });
 
+  it.each([
+    ['"nextWishId":1', '"nextWishId":"x"'],
+    ['"nextDeedId":1', '"nextDeedId":1e999'],
+  ])('takes a save for damaged when %s has become %s', (whole, damaged) => {
+    const text = JSON.stringify(gameWithGold(100).save());
+    expect(text).toContain(whole);
+    stored.set('thv.save.v1', text.replace(whole, damaged));
+    expect(loadSlot(1)).toBeNull();
+  });
+
   it('leaves the save of a later version alone', () => {
     const later = JSON.stringify({ ...gameWithGold(100).save(), version: 4 });
     stored.set('thv.save.v1', later);

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { logMoment, momentOf } from '../../../app/moment.ts';
 import { logEvent } from '../../../app/play-log.ts';
-import type { ToastTone } from '../../../app/toasts.ts';
 import { useGame } from '../../../app/use-game.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { DayEndSummary } from '../../../core/session/day/close-shop.ts';
@@ -105,9 +104,7 @@ export function useDayFlow(
     const report = begin();
     if (report) showDayStart(report, before);
     else refresh();
-    // One of the news: as an answer to the press it would take their place.
-    const tell = (text: string, tone: ToastTone = 'info') => toastQueue.push(translate(text), tone);
-    if (farewell) tellFarewell({ game, pushToast: tell, play }, farewell);
+    if (farewell) tellFarewell({ game, pushToast, play }, farewell);
   }
 
   function receiveCustomer(customerId: CustomerId, refusal: string): void {
