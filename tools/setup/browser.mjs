@@ -24,7 +24,7 @@ export function needScreen() {
  */
 export async function provideBrowser() {
   const found = findBrowser();
-  if (found || !isDebianRoot()) return found;
+  if (found || chosen || !isDebianRoot()) return found;
   console.log('Installing Chromium ...');
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   await run('apt-get', ['update', '-qq'], { env });
