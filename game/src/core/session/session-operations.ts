@@ -33,7 +33,6 @@ import { renownOperations } from '../lives/deeds/renown.ts';
 import { swordDeedOperations } from '../lives/deeds/sword-deeds.ts';
 import { trophyOperations } from '../lives/deeds/trophies.ts';
 import { trophyAnswerOperations } from '../lives/deeds/trophy-answers.ts';
-import { trophyPromiseOperations } from '../lives/deeds/trophy-promises.ts';
 import { aftermathOperations } from '../lives/hearsay/aftermath.ts';
 import { hearsayOperations } from '../lives/hearsay/hearsay.ts';
 import { customerDeathOperations } from '../lives/lineage/customer-deaths.ts';
@@ -174,7 +173,6 @@ export const sessionOperations = combineOperations(
   hearsayOperations,
   trophyOperations,
   trophyAnswerOperations,
-  trophyPromiseOperations,
   aftermathOperations,
   relicOperations,
   caseContextOperations,

@@ -15,8 +15,6 @@ export interface SwordRowProps {
   onClick?: () => void;
   price?: number;
   right?: ReactNode;
-  /** Stands under the name. */
-  mark?: ReactNode;
   /** Two lines of facts, as the counter needs them. */
   saleFacts?: boolean;
   /** Of no use at the moment. */
@@ -24,7 +22,7 @@ export interface SwordRowProps {
 }
 
 export function SwordRow(props: SwordRowProps): ReactElement {
-  const { sword, selected, onClick, price, right, mark, saleFacts, dim } = props;
+  const { sword, selected, onClick, price, right, saleFacts, dim } = props;
   return (
     <div
       className={classNames(
@@ -51,7 +49,6 @@ export function SwordRow(props: SwordRowProps): ReactElement {
             </span>
           )}
         </div>
-        {mark && <div className="sword-row__line">{mark}</div>}
         {saleFacts ? <SaleFacts sword={sword} /> : <StockFacts sword={sword} />}
       </div>
       {(price !== undefined || right) && (

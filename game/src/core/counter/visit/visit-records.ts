@@ -1,6 +1,6 @@
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
 import type { ExhibitionMotive } from '../../../content/people/person.ts';
-import type { CustomerId, MaterialId, SwordId, Turn } from '../../rules/ids.ts';
+import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 
 export interface ExhibitionCounteroffer {
   price: number;
@@ -94,8 +94,6 @@ export interface CustomerWish {
   note: string;
   /** Set on a trophy bearer's wish; it selects the delivery line. */
   deedId?: number;
-  /** What was brought for the sword to be forged from; absent in older saves. */
-  trophyId?: MaterialId;
   /** From older saves. */
   phase1SuspendedOrder?: WishSuspension;
 }

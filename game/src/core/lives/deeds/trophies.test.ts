@@ -121,22 +121,6 @@ describe('the smith’s answer', () => {
     expect(session.deedDeliveredLine(wish!)).toBeUndefined();
   });
 
-  it('binds the blade that is forged from it, and no other one, for as long as the wish lasts', () => {
-    const { materialId, customerId } = callHunter();
-    session.resolveTrophy('commission');
-    const { craft } = session;
-    const forge = (id: number) => {
-      craft.startForgingFromMaterials([{ MaterialID: id, Quantity: 1 }], [], id);
-      return craft.tickForging(20)[0]!.swordId;
-    };
-    craft.materialManager.addMaterial(1, 1, 50);
-    const [promised, other] = [forge(materialId), forge(1)];
-    expect(session.getPromiseOfSword(promised)).toMatchObject({ customerId });
-    expect(session.getPromiseOfSword(other)).toBeUndefined();
-    session.declineCustomerWish(session.getActiveCustomerWishes()[0]!.wishId);
-    expect(session.getPromiseOfSword(promised)).toBeUndefined();
-  });
-
   it.each(['buy', 'commission'] as const)('cannot be %s with a full store', (choice) => {
     const visit = callHunter();
     session.craft.playerGold = 9999999;

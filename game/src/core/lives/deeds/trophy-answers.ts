@@ -111,7 +111,7 @@ function storeTrophy(session: GameSession, { materialId, quantity, quality }: Tr
 
 /** A sword from such a material takes its time: the wish lasts twice as long as others. */
 function wishFor(session: GameSession, visit: TrophyVisit): CustomerWish {
-  const { customerId, customerName, desiredCategory, quality, deedId, materialId } = visit;
+  const { customerId, customerName, desiredCategory, quality, deedId } = visit;
   const { nickname, affiliation } = session.getCustomerNature(customerId);
   const today = session.getDay();
   return {
@@ -127,7 +127,6 @@ function wishFor(session: GameSession, visit: TrophyVisit): CustomerWish {
     ...(nickname && { nickname }),
     ...(affiliation && { affiliation }),
     note: session.trophyWishNote(visit),
-    trophyId: materialId,
     ...(deedId !== undefined && { deedId }),
   };
 }

@@ -56,7 +56,6 @@ function completeCraft(this: CraftingFacade, charge: ForgeCharge, skill: number,
     appearanceKey: design.AppearanceKey || undefined,
   });
   const sword = this.craftingSystem.getSword(swordId)!;
-  sword.MaterialIDs = materialQualities.map(({ MaterialID }) => MaterialID);
   for (const { MaterialID, Quantity } of materialQualities) {
     sword.MaterialCost += (this.materialManager.getMaterialData(MaterialID)?.BasePrice ?? 0) * Quantity;
   }

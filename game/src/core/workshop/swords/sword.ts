@@ -1,4 +1,4 @@
-import type { AdventurerId, MaterialId, RecipeId, SwordId, Turn } from '../../rules/ids.ts';
+import type { AdventurerId, RecipeId, SwordId, Turn } from '../../rules/ids.ts';
 
 export type SwordStatus = 'InStock' | 'Sold' | 'Equipped' | 'Consumed';
 
@@ -67,8 +67,6 @@ export interface Sword {
   FixedUniqueSkill?: string;
   AppearanceKey?: string;
   MaterialCost: number;
-  /** What it was forged from; absent in older saves. */
-  MaterialIDs?: MaterialId[];
   ReforgeCount?: number;
   PurifiedErosion?: number;
 }

@@ -65,6 +65,5 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Aussicht auf Rückkehr ',
   '（命を落とす ': '(Tod ',
   '呑まれる兆しはない': 'Kein Zeichen, dass die Klinge siegt',
-  '注文 {reward}': 'Auftrag {reward}',
   'おおよそ「{fit}」 — まだ賭けだ': 'Etwa „{fit}“ – ein Wagnis',
 };

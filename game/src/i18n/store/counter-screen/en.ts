@@ -65,6 +65,5 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Chance of returning alive ',
   '（命を落とす ': '(death ',
   '呑まれる兆しはない': 'No sign of it',
-  '注文 {reward}': 'Order {reward}',
   'おおよそ「{fit}」 — まだ賭けだ': 'Roughly “{fit}” — a gamble',
 };

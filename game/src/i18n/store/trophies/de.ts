@@ -67,6 +67,4 @@ export const texts: Record<string, string> = {
   '「では、今回は。次は、打ってくださいね」': '„Diesmal also. Das nächste schmiedest du dann.“',
   '「正直なお答えですね。また、お持ちします」': '„Eine ehrliche Antwort. Ich bringe wieder etwas.“',
   '「正直でいい。なら、また来るさ」': '„Ehrlich. Gefällt mir. Dann komm ich wieder.“',
-  '{name}との約束': 'Versprochen: {name}',
-  '{name}は「{material}」で打つ約束の剣を待つ（{category}・品質{quality}以上）。': '{name} wartet auf die versprochene Klinge aus „{material}“ ({category}, Qualität ab {quality}).',
 };

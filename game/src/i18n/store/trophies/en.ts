@@ -55,6 +55,4 @@ export const texts: Record<string, string> = {
   '「では、今回は。次は、打ってくださいね」': '“This time, then. The next one you will forge, I hope.”',
   '「正直なお答えですね。また、お持ちします」': '“An honest answer. I will bring you another.”',
   '「正直でいい。なら、また来るさ」': '“Honest. I like that. I’ll be back, then.”',
-  '{name}との約束': 'Promised: {name}',
-  '{name}は「{material}」で打つ約束の剣を待つ（{category}・品質{quality}以上）。': '{name} is waiting for the blade you promised to forge from the “{material}”: {category}, quality {quality}+.',
 };

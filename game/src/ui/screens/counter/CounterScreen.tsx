@@ -125,7 +125,6 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
         levy={deal.terms.paidLevy}
         bid={agreed.isBid}
         blocked={deal.blocked}
-        promise={deal.promise}
         onSell={visit.sell}
         onDecline={visit.withdraw}
       />

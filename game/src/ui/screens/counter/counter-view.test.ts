@@ -1,24 +1,15 @@
 import { expect, it } from 'vitest';
-import { offerSword, openTestShop, receiveCustomer } from '../../../core/counter/test-counter.ts';
-import type { CustomerWish } from '../../../core/counter/visit/visit-records.ts';
-import { firstSword, readCounter, wantedSword } from './counter-view.ts';
+import { meetCustomer, offerSword, openTestShop } from '../../../core/counter/test-counter.ts';
+import { ScriptedRng } from '../../../core/rules/test-scripted-rng.ts';
+import { firstSword, readCounter } from './counter-view.ts';
 
-it('lays out a sword of the kind that the customer looks for, and another one after a refusal', () => {
-  const game = openTestShop({ scenes: [] });
-  game.craft.appraisalEyeLevel = 5;
-  const customerId = receiveCustomer(game);
-  const kind = readCounter(game, customerId).nature.desiredCategory!;
-  const other = offerSword(game, { Category: kind === '大剣' ? '短剣' : '大剣' });
-  const [one, two] = [offerSword(game, { Category: kind }), offerSword(game, { Category: kind })];
-  const view = readCounter(game, customerId);
-  const first = firstSword(view)!;
-  expect([one, two]).toContain(first);
-  expect(wantedSword(view, first)).toBe(first === one ? two : one);
-  expect(wantedSword({ ...view, stock: view.stock.filter(({ sword }) => sword.SwordID !== one) }, two)).toBe(
-    other,
-  );
-  // What waits for somebody else is not laid before this customer.
-  const promise = { customerId: customerId + 1 } as CustomerWish;
-  const promised = view.stock.map((item) => (item.sword.SwordID === first ? { ...item, promise } : item));
-  expect(wantedSword({ ...view, stock: promised })).toBe(first === one ? two : one);
+it('lays out what is held for the customer, else the first sword that does not hang in the shop', () => {
+  const game = openTestShop({ scenes: [], customerRng: new ScriptedRng(0) });
+  const customerId = meetCustomer(game);
+  const [displayed, first, held] = [offerSword(game), offerSword(game), offerSword(game)];
+  game.craft.displaySword(1, displayed);
+  expect(firstSword(readCounter(game, customerId))).toBe(first);
+  game.callBackWishCustomer(game.recordCustomerWish(customerId)!.wishId, held);
+  game.registerCustomerArrival(customerId);
+  expect(firstSword(readCounter(game, customerId))).toBe(held);
 });

@@ -7,7 +7,6 @@ import type { TradeProposal } from '../../../core/lives/ledger/ledger-records.ts
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
-import { bestOrderFor, readOrders } from '../world/order-list.ts';
 import { inBaseOrder, type StockSword } from './stock/sword-order.ts';
 
 /** The customer at the counter, and what could be sold. */
@@ -30,15 +29,12 @@ export interface CounterView {
 
 export function readCounter(game: GameSession, customerId: CustomerId): CounterView {
   const { craft } = game;
-  const orders = readOrders(game);
   const stock = inBaseOrder(
     game.getSaleableItemsFor(customerId).flatMap((swordId): StockSword[] => {
       const sword = craft.craftingSystem.getSword(swordId);
       if (!sword?.Appraised) return [];
       const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
-      const promise = game.getPromiseOfSword(swordId);
-      const order = bestOrderFor(orders, swordId);
-      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed, promise, order }];
+      return [{ sword, price: craft.getCurrentPrice(swordId), isDisplayed }];
     }),
   );
   const requested = game.getExhibitionRequest(customerId);
@@ -65,20 +61,7 @@ export function firstSword(view: CounterView): SwordId | null {
   if (proposal?.swordId) return proposal.swordId;
   if (isInStock(stock, reservedSwordId)) return reservedSwordId;
   if (isRequestSelected && requestedSwordId) return requestedSwordId;
-  return wantedSword(view);
-}
-
-/**
- * One that is promised to nobody, of the kind that the customer looks for, if there is any; never the one that was just
- * refused.
- */
-export function wantedSword({ stock, nature }: CounterView, refused?: SwordId): SwordId | null {
-  const others = stock.filter(({ sword }) => sword.SwordID !== refused);
-  const free = others.filter(({ promise }) => !promise);
-  // What an order would pay more for is better kept as well, but not at the price of the customer's wish.
-  const byPreference = [...free.filter(({ order }) => !order), ...free];
-  const wanted = byPreference.find(({ sword }) => sword.Category === nature.desiredCategory);
-  return (wanted ?? byPreference[0] ?? others[0])?.sword.SwordID ?? null;
+  return stock[0]?.sword.SwordID ?? null;
 }
 
 /** The talk leads on to a sword on display, which the customer will ask for. */

@@ -5,7 +5,7 @@ import type { ConversationView } from '../../../core/counter/conversation/talk-v
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import type { TimedEvent } from '../parts/timeline.ts';
-import { type CounterView, firstSword, readCounter, wantedSword } from './counter-view.ts';
+import { type CounterView, firstSword, readCounter } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
 import { answerExhibitionRequest, withdrawAnswer } from './trade/request-answers.ts';
 import { donateAtCounter, type Settlement, sellAtCounter, type TradeResult } from './trade/trade.ts';
@@ -77,7 +77,8 @@ export function useVisit(props: CounterScreenProps): Visit {
   if (view.canAsk && !canAsk) setCanAsk(true);
 
   const hands: VisitHands = { game, pushToast, play, customerId };
-  const selectOther = (refused: SwordId) => setSelected(wantedSword(view, refused));
+  const selectOther = (refused: SwordId) =>
+    setSelected(view.stock.find(({ sword }) => sword.SwordID !== refused)?.sword.SwordID ?? null);
 
   function settle(result: TradeResult): void {
     if (result === 'customer left') {

@@ -1,4 +1,3 @@
-import type { SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import type { SwordOrder } from '../../../core/workshop/records.ts';
 import type { Sword } from '../../../core/workshop/swords/sword.ts';
@@ -16,13 +15,6 @@ export function readOrders({ craft }: GameSession): OrderEntry[] {
     swords: stock.filter(({ SwordID }) => craft.swordMeetsOrder(order.OrderID, SwordID)),
   }));
 }
-
-/** Of all that the sword would meet, the one that pays most. */
-export const bestOrderFor = (orders: readonly OrderEntry[], swordId: SwordId): SwordOrder | undefined =>
-  orders
-    .filter(({ swords }) => swords.some(({ SwordID }) => SwordID === swordId))
-    .map(({ order }) => order)
-    .toSorted((a, b) => b.RewardGold - a.RewardGold)[0];
 
 /** Whether there is anybody who could be asked for materials. */
 export const canRequestMaterials = (game: GameSession): boolean =>

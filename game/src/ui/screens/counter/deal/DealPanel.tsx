@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
-import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import { DealDecision, type DealDecisionProps } from './DealDecision.tsx';
 import { DealSections } from './DealSections.tsx';
 import { PriceReadout, PriceReasons } from './PriceReadout.tsx';
@@ -11,7 +10,7 @@ import './deal.css';
 /** One sword, one price, and what the smith expects of it. */
 export function DealPanel(props: DealDecisionProps): ReactElement {
   const { deal } = props;
-  const { sword, isDisplayed, proposal, readout, isForKeeping, promise } = deal;
+  const { sword, isDisplayed, proposal, readout, isForKeeping } = deal;
   return (
     <Panel variant="parch" title="値付け・交渉" className="deal">
       <div className="deal__read scroll">
@@ -29,7 +28,7 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
               <GlossaryTerm k="浸食" /> {sword.AppraisalResult?.ErosionLevel ?? 0}
             </span>
           </span>{' '}
-          {isDisplayed && !proposal && <span className="tag">展示品</span>} <PromiseTag promise={promise} />
+          {isDisplayed && !proposal && <span className="tag">展示品</span>}
         </p>
         {readout && !readout.blockedReason && <PriceReadout readout={readout} />}
         {!isForKeeping && <SwordMatch deal={deal} />}

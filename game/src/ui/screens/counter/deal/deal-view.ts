@@ -6,7 +6,6 @@ import type {
 } from '../../../../core/counter/purchase/purchase-readout.ts';
 import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { SaleObjection, SaleRisk } from '../../../../core/counter/sale/trust.ts';
-import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records.ts';
 import type { Band } from '../../../../core/rules/balance/insight.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
@@ -41,8 +40,6 @@ export interface DealView {
   retriesLeft: number;
   /** The sword is handed over to be sealed away: nobody will carry it. */
   isForKeeping: boolean;
-  /** Somebody else waits for this sword. */
-  promise: CustomerWish | undefined;
   saleImpact: FactionTradeImpact | null;
   donation: (DonationPreview & { permission: DonationCheck }) | null;
   donationImpact: FactionTradeImpact | null;
@@ -64,7 +61,6 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
   const permission = game.canDonateToFaction(customerId);
   const donation = proposal ? null : game.previewDonation(customerId, swordId);
   const isGift = proposal?.action === 'donate';
-  const promise = game.getPromiseOfSword(swordId);
   const readout = game.getPurchaseReadout(swordId, customerId, terms.price);
   return {
     sword,
@@ -89,7 +85,6 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
     objection: game.getSaleObjection(swordId, customerId),
     retriesLeft: Math.max(0, game.getHaggleBalance().patience - game.getHaggleRefusals(customerId)),
     isForKeeping: game.getRelicCustody(swordId, customerId) !== undefined,
-    promise: promise?.customerId === customerId ? undefined : promise,
     saleImpact: game.previewFactionTrade(swordId, customerId, isGift ? 'donate' : 'sale'),
     donation: donation && { ...donation, permission },
     donationImpact:

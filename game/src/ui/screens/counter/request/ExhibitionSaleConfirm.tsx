@@ -1,10 +1,8 @@
 import type { ReactElement } from 'react';
-import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { Panel } from '../../../kit/Panel.tsx';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { ExhibitionRequestDisplay } from './ExhibitionRequestDisplay.tsx';
 import './request.css';
 
@@ -17,14 +15,13 @@ export interface ExhibitionSaleConfirmProps {
   bid: boolean;
   /** Why the customer cannot buy now. */
   blocked: string | undefined;
-  promise: CustomerWish | undefined;
   onSell: () => void;
   onDecline: () => void;
 }
 
 /** The last question before a sword on display is handed over. */
 export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactElement {
-  const { swordId, swordName, price, levy, bid, blocked, promise, onSell, onDecline } = props;
+  const { swordId, swordName, price, levy, bid, blocked, onSell, onDecline } = props;
   return (
     // Another sword or price is another question.
     <Panel key={`${swordId} ${price}`} className="talk-panel">
@@ -39,7 +36,6 @@ export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactE
             {blocked}
           </p>
         )}
-        <PromiseNote promise={promise} />
         <dl className="facts">
           <dt>上納</dt>
           <dd className="num">{formatGold(levy)}</dd>

@@ -7,8 +7,6 @@ import { ChoiceList } from '../../../kit/ChoiceList.tsx';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { SwordRow } from '../../../swords/SwordRow.tsx';
-import { OrderTag } from '../../parts/SwordOrder.tsx';
-import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import {
   filterStock,
   isInTab,
@@ -67,7 +65,6 @@ export function SwordList(props: SwordListProps): ReactElement {
         price={one.price}
         selected={SwordID === selected}
         onClick={() => onSelect(SwordID)}
-        mark={markOf(one)}
         right={one !== reserved && one.isDisplayed && <span className="tag">展示品</span>}
       />
     );
@@ -88,12 +85,6 @@ export function SwordList(props: SwordListProps): ReactElement {
       </div>
     </Panel>
   );
-}
-
-/** What was promised answers no order. */
-function markOf({ promise, order }: StockSword): ReactElement | undefined {
-  if (promise) return <PromiseTag promise={promise} />;
-  return order && <OrderTag order={order} />;
 }
 
 function StockFilters({

@@ -1,6 +1,4 @@
-import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
-import type { SwordOrder } from '../../../../core/workshop/records.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
 
 /** A sword that could be sold to the customer. */
@@ -8,9 +6,6 @@ export interface StockSword {
   sword: Sword;
   price: number;
   isDisplayed: boolean;
-  promise?: CustomerWish | undefined;
-  /** What a faction has ordered, and this would be. */
-  order?: SwordOrder | undefined;
 }
 
 export type StockTab = 'all' | 'display' | 'stock';

@@ -10,7 +10,6 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { displayedRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { swordArt } from '../../../swords/sword-art.ts';
-import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import type { PickerCandidate } from './picker-filter.ts';
 
 function describe({ sword, name, title, price }: PickerCandidate): string {
@@ -32,7 +31,7 @@ export interface CandidateCardProps {
 }
 
 export function CandidateCard({ candidate, selected, isFirst, onSelect }: CandidateCardProps): ReactElement {
-  const { sword, name, title, price, displayed, forSale, reserved, promise } = candidate;
+  const { sword, name, title, price, displayed, forSale, reserved } = candidate;
   const { SwordID, Quality, Category } = sword;
   const states = [displayed && '展示中', reserved && '取り置き', !forSale && '非売品'].filter(
     (state) => state !== false,
@@ -56,19 +55,13 @@ export function CandidateCard({ candidate, selected, isFirst, onSelect }: Candid
         <b>
           <RawText text={title ? `${name} — ${title}` : name} />
         </b>
-        {promise ? (
-          <span>
-            <PromiseTag promise={promise} />
-          </span>
-        ) : (
-          <span className="soft">
-            #{SwordID}
-            {' · '}
-            品質 {Quality}
-            {' · '}
-            {Category}
-          </span>
-        )}
+        <span className="soft">
+          #{SwordID}
+          {' · '}
+          品質 {Quality}
+          {' · '}
+          {Category}
+        </span>
         <span className="exhibition-candidate__line">
           <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
           <span className="num price">{formatGold(price)}</span>

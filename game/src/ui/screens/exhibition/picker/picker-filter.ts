@@ -1,4 +1,3 @@
-import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
@@ -46,8 +45,6 @@ export interface PickerCandidate {
   forSale: boolean;
   /** Somebody comes for it. */
   reserved: boolean;
-  /** Somebody waits for it. */
-  promise?: CustomerWish | undefined;
   price: number;
   searchText: string;
 }
@@ -71,7 +68,6 @@ export function readCandidates(game: GameSession): PickerCandidate[] {
         displayed: craft.isSwordDisplayed(SwordID) !== 0,
         forSale: craft.isForSale(SwordID),
         reserved: reserved.has(SwordID),
-        promise: game.getPromiseOfSword(SwordID),
         price: craft.getCurrentPrice(SwordID),
         searchText: searchTextOf([SwordName, Title, `${SwordID}`]),
       };

@@ -15,7 +15,6 @@ import { ChipFilter } from '../../../kit/ChipFilter.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
-import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { EffortChoice, MishapChance } from '../EffortChoice.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeBlockerRemedy } from '../ForgeBlockerRemedy.tsx';
@@ -64,10 +63,6 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
   const inputs = combinationInputs(table);
   const preview = useGameView(() => craft.previewCombination(inputs, main?.materialId), [table]);
   const obstacle = useGameView(() => findCombinationObstacle(craft, table, preview), [table, preview]);
-  const promise = useGameView(
-    () => game.getTrophyPromise(inputs.map(({ MaterialID }) => MaterialID)),
-    [table],
-  );
   const leads = useGameView(() => craft.getCombinationLeads(LEADS_SHOWN));
   const canGoAllOut = craft.isForgeTendingUnlocked();
 
@@ -135,7 +130,6 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
           {obstacle?.blocker && (
             <ForgeBlockerRemedy blocker={obstacle.blocker} onShowRunning={onShowRunning} />
           )}
-          <PromiseNote promise={promise} />
           {canGoAllOut && <MishapChance />}
         </>
       }

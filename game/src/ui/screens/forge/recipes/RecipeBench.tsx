@@ -12,7 +12,6 @@ import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { showsFocus } from '../../../kit/layer-focus.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { COACH_ATTRIBUTE } from '../../../markers.ts';
-import { PromiseNote } from '../../parts/SwordPromise.tsx';
 import { EffortChoice, MishapChance } from '../EffortChoice.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeBlockerRemedy } from '../ForgeBlockerRemedy.tsx';
@@ -82,10 +81,6 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
   const shown = arrangeRecipes(known, choice.view);
   const recipe = shown.find(({ RecipeID }) => RecipeID === choice.recipeId) ?? shown[0];
   const blocker = useGameView(() => recipe && findRecipeBlocker(craft, recipe), [recipe]);
-  const promise = useGameView(
-    () => game.getTrophyPromise(recipe?.Materials.map(({ MaterialID }) => MaterialID) ?? []),
-    [recipe],
-  );
   const meltable = useGameView(() => (isFeatureOpen(game, 'reforge') ? craft.getReforgeableSwords() : []));
   // A picked sword may have been given away on another tab.
   const melted = choice.melted.filter((id) => meltable.includes(id));
@@ -159,11 +154,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
       }
       note={
         <>
-          {blocker ? (
-            <ForgeBlockerRemedy blocker={blocker} onShowRunning={onShowRunning} />
-          ) : (
-            <PromiseNote promise={promise} />
-          )}
+          {blocker && <ForgeBlockerRemedy blocker={blocker} onShowRunning={onShowRunning} />}
           {!isFirst && canGoAllOut && <MishapChance />}
         </>
       }

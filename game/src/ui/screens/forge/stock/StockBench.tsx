@@ -12,7 +12,6 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { AppraisedStats } from '../../../swords/AppraisedStats.tsx';
 import { displayedRarity } from '../../../swords/rarity.ts';
 import { SwordRow } from '../../../swords/SwordRow.tsx';
-import { PromiseTag } from '../../parts/SwordPromise.tsx';
 import { joinTranslated } from '../../parts/texts.ts';
 import { AppraiseButton } from '../../reveal/AppraisalDesk.tsx';
 import { BladeShowcase } from '../BladeShowcase.tsx';
@@ -28,12 +27,8 @@ export interface StockBenchProps {
 
 /** The swords at hand, each to be looked over before it is sold. */
 export function StockBench({ chosen, onChoose, onAppraise, pouch }: StockBenchProps): ReactElement {
-  const stock = useGameView((game) =>
-    game.craft.craftingSystem
-      .getSwordsInStock()
-      .map((sword) => ({ sword, promise: game.getPromiseOfSword(sword.SwordID) })),
-  );
-  const sword = (stock.find((one) => one.sword.SwordID === chosen) ?? stock[0])?.sword;
+  const stock = useGameView(({ craft }) => craft.craftingSystem.getSwordsInStock());
+  const sword = stock.find(({ SwordID }) => SwordID === chosen) ?? stock[0];
   return (
     <ForgeBench
       pouch={pouch}
@@ -43,12 +38,11 @@ export function StockBench({ chosen, onChoose, onAppraise, pouch }: StockBenchPr
           className="forge-stock-list forge-list"
         >
           <div data-detailed className="rows">
-            {stock.map(({ sword: entry, promise }) => (
+            {stock.map((entry) => (
               <SwordRow
                 key={entry.SwordID}
                 sword={entry}
                 saleFacts
-                mark={promise && <PromiseTag promise={promise} />}
                 selected={entry === sword}
                 onClick={() => {
                   audio.se('se_ui_click');
