@@ -18,7 +18,7 @@ import type { GameplayInput } from '../markers.ts';
 import { readCurrentObjective } from '../screens/goals/current-goal.ts';
 import { goalRoute } from '../screens/goals/goal-route.ts';
 import { SwordMuseum } from '../screens/museum/SwordMuseum.tsx';
-import { type OverlayId, screenOf } from '../screens/overlay-ids.ts';
+import { screenOf } from '../screens/overlay-ids.ts';
 import { OVERLAYS } from '../screens/overlays.tsx';
 import { useTimeline } from '../screens/parts/timeline.ts';
 import { requestHandlers } from '../screens/requests/request-handlers.ts';
@@ -64,14 +64,6 @@ function useScenePrefs(): ReturnType<typeof readScenePrefs> {
   return prefs;
 }
 
-/** Whether the smith has looked at the forge in this half-month. */
-function useForgeVisit(game: GameSession, overlay: OverlayId | null): boolean {
-  const day = game.getDay();
-  const [visited, setVisited] = useState(0);
-  if (overlay === 'forge' && visited !== day) setVisited(day);
-  return visited === day;
-}
-
 /** Tells the play log in which language the game goes on. */
 function useLanguageLog(game: GameSession): void {
   useEffect(() => {
@@ -96,7 +88,6 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   /** A sword over the screen from which it was opened. */
   const [appraised, setAppraised] = useState<{ swordId: SwordId; isNew: boolean } | null>(null);
   const routes = useRoutes({ walk, overlay, day, tour, enterMuseum: () => setInMuseum(true) });
-  const hasSeenForge = useForgeVisit(game, overlay.id);
   const prefs = useScenePrefs();
   const customerId = game.getCounterCustomerId();
   const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}.${isInMuseum}`);
@@ -171,7 +162,6 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         {/* It stands at the bottom, but Tab reaches it first: nothing is pressed more often. */}
         <DayBar
           descriptions={descriptions}
-          hasSeenForge={hasSeenForge}
           onOpenShop={day.openShop}
           onCloseShop={day.closeShop}
           onSkip={day.planSkip}

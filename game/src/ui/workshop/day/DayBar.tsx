@@ -5,15 +5,13 @@ import { TIME_ACTIONS, type TimeActionId } from '../../../guide/screen-catalogue
 import { translate } from '../../../i18n/translate.ts';
 import { SPRITES } from '../../assets/index.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
-import { readCurrentObjective, readFirstWorkStep, readNextStep } from '../../screens/goals/current-goal.ts';
+import { readCurrentObjective, readNextStep } from '../../screens/goals/current-goal.ts';
 import { PixelLoop } from '../../sprites/PixelLoop.tsx';
 import type { Descriptions, DescriptionTarget } from '../menu/use-description.ts';
 import './DayBar.css';
 
 export interface DayBarProps {
   descriptions: Descriptions;
-  /** In this half-month. */
-  hasSeenForge: boolean;
   onOpenShop: () => void;
   onCloseShop: () => void;
   onSkip: () => void;
@@ -90,16 +88,10 @@ function ServeButton({ descriptions, onServe }: DayBarProps): ReactElement {
 }
 
 function OpenShop(props: DayBarProps): ReactElement {
-  const { descriptions, hasSeenForge, onLookAtForge, onCloseShop } = props;
+  const { descriptions, onLookAtForge, onCloseShop } = props;
   const { game } = useGame();
   const served = game.getTodayCustomersServed();
   const remaining = game.getRemainingCustomers();
-  const { forging, forgeFree, canForgeNow } = useShopStatus();
-  const isTaught = useGameFact(readFirstWorkStep) !== null;
-  // Once everybody has been served, a forge may still be cold. Whoever has left it so on purpose is not sent back.
-  const isForgotten = forging === 0 || !(hasSeenForge || isTaught);
-  const isForgeNext = !canServe(game) && forgeFree > 0 && canForgeNow && isForgotten;
-  const isCloseNext = !canServe(game) && !isForgeNext;
   return (
     <>
       <span className="day-bar__status">
@@ -108,8 +100,7 @@ function OpenShop(props: DayBarProps): ReactElement {
       <ServeButton {...props} />
       <Slot descriptions={descriptions} target={{ place: 'forge', isInBar: true }}>
         <PixelButton
-          first={isForgeNext}
-          variant={isForgeNext ? 'gold' : 'wood'}
+          variant="wood"
           icon={<PixelLoop animation={SPRITES.fx.forgeFire} className="day-bar__fire" />}
           onClick={onLookAtForge}
         >
@@ -117,13 +108,7 @@ function OpenShop(props: DayBarProps): ReactElement {
         </PixelButton>
       </Slot>
       <Slot descriptions={descriptions} target={{ time: 'closeShop' }}>
-        <PixelButton
-          first={isCloseNext}
-          once
-          variant={isCloseNext ? 'gold' : 'ghost'}
-          coach="closeShop"
-          onClick={onCloseShop}
-        >
+        <PixelButton first={!canServe(game)} once variant="ghost" coach="closeShop" onClick={onCloseShop}>
           {TIME_ACTIONS.closeShop.name}
         </PixelButton>
       </Slot>
@@ -134,9 +119,7 @@ function OpenShop(props: DayBarProps): ReactElement {
 function ClosedShop(props: DayBarProps): ReactElement {
   const { descriptions, onSkip, onOpenShop } = props;
   const { game } = useGame();
-  // While the coach leads, only what it waits for blinks.
-  const isTaught = useGameFact(readFirstWorkStep) !== null;
-  const isWanted = useGameFact(readCurrentObjective)?.where === 'customers' && !isTaught;
+  const isWanted = useGameFact(readCurrentObjective)?.where === 'customers';
   return (
     <>
       {/* Whoever brought a delivery may have been asked to the counter. */}
