@@ -33,7 +33,8 @@ it('repairs the crystal, finds a buyer in it, and learns a technique', async () 
 
   await openMenu(page, 'ledger');
   const owner = page.locator('.ledger-cards .card');
-  expect(await owner.innerText()).toMatch(/ハンナ\s+所有中\s+所持: 銅の魔剣（売却時品質 60）/);
+  // A card that was never painted has no text yet.
+  await expect.poll(() => owner.innerText()).toMatch(/ハンナ\s+所有中\s+所持: 銅の魔剣（売却時品質 60）/);
   expect(await owner.innerText()).toMatch(/鉄の魔剣（品質60）\s+交換を持ちかける \(\d+%\)/);
   await page.keyboard.press('Escape');
 
