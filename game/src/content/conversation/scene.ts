@@ -14,7 +14,7 @@ export interface ConversationScene {
   priority?: number;
   /** Share in the draw; below 1 counts as 1. */
   weight: number;
-  /** The visitor has news in it, or a name to give: once seen, it is told again only when there is nothing else. */
+  /** A first meeting: once played, it comes again only when there is nothing else. */
   isToldOnce?: true;
   /** What the visitor turns out to be. Nobody is an actor today and a gambler tomorrow. */
   walkOfLife?: string;

@@ -20,7 +20,7 @@ const SINGLE_PURPOSE: ReadonlySet<ArrivalKind> = new Set([
   'Reprisal',
 ]);
 
-export const NAMELESS_CUSTOMER = '名も知らぬ客';
+const NAMELESS_CUSTOMER = '名も知らぬ客';
 const NAMELESS_ORE = '名も知らぬ鉱石';
 const A_CERTAIN_PERSON = 'さるお方';
 
