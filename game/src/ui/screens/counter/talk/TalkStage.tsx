@@ -3,6 +3,7 @@ import type { Expression } from '../../../../content/conversation/scene.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { BACKDROPS } from '../../../assets/places.ts';
+import { characterPortrait, customerBack } from '../../../assets/portraits.ts';
 import { useFittingText } from '../../../kit/fitting-text.ts';
 import { PixelImage } from '../../../kit/PixelImage.tsx';
 import { TalkPortrait } from './TalkPortrait.tsx';
@@ -40,6 +41,9 @@ export function TalkStage(props: TalkStageProps): ReactElement {
   return (
     <div className="talk__stage">
       <PixelImage src={BACKDROPS.workshop} className="talk__backdrop" />
+      {!characterPortrait(appearanceKey) && (
+        <PixelImage src={customerBack(appearanceKey, undefined)} className="talk__visitor" />
+      )}
       <TalkPortrait appearanceKey={appearanceKey} name={name} expression={expression} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the button below does the same */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
