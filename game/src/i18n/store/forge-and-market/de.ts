@@ -22,7 +22,6 @@ export const texts: Record<string, string> = {
   '同時製作が 6 → 8 枠に増える': 'Schmiedeplätze 6 → 8',
   '同時製作が 8 → 10 枠になり、回収した魔剣を 2 振りまとめて打ち込めるようになる（来歴が重なる）': 'Schmiedeplätze 8 → 10, und zwei heimgekehrte Klingen lassen sich verschmelzen (ihre Chroniken vereinen sich)',
   '同時製作が 10 → 12 枠になり、魔剣を 3 振りまで打ち込めるようになる': 'Schmiedeplätze 10 → 12, und bis zu drei Klingen lassen sich verschmelzen',
-  '（研鑽でさらに {n} 枠）': ' (deine Meisterschaft gibt {n} dazu)',
   '交易網を広げる': 'Handelsnetz erweitern',
   '交易網はこれ以上広げられません': 'Das Handelsnetz lässt sich nicht weiter ausbauen.',
   '野心': 'Ehrgeiz',

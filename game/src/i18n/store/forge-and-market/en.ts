@@ -29,7 +29,6 @@ export const texts: Record<string, string> = {
   '同時製作が 6 → 8 枠に増える': 'Forging slots rise 6 → 8',
   '同時製作が 8 → 10 枠になり、回収した魔剣を 2 振りまとめて打ち込めるようになる（来歴が重なる）': 'Forging slots rise 8 → 10, and two recovered blades can be folded into one (their chronicles combine)',
   '同時製作が 10 → 12 枠になり、魔剣を 3 振りまで打ち込めるようになる': 'Forging slots rise 10 → 12, and up to three blades can be folded into one',
-  '（研鑽でさらに {n} 枠）': ' (your mastery adds {n} more)',
   '交易網を広げる': 'Expand the Trade Network',
   '交易網はこれ以上広げられません': 'The trade network cannot be expanded any further.',
 

@@ -86,12 +86,7 @@ function FacilityWork({ facility }: { facility: FacilityStatus }): ReactElement 
       broken={broken}
       status={statusText !== PLAIN_STATUS && statusText}
       statusTitle={statusText}
-      next={
-        <>
-          {next && <NextStep actionLabel={next.actionLabel} effect={next.effect} />}
-          <MasterySlots id={id} />
-        </>
-      }
+      next={next && <NextStep actionLabel={next.actionLabel} effect={next.effect} />}
     >
       {next ? (
         <Investment {...next} onInvest={() => finish(craft.upgradeFacility(id), 'se_forge_upgrade')}>
@@ -102,17 +97,6 @@ function FacilityWork({ facility }: { facility: FacilityStatus }): ReactElement 
       )}
     </FacilityCard>
   );
-}
-
-/** The facilities' own texts count without what the smith has learned. */
-function MasterySlots({ id }: { id: FacilityId }): ReactElement | null {
-  const { forgeSlotBonus, materialCapacityBonus } = useGame().game.craft.getMasteryBundle();
-  const bonuses: Partial<Record<FacilityId, number>> = {
-    forge: forgeSlotBonus,
-    storage: materialCapacityBonus,
-  };
-  const slots = bonuses[id] ?? 0;
-  return slots > 0 ? <span className="muted">{`（研鑽でさらに ${slots} 枠）`}</span> : null;
 }
 
 /** The Russian word for the whole of the works does not fit a single one. */
