@@ -59,8 +59,8 @@ export const museumHall: Backdrop = (c, frame) => {
   for (const x of [24, 289]) {
     // an iron arm on the rib carries it
     const arm = x < 160 ? 1 : -1;
-    c.line(path(`${x + 3 - arm * 13},64 ${x + 3 - arm * 13},54 ${x + 3},54 ${x + 3},59`), 'darksteel', 4);
-    c.line(path(`${x + 3 - arm * 13},62 ${x + 3 - arm * 5},55`), 'darksteel', 3);
+    c.line(path(`${x + 3 - arm * 13},64 ${x + 3 - arm * 13},54 ${x + 3},54 ${x + 3},59`), 'steel', 3);
+    c.line(path(`${x + 3 - arm * 13},62 ${x + 3 - arm * 5},55`), 'steel', 2);
     c.poly(
       [
         [x, 64],

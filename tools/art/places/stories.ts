@@ -419,7 +419,7 @@ export function reopen(c: Scene): Mood {
   // he looks at the hammer as at somebody he has not seen for long
   const smith = smithClose();
   restArm(smith);
-  c.stamp(smith, 182, 45, { litAt: [186, 64] });
+  c.stamp(smith, 182, 45, { litAt: [172, 74] });
   c.rect(161, 50, 5, 61, 'wood', 4, { edge: -1.6, litEdge: 1, part: 102 });
   c.rect(149, 36, 29, 16, 'steel', 3, { edge: -1.4, litEdge: 1.6, part: 102 });
   c.rect(149, 36, 6, 16, 'steel', 4, { edge: -1.4, litEdge: 1, part: 102 });
@@ -435,9 +435,9 @@ export function reopen(c: Scene): Mood {
     { e: ['skinFair', 4], f: ['skinFair', 5], d: ['skinFair', 3], b: ['skinFair', 1] },
     103,
   );
-  litAsOne(c, 101, 182, 64);
+  litAsOne(c, 101, 172, 74);
   litAsOne(c, 102, 160, 70);
-  litAsOne(c, 103, 182, 64);
+  litAsOne(c, 103, 172, 74);
   return {
     ambient: [108, 94, 130],
     lamps: [
