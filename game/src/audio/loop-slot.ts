@@ -59,16 +59,16 @@ export class LoopSlot {
     this.loading = null;
   }
 
-  /** A piece that stood still comes in on a strong beat of what plays beside it at its tempo. */
+  /** A piece that stood still comes in on a strong beat of what plays beside or before it at its tempo. */
   private enter(cue: CueName, head: Playhead, now: number): Entry {
     const { bpm } = AUDIO_MANIFEST.cues[cue];
-    const beside = this.ensemble.find(
-      (slot) => slot !== this && slot.heard && AUDIO_MANIFEST.cues[slot.heard.cue].bpm === bpm,
-    );
+    const leader = this.ensemble
+      .map((slot) => slot.heard)
+      .find((heard) => heard && AUDIO_MANIFEST.cues[heard.cue].bpm === bpm);
     let at = now;
-    if (beside?.heard && !head.isMoving) {
+    if (leader && !head.isMoving) {
       const halfBar = 120 / bpm;
-      const early = (head.at(now) - beside.heard.head.at(now)) % halfBar;
+      const early = (head.at(now) - leader.head.at(now)) % halfBar;
       at += early < 0 ? early + halfBar : early;
     }
     head.start(at);

@@ -77,6 +77,22 @@ it("begins a person's figure on a strong beat of the track below", () => {
   expect(((track.at - track.from) / halfBar) % 1).toBeCloseTo(0, 6);
 });
 
+it('goes over to another piece of the same tempo on a strong beat', () => {
+  const { bus, heard, press, load, wait } = makeBus();
+  const halfBar = 120 / cues.bgm_war.bpm;
+  press();
+  for (const cue of ['bgm_war', 'bgm_counter_risk', 'bgm_war'] as const) {
+    bus.bgm(cue);
+    load();
+    wait(7.77);
+  }
+  const war = heard[0]!.entry;
+  for (const entry of heard.slice(1).map((sound) => sound.entry!)) {
+    const steps = (entry.at - entry.from - war!.at) / halfBar;
+    expect(steps).toBeCloseTo(Math.round(steps), 6);
+  }
+});
+
 it('begins with the first bar after it was left while it still waited for its beat', () => {
   const head = new Playhead();
   head.start(2);

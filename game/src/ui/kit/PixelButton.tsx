@@ -1,4 +1,4 @@
-import type { AriaAttributes, ReactElement, ReactNode } from 'react';
+import type { AriaAttributes, MouseEvent, ReactElement, ReactNode } from 'react';
 import { audio } from '../../audio/bus.ts';
 import type { CueName } from '../../audio/manifest.ts';
 import type { CoachTarget } from '../markers.ts';
@@ -18,6 +18,9 @@ const CLICK_SOUNDS: Readonly<Record<ButtonVariant, CueName>> = {
   ghost: 'se_ui_back',
 };
 const HOVER_VOLUME = 0.35;
+/** A press often brings a new button under the resting pointer: nobody has moved onto that one. */
+let pressedAt = '';
+const placeOf = ({ screenX, screenY }: MouseEvent) => `${screenX} ${screenY}`;
 
 export interface PixelButtonProps
   extends Pick<AriaAttributes, 'aria-label' | 'aria-expanded' | 'aria-controls' | 'aria-pressed'> {
@@ -60,7 +63,8 @@ export function PixelButton({
 }: PixelButtonProps): ReactElement {
   const press =
     onClick &&
-    (() => {
+    ((event: MouseEvent) => {
+      pressedAt = placeOf(event);
       if (!quiet) audio.se(CLICK_SOUNDS[variant]);
       onClick();
     });
@@ -81,7 +85,9 @@ export function PixelButton({
         className,
       )}
       onClick={press}
-      onPointerEnter={disabled ? undefined : () => audio.se('se_ui_hover', { volume: HOVER_VOLUME })}
+      onPointerEnter={(event) => {
+        if (!disabled && placeOf(event) !== pressedAt) audio.se('se_ui_hover', { volume: HOVER_VOLUME });
+      }}
     >
       {icon && <span className="px-btn__icon">{icon}</span>}
       {children !== undefined && children !== null && <span className="px-btn__label">{children}</span>}
