@@ -49,7 +49,6 @@ export const texts: Record<string, string> = {
   '報告から次を選ぶ': 'Nach dem Bericht weiter',
   '結果と精算': 'Ergebnis und Abrechnung',
   'ニナの護衛で、次の荷を運びたいの。早く着けば仕入れも安く済むけれど、荷を失ったら元も子もない。あの子の剣、あなたに見繕ってほしい。': 'Nina soll meine nächste Fracht bewachen. Früh ankommen heißt billiger einkaufen, aber ohne Fracht ist alles umsonst. Suchst du ihr eine Klinge aus?',
-  '前の荷は流れましたけど、次の荷があるんです。護衛はやっぱりニナで。あの子の剣、もう一度、見繕ってもらえませんか。': 'Aus der letzten Fracht ist nichts geworden, aber die nächste wartet schon. Bewachen soll sie wieder Nina. Suchst du ihr noch einmal eine Klinge aus, Chef?',
   '珍しい素材の噂を聞いた。まだ、この目で確かめたわけではない。話を辿る者がいれば、何か掴めるかもしれない。': 'Ich habe von einem seltenen Material gehört. Mit eigenen Augen gesehen habe ich es noch nicht. Wer der Geschichte nachgeht, findet vielleicht etwas.',
   '二枚の注文書を並べた。どちらにも合う剣は、棚に一振り。先に誰へ渡すか。もう一人を待たせるなら、次の一本も考えておきたい。': 'Zwei Bestellzettel liegen nebeneinander. Eine Klinge im Regal passt zu beiden. Wer bekommt sie zuerst? Soll der andere warten, denk schon an die nächste.',
   '今度は二人で荷を運ぶ。一人が道を払い、一人が荷を見る。それぞれに託された剣が、どこまで支えになるだろう。': 'Diesmal bringen die beiden die Fracht gemeinsam. Einer räumt den Weg, einer sieht nach der Ware. Wie weit tragen die Klingen, die du ihnen gabst?',
@@ -130,7 +129,4 @@ export const texts: Record<string, string> = {
   '今はこの剣を取り置けない。現在の所持と展示を確かめる。': 'Diese Klinge lässt sich gerade nicht reservieren. Prüfe, wer sie hat und ob sie ausliegt.',
   '{name}は来られない。ほかの願いを聞こう。': '{name} kann nicht kommen. Hör dir die anderen an.',
   '関係者': 'Gefährten',
-  '栞を挟めるのは三通まで。先にどれか一通から抜くこと。': 'Drei Briefe haben schon ein Lesezeichen. Entferne erst eines davon.',
-  '{name}はもう剣を受け取り、出発を待っている。': '{name} hat das Schwert schon und wartet auf den Aufbruch.',
-  '{name}は近いうちに来る': '{name} kommt bald',
 };

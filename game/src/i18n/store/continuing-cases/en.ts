@@ -60,7 +60,6 @@ export const texts: Record<string, string> = {
   '報告から次を選ぶ': 'Choose the next step from the report',
   '結果と精算': 'Results and settlement',
   'ニナの護衛で、次の荷を運びたいの。早く着けば仕入れも安く済むけれど、荷を失ったら元も子もない。あの子の剣、あなたに見繕ってほしい。': 'I want Nina to guard my next cargo. Arrive early and the goods come cheaper, but lose the cargo and it is all for nothing. Would you choose her a blade?',
-  '前の荷は流れましたけど、次の荷があるんです。護衛はやっぱりニナで。あの子の剣、もう一度、見繕ってもらえませんか。': 'That last cargo came to nothing, but there is another. Nina would still be the one to guard it. Could I ask you once more to choose her a blade?',
   '珍しい素材の噂を聞いた。まだ、この目で確かめたわけではない。話を辿る者がいれば、何か掴めるかもしれない。': 'I have heard a rumour of a rare material. I have not seen it with my own eyes yet, but someone who follows the story may find something out.',
   '二枚の注文書を並べた。どちらにも合う剣は、棚に一振り。先に誰へ渡すか。もう一人を待たせるなら、次の一本も考えておきたい。': 'Two order slips lie side by side. One blade on the shelf would suit either. Who gets it first? If the other is to wait, the next blade wants thinking about.',
   '今度は二人で荷を運ぶ。一人が道を払い、一人が荷を見る。それぞれに託された剣が、どこまで支えになるだろう。': 'This time the two carry the cargo together. One clears the road, one minds the goods. How much will the blades you gave them bear?',
@@ -141,7 +140,4 @@ export const texts: Record<string, string> = {
   '今はこの剣を取り置けない。現在の所持と展示を確かめる。': 'This blade can’t be reserved now. Check who holds it and whether it is on display.',
   '{name}は来られない。ほかの願いを聞こう。': '{name} can’t come. Listen to one of the others.',
   '関係者': 'Companion',
-  '栞を挟めるのは三通まで。先にどれか一通から抜くこと。': 'Three letters already carry a bookmark. Take one off first.',
-  '{name}はもう剣を受け取り、出発を待っている。': '{name} has the blade now and is waiting to set out.',
-  '{name}は近いうちに来る': '{name} is coming soon',
 };

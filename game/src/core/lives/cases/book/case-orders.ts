@@ -52,7 +52,7 @@ function orderOutcome(fulfilled: number): string {
 }
 
 /** Tells of what the shop sold to somebody in the case meanwhile: it is no reply of theirs. */
-export const CASE_SALE_NOTE = '実際の引き渡し：{name}へ一振り。入金 {paid}G。';
+const CASE_SALE_NOTE = '実際の引き渡し：{name}へ一振り。入金 {paid}G。';
 
 /** Notes a sword that one of the case's people received while the case was being prepared. */
 export function noteSale(record: ContinuingCase, delivery: CaseDelivery, context: CaseContext): void {

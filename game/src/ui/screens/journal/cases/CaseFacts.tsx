@@ -28,18 +28,17 @@ export function CaseFacts({ record }: { record: VisibleCase }): ReactElement {
 }
 
 function readFacts(game: GameSession, record: VisibleCase): [term: string, value: string][] {
-  const { kind, deadline, accepted, fees, stage, due, deliveries, purchase } = record;
+  const { deadline, accepted, fees, stage, due, deliveries, purchase } = record;
   const openEnd = caseText(accepted === undefined ? '未契約・期限なし' : '期限を設けない調査');
-  const facts: [string, string][] = [['支払い済みの費用', formatGold(fees)]];
-  if (stage !== 'declined') {
-    facts.unshift(['準備の期限', deadline === undefined ? openEnd : formatTurnDate(deadline)]);
-  }
+  const facts: [string, string][] = [
+    ['準備の期限', deadline === undefined ? openEnd : formatTurnDate(deadline)],
+    ['支払い済みの費用', formatGold(fees)],
+  ];
   if (stage === 'travelling' && due !== undefined) facts.push(['報告の予定', formatTurnDate(due)]);
   const sales = game
     .getShopContracts()
     .filter((contract) => deliveries.some(({ recordId }) => recordId === contract.recordId));
-  // Whoever looks into a rumour may buy a sword like anybody else.
-  if (sales.length > 0 && kind !== 'investigation') {
+  if (sales.length > 0) {
     const unpaid = sales.filter(({ status }) => status === 'awaiting');
     facts.push(
       ['剣の入金', formatGold(sales.reduce((sum, { paid }) => sum + paid, 0))],

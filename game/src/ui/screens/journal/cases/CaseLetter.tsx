@@ -9,7 +9,7 @@ import { CaseText } from '../../parts/CaseText.tsx';
 import { caseText } from '../../parts/case-text.ts';
 import { describeDeed, fateWord } from '../../parts/journal-text.ts';
 import { describeOutcomeEffects } from '../../parts/outcome-effects.ts';
-import { CASE_PREMISES, CONVOY_PREMISE_AGAIN, casePersonName, INHERITED_PREMISE } from './case-labels.ts';
+import { CASE_PREMISES, casePersonName, INHERITED_PREMISE } from './case-labels.ts';
 
 /** Who writes about what, and why now. */
 export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
@@ -20,7 +20,6 @@ export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
     [record],
   );
   const cause = useGameView((game) => readCause(game, record), [record]);
-  const premise = useGameView((game) => premiseOf(game, record), [record]);
   const isLetter = kind === 'convoy' || kind === 'investigation';
   const writer = persons[kind === 'convoy' ? 1 : 0];
   return (
@@ -33,7 +32,7 @@ export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
           </span>
         </p>
         <p>
-          <CaseText text={premise} />
+          <CaseText text={inherited ? INHERITED_PREMISE : CASE_PREMISES[kind]} />
         </p>
         {isLetter && !inherited && writer && (
           <p className="case-letter__signature">
@@ -91,16 +90,10 @@ function readCause(game: GameSession, { sourceNews, sourceSword = 0 }: VisibleCa
   const { deed, outcome, text, vars } = news;
   const sword = game.craft.craftingSystem.getSword(sourceSword);
   return {
-    sword: caseText(sword?.SwordName ?? ''),
+    sword: caseText(sword?.Title || sword?.SwordName || ''),
     news: deed
       ? describeDeed(deed)
       : caseText(text, { ...vars, fate: outcome ? fateWord(outcome.type) : '' }),
     effects: outcome ? describeOutcomeEffects(outcome) : '',
   };
-}
-
-function premiseOf(game: GameSession, { id, kind, inherited }: VisibleCase): string {
-  if (inherited) return INHERITED_PREMISE;
-  const isAgain = game.getContinuingCases().some((earlier) => earlier.kind === kind && earlier.id < id);
-  return kind === 'convoy' && isAgain ? CONVOY_PREMISE_AGAIN : CASE_PREMISES[kind];
 }

@@ -15,7 +15,7 @@ export function ContinuingCaseDesk({ initialCaseId }: { initialCaseId?: number }
   const { game, refresh } = useGame();
   const cases = useGameView((current) => current.getContinuingCases());
   const isFinished = (id: number | undefined) => cases.some((record) => record.id === id && isClosed(record));
-  const [selectedId, select] = useState<number | undefined>(initialCaseId ?? listCases(cases, false)[0]?.id);
+  const [selectedId, select] = useState(initialCaseId);
   const [showsAll, setShowsAll] = useState(isFinished(initialCaseId));
   const [askedId, setAskedId] = useState(initialCaseId);
   if (askedId !== initialCaseId) {
@@ -23,7 +23,7 @@ export function ContinuingCaseDesk({ initialCaseId }: { initialCaseId?: number }
     select(initialCaseId);
     setShowsAll(isFinished(initialCaseId));
   }
-  const listed = listCases(cases, showsAll, selectedId);
+  const listed = listCases(cases, showsAll);
   const shown = listed.find(({ id }) => id === selectedId) ?? listed[0];
   const unreadId = shown?.unread ? shown.id : undefined;
   useEffect(() => {
@@ -42,10 +42,7 @@ export function ContinuingCaseDesk({ initialCaseId }: { initialCaseId?: number }
           type="button"
           aria-pressed={showsAll}
           className={classNames('chip', showsAll && 'is-active')}
-          onClick={() => {
-            setShowsAll(!showsAll);
-            if (isFinished(selectedId)) select(undefined);
-          }}
+          onClick={() => setShowsAll(!showsAll)}
         >
           <CaseText text={showsAll ? '進行中へ戻る' : '終えた相談も読む'} />
         </button>

@@ -1,6 +1,5 @@
 import { type ReactElement, useState } from 'react';
 import { useGame } from '../../../../app/use-game.ts';
-import { CASE_SALE_NOTE } from '../../../../core/lives/cases/book/case-orders.ts';
 import { isTransport, isWishCase } from '../../../../core/lives/cases/book/case-records.ts';
 import type { VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
@@ -18,18 +17,17 @@ import { TransportPlan } from './TransportPlan.tsx';
 import { WishOrders } from './WishOrders.tsx';
 
 const NOT_AGREED = '条件が変わったか、資金・在庫・相手の都合が足りない。現在の条件を確かめる。';
-const TOO_MANY_BOOKMARKS = '栞を挟めるのは三通まで。先にどれか一通から抜くこと。';
+
 /** One matter from its first letter to the last account. */
 export function ContinuingCaseDetail({ record }: { record: VisibleCase }): ReactElement {
   const { game, refresh } = useGame();
-  const [refusal, setRefusal] = useState<string | null>(null);
-  const tryTo = (operation: () => boolean, reason: string) => {
-    setRefusal(operation() ? null : reason);
+  const [isRefused, setRefused] = useState(false);
+  const act: CaseAction = (operation) => {
+    setRefused(!operation(game));
     refresh();
   };
-  const act: CaseAction = (operation) => tryTo(() => operation(game), NOT_AGREED);
   const { id, stage, entries, tracked, inherited } = record;
-  const report = entries.findLast(({ text }) => text !== CASE_SALE_NOTE);
+  const report = entries.at(-1);
   const hasReport = stage === 'decision' || (stage === 'offered' && inherited);
   return (
     <Panel variant="parch" className="case-detail">
@@ -41,7 +39,7 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
           type="button"
           aria-pressed={tracked}
           className="chip"
-          onClick={() => tryTo(() => game.trackContinuingCase(id), TOO_MANY_BOOKMARKS)}
+          onClick={() => act(() => game.trackContinuingCase(id))}
         >
           <CaseText text={tracked ? '追跡を外す' : '追跡する'} />
         </button>
@@ -76,9 +74,9 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
         </p>
       )}
       {stage === 'result' && <CaseResult record={record} act={act} />}
-      {refusal && (
+      {isRefused && (
         <p role="status" className="warn">
-          <CaseText text={refusal} />
+          <CaseText text={NOT_AGREED} />
         </p>
       )}
       <CaseLog record={record} />

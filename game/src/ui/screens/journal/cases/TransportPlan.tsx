@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
-import type { CaseMaterialOffer } from '../../../../core/lives/cases/book/case-records.ts';
 import { SURVEY_FEE } from '../../../../core/lives/cases/book/transport.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
@@ -31,12 +30,12 @@ export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
   const { id, kind, route = '', cargo = '', materialId = 0 } = record;
   const materials = useGameView((game) => game.getCaseMaterials(id), [id]);
   const { ok, turns, fee, chance } = useGameView((game) => game.previewCaseDeparture(id), [id]);
-  const describe = ({ name, price }: CaseMaterialOffer) => `${caseText(name)} · ${formatGold(price)}`;
-  // Left to themselves, traders load the first of what they can get.
-  const usual = [caseText('相手の通常の荷'), ...materials.slice(0, 1).map(describe)].join(' · ');
   const goods = [
-    { id: 0, label: <RawText text={usual} /> },
-    ...materials.map((material) => ({ id: material.id, label: <RawText text={describe(material)} /> })),
+    { id: 0, label: '相手の通常の荷' },
+    ...materials.map(({ id: material, name, price }) => ({
+      id: material,
+      label: <RawText text={`${caseText(name)} · ${formatGold(price)}`} />,
+    })),
   ];
   return (
     <>
@@ -90,14 +89,9 @@ export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
 /** What can be done for the guard and the road before they set out. */
 function ConvoyHelp({ record, act }: CaseSectionProps): ReactElement {
   const { game } = useGame();
-  const { id, people, surveyed, deliveries } = record;
+  const { id, people, surveyed } = record;
   const [guard = 0, merchant = 0] = people;
   const guardName = casePersonName(game, record, guard);
-  const isArmed = deliveries.some(({ customerId }) => customerId === guard);
-  const isComing = useGameView(
-    ({ scheduledCustomers }) => scheduledCustomers.some(({ customerId }) => customerId === guard),
-    [guard],
-  );
   return (
     <>
       <p>街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。</p>
@@ -115,27 +109,13 @@ function ConvoyHelp({ record, act }: CaseSectionProps): ReactElement {
       </PixelButton>
       <p>
         <CaseText
-          text={
-            isArmed
-              ? '{name}はもう剣を受け取り、出発を待っている。'
-              : '{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。'
-          }
+          text="{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。"
           values={{ name: guardName }}
         />
       </p>
-      {!isArmed && (
-        <PixelButton
-          variant="wood"
-          size="sm"
-          disabled={isComing}
-          onClick={() => act(() => game.inviteCasePerson(id, guard))}
-        >
-          <CaseText
-            text={isComing ? '{name}は近いうちに来る' : '{name}を商談に呼ぶ'}
-            values={{ name: guardName }}
-          />
-        </PixelButton>
-      )}
+      <PixelButton variant="wood" size="sm" onClick={() => act(() => game.inviteCasePerson(id, guard))}>
+        <CaseText text="{name}を商談に呼ぶ" values={{ name: guardName }} />
+      </PixelButton>
     </>
   );
 }

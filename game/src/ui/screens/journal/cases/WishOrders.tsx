@@ -46,7 +46,6 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
     [wish],
   );
   const sword = swords.find(({ id }) => id === chosen)?.id ?? swords[0]?.id ?? 0;
-  const isInvited = status === 'CalledBack' && !canCall;
   const isPending = status === 'Open' || status === 'CalledBack';
   return (
     <section className="case-order">
@@ -82,7 +81,7 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
             disabled={!sword || !canCall}
             onClick={() => act((game) => game.fulfillCaseWish(caseId, wishId, sword))}
           >
-            {isInvited ? '来店予定' : 'この一本を取り置いて呼ぶ'}
+            この一本を取り置いて呼ぶ
           </PixelButton>
           <PixelButton
             variant="ghost"
@@ -108,7 +107,7 @@ function readOrder(game: GameSession, { wishId, customerId }: CustomerWish) {
     canCall: game.canCallBackWishId(wishId),
     swords: game.getMatchingSwordsForWish(wishId).map((id) => {
       const sword = craft.craftingSystem.getSword(id);
-      const name = caseText(sword?.SwordName ?? '');
+      const name = caseText(sword?.Title || sword?.SwordName || '');
       return { id, label: <RawText text={`${name} · ${formatGold(craft.getCurrentPrice(id))}`} /> };
     }),
   };

@@ -78,12 +78,9 @@ it('leads a convoy from the letter to the purchase of what it brought', () => {
   game.acceptContinuingCase(record.id);
   const calls = ['行商の少女フィロへ確認を頼む', '新人冒険者ニナを商談に呼ぶ'];
   expect(offered(letter)).toEqual(calls);
-  game.inviteCasePerson(record.id, NINA);
-  expect(offered(letter)).toEqual([calls[0]]);
   game.configureContinuingCase(record.id, 'direct', 'small');
   sell(game, NINA, offerSword(game, { Quality: 90 }));
-  // Who has a sword need not be called for one.
-  expect(offered(letter)).toEqual([calls[0], DEPART]);
+  expect(offered(letter)).toEqual([...calls, DEPART]);
   game.departContinuingCase(record.id);
   expect(offered(letter)).toEqual([]);
   passTurns(game, 2);
@@ -128,7 +125,6 @@ it.each(['competition', 'city'] as const)('fills the two orders of a %s', (kind)
   const blade = offerSword(game, { Quality: 90, Category: wishes[0]!.desiredCategory });
   expect(game.fulfillCaseWish(record.id, wishes[0]!.wishId, blade)).toBeTruthy();
   expect(offered(letter)).toEqual([call]);
-  expect(draw(letter)).toContain('来店予定');
   sell(game, first!, offerSword(game, { Quality: 90 }));
   expect(draw(letter)).toContain('引き渡し済み');
   sell(game, second!, offerSword(game, { Quality: 90 }));

@@ -29,10 +29,6 @@ export const CASE_PREMISES: Readonly<Record<CaseKind, string>> = {
   city: 'あの剣の噂とともに、街から二通の注文が届いた。求めるものも、背負う旗も違う。次に炉へかける一本を、誰に託そうか。',
 };
 
-/** When the first journey of Nina and Filo came to nothing. */
-export const CONVOY_PREMISE_AGAIN =
-  '前の荷は流れましたけど、次の荷があるんです。護衛はやっぱりニナで。あの子の剣、もう一度、見繕ってもらえませんか。';
-
 export const INHERITED_PREMISE =
   '先代が残した仕事を、今の顔ぶれで続けられるだろうか。剣と支度を、もう一度確かめよう。';
 

@@ -4,13 +4,10 @@ import type { VisibleCase } from '../../../../core/lives/cases/book/continuing-c
 export const isClosed = ({ stage }: Pick<VisibleCase, 'stage'>): boolean =>
   FINISHED_CASE_STAGES.includes(stage);
 
-/**
- * What lies on the desk, marked letters first; or every letter there ever was, the newest first. The open one stays when
- * its last answer has closed it, so that the answer can be read.
- */
-export function listCases(cases: readonly VisibleCase[], showsAll: boolean, openId?: number): VisibleCase[] {
+/** What lies on the desk, marked letters first; or every letter there ever was, the newest first. */
+export function listCases(cases: readonly VisibleCase[], showsAll: boolean): VisibleCase[] {
   if (showsAll) return cases.toReversed();
   return cases
-    .filter((record) => !isClosed(record) || record.id === openId)
+    .filter((record) => !isClosed(record))
     .sort((one, other) => Number(other.tracked) - Number(one.tracked));
 }

@@ -65,7 +65,6 @@ interface HeadlinesProps {
 
 function Headlines({ day, issue }: HeadlinesProps): ReactElement {
   const { game, refresh } = useGame();
-  const titles = [...new Set(issue.map(({ title }) => title))];
   const buy = () => {
     game.buyGazette(day);
     refresh();
@@ -74,8 +73,8 @@ function Headlines({ day, issue }: HeadlinesProps): ReactElement {
     <>
       <p className="soft">今号の見出し</p>
       <ul className="gazette__headlines">
-        {titles.slice(0, HEADLINES).map((title) => (
-          <li key={title}>
+        {issue.slice(0, HEADLINES).map(({ id, title }) => (
+          <li key={id}>
             <CaseText text={title} />
           </li>
         ))}

@@ -1,4 +1,3 @@
-import { CASE_SALE_NOTE } from '../../../../core/lives/cases/book/case-orders.ts';
 import type { ShopContract, ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
 import type { Turn } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
@@ -6,12 +5,8 @@ import { SETTLEMENT_STATE_LABELS } from '../../parts/trade-labels.ts';
 
 type News = Readonly<ShopNewsRecord>;
 
-/** The newest first, also within one day. Each sale has its own news, also where a letter takes note of it. */
-export const readNews = (game: GameSession): News[] =>
-  game.shopStory
-    .viewNews()
-    .filter(({ text }) => text !== CASE_SALE_NOTE)
-    .toReversed();
+/** The newest first, also within one day. */
+export const readNews = (game: GameSession): News[] => game.shopStory.viewNews().toReversed();
 
 /** The days of which a gazette tells, the newest first. */
 export const issueDays = (news: readonly News[]): Turn[] => [...new Set(news.map(({ day }) => day))];

@@ -23,7 +23,7 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
   const sword = craft.craftingSystem.getSword(swordId);
   return {
     relic,
-    swordName: sword?.SwordName || '記録なし',
+    swordName: sword?.Title || sword?.SwordName || '記録なし',
     price: sword ? craft.getCurrentPrice(swordId) : 0,
     isAtHand: sword?.Status === 'InStock' && !craft.isSwordInGallery(swordId),
     isAppraised: sword?.Appraised === true,
