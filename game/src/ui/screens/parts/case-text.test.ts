@@ -22,9 +22,8 @@ it('writes the length of a journey as a span of time', () => {
 
 it.each([
   [2, '+2'],
-  [0, '±0'],
-  [-1, '−1'],
+  [0, '0'],
+  [-1, '-1'],
 ])('shows a trust change of %d as %s', (delta, shown) => {
   expect(caseText(TRUST, { name: 'ミナ', delta })).toContain(`：${shown}。`);
-  expect(caseText('跡継ぎの信頼 {change}。', { change: delta })).toBe(`跡継ぎの信頼 ${shown}。`);
 });

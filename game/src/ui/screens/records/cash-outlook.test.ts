@@ -17,15 +17,8 @@ const shop = {
     { AgreedReward: 800, Discovery: true },
     { AgreedReward: 30, Gift: true },
   ],
-  materialCommissions: {
-    getAllCommissions: () => [
-      { AdventurerID: 0, CustomerID: 1008, RewardGold: 840 },
-      { AdventurerID: 0, CustomerID: 0, RewardGold: 600 },
-      { AdventurerID: 7, CustomerID: 0, RewardGold: 0, Discovery: true },
-    ],
-  },
 } as unknown as GameSession;
 
-test('counts only open debts, and only what somebody was promised for material', () => {
-  expect(readCashOutlook(shop)).toEqual({ atHand: 500, upkeep: 40, owedToShop: 900, dueOnDelivery: 1090 });
+test('counts only open debts, and only material that has arrived for an agreed price', () => {
+  expect(readCashOutlook(shop)).toEqual({ atHand: 500, upkeep: 40, owedToShop: 900, dueOnDelivery: 250 });
 });

@@ -14,15 +14,10 @@ export function readCashOutlook(game: GameSession): CashOutlookFigures {
   const unpaid = game.getShopContracts().filter(({ status }) => status === 'awaiting');
   // Finds have no agreed price yet, and gifts never get one.
   const ordered = game.getPendingCommissionDeliveries().filter(({ Discovery, Gift }) => !Discovery && !Gift);
-  const onTheWay = game.materialCommissions
-    .getAllCommissions()
-    .filter(({ Discovery, AdventurerID, CustomerID }) => !Discovery && (AdventurerID > 0 || CustomerID > 0));
   return {
     atHand: game.getGold(),
     upkeep: game.getDailyUpkeep(),
     owedToShop: sum(unpaid.map(({ price, paid }) => price - paid)),
-    dueOnDelivery:
-      sum(ordered.map(({ AgreedReward }) => AgreedReward)) +
-      sum(onTheWay.map(({ RewardGold }) => RewardGold)),
+    dueOnDelivery: sum(ordered.map(({ AgreedReward }) => AgreedReward)),
   };
 }

@@ -67,17 +67,15 @@ export function OrderBoard({
           onChange={setFaction}
         />
       </div>
+      <p className="soft">
+        勢力からの平時の注文は、友好以上になると不定期に届く。同じ勢力の注文には半年以上の間隔がある。待つ間も、店頭で剣を売って資金を回そう。
+      </p>
       {shown.length === 0 && (
-        <>
-          <p className="soft">
-            勢力からの平時の注文は、友好以上になると不定期に届く。同じ勢力の注文には半年以上の間隔がある。待つ間も、店頭で剣を売って資金を回そう。
-          </p>
-          <EmptyHint>
-            {faction
-              ? 'この勢力の注文はまだ届いていない。'
-              : '受注はまだない。名が知られ、世が動けば、勢力から魔剣の注文が届く。'}
-          </EmptyHint>
-        </>
+        <EmptyHint>
+          {faction
+            ? 'この勢力の注文はまだ届いていない。'
+            : '受注はまだない。名が知られ、世が動けば、勢力から魔剣の注文が届く。'}
+        </EmptyHint>
       )}
       <div className="board-grid">
         {shown.map((entry, index) => {
@@ -173,6 +171,7 @@ function OrderCard({ entry, isNext, isPicking, onPick, onBack, onDeliver }: Orde
       </p>
       {isPicking ? (
         <div data-answers className="note-card__swords">
+          {swords.length === 0 && <span className="soft">条件を満たす在庫がない</span>}
           {swords.map(({ SwordID, SwordName, Quality }) => (
             <button key={SwordID} type="button" className="chip" onClick={() => onDeliver(SwordID)}>
               <span>{`${SwordName} を納品`}</span>
@@ -184,8 +183,8 @@ function OrderCard({ entry, isNext, isPicking, onPick, onBack, onDeliver }: Orde
           </PixelButton>
         </div>
       ) : (
-        <PixelButton block variant="primary" disabled={swords.length === 0} onClick={onPick}>
-          {swords.length > 0 ? `納品する（${swords.length}）` : '条件を満たす在庫がない'}
+        <PixelButton block variant="primary" onClick={onPick}>
+          {`納品する（${swords.length}）`}
         </PixelButton>
       )}
     </Card>

@@ -10,6 +10,7 @@ import { pressProps } from '../../../kit/press.ts';
 import { AdventurerFace } from '../../roster/Portraits.tsx';
 import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from '../adventurer-relation.ts';
 import { type AdventurerPickEntry, activityText, groupByRelation } from './adventurer-entries.ts';
+import { TOO_LITTLE_TRUST } from './request-terms.ts';
 
 export interface AdventurerPickerProps {
   entries: readonly AdventurerPickEntry[];
@@ -76,7 +77,7 @@ const AdventurerPickRow = memo(function AdventurerPickRow({
   selected,
   onSelect,
 }: AdventurerPickRowProps): ReactElement {
-  const { adventurer, refusal, condition, activity } = entry;
+  const { adventurer, reachable, condition, activity } = entry;
   const { AdventurerID, Name, Nickname, Level, Rank, EquippedSwordID } = adventurer;
   const choose = () => {
     audio.se('se_ui_click');
@@ -85,7 +86,7 @@ const AdventurerPickRow = memo(function AdventurerPickRow({
   return (
     <div
       data-first={selected || undefined}
-      className={classNames('row is-clickable', selected && 'is-selected', refusal && 'is-dim')}
+      className={classNames('row is-clickable', selected && 'is-selected', !reachable && 'is-dim')}
       title={Nickname ? `${Name}「${Nickname}」` : undefined}
       {...pressProps(choose, selected)}
     >
@@ -99,13 +100,13 @@ const AdventurerPickRow = memo(function AdventurerPickRow({
           </span>
           {EquippedSwordID > 0 && <span className="tag tag--magic">⚔</span>}
         </span>
-        {refusal ? (
-          <span className="matreq-person__note soft">{refusal}</span>
-        ) : (
+        {reachable ? (
           <span className="matreq-person__note">
             <span className={conditionTone(condition)}>{`調子 ${condition}`}</span>
             <span className="soft">{activityText(activity)}</span>
           </span>
+        ) : (
+          <span className="soft">{TOO_LITTLE_TRUST}</span>
         )}
       </div>
     </div>

@@ -8,13 +8,12 @@ import {
   type AdventurerRelation,
   adventurerRelation,
 } from '../adventurer-relation.ts';
-import { askPermission } from './request-terms.ts';
 
 export interface AdventurerPickEntry {
   adventurer: AdventurerRecord;
   relation: AdventurerRelation;
-  /** Why nothing can be asked of them now; empty when it can. */
-  refusal: string;
+  /** Something can be asked of them. */
+  reachable: boolean;
   condition: number;
   activity: AdventurerActivity;
 }
@@ -22,16 +21,14 @@ export interface AdventurerPickEntry {
 export const readPickEntries = (game: GameSession): AdventurerPickEntry[] =>
   game.craft.questSystem.getAllAdventurers().map((adventurer) => {
     const { AdventurerID: id, EquippedSwordID } = adventurer;
-    const { ok } = game.canAskAdventurer(id);
-    const activity = readActivity(game, id);
+    const { ok: reachable } = game.canAskAdventurer(id);
     const acquainted = game.isAdventurerAcquainted(id);
     return {
       adventurer,
-      relation: adventurerRelation({ hasYourSword: EquippedSwordID > 0, acquainted, reachable: ok }),
-      // Where somebody is says more.
-      refusal: activity.kind === 'Idle' ? askPermission(game, id).reason : '',
+      relation: adventurerRelation({ hasYourSword: EquippedSwordID > 0, acquainted, reachable }),
+      reachable,
       condition: game.getAdventurerCondition(id),
-      activity,
+      activity: readActivity(game, id),
     };
   });
 

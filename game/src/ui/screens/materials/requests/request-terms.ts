@@ -94,8 +94,7 @@ export function readTerms(game: GameSession, draft: RequestDraft): RequestTerms 
     adventurer: craft.questSystem.getAdventurer(runner),
     material: craft.materialManager.getMaterialData(materialId),
     isAnyoneKnown: acquaintedAdventurers(game).length > 0,
-    permission:
-      adventurerId === null ? { ok: false, reason: '' } : askPermission(game, adventurerId, isExpedition),
+    permission: adventurerId === null ? { ok: false, reason: '' } : game.canAskAdventurer(adventurerId),
     quantity,
     mostUnits,
     fairReward,
@@ -131,21 +130,6 @@ function readExpedition(
   };
 }
 
-/** Whoever still runs an errand takes no second one, but goes on expeditions. */
-export function askPermission(
-  game: GameSession,
-  adventurerId: AdventurerId,
-  isExpedition = false,
-): AskPermission {
-  const permission = game.canAskAdventurer(adventurerId);
-  if (isExpedition || !permission.ok) return permission;
-  if (game.materialCommissions.hasActiveFor(adventurerId)) {
-    return { ok: false, reason: 'その相手には既に依頼中' };
-  }
-  const isAway = game.craft.questSystem.getAdventurer(adventurerId)?.Status !== 'Available';
-  return isAway ? { ok: false, reason: 'この相手はいま手が空いていない' } : permission;
-}
-
 /** Why the request cannot be made, as its button says it; empty when it can. */
 export function requestRefusal({
   guild,
@@ -162,12 +146,14 @@ export function requestRefusal({
 }
 
 const DISCOVERY_AFFINITY = 15;
+export const TOO_LITTLE_TRUST = '信頼度が足りないようだ';
 
 /** Why the adventurer would not look for unknown materials; empty when they would. */
 export function discoveryRefusal(game: GameSession, adventurerId: AdventurerId | null): string {
   if (adventurerId === null) return '相手を選ぼう';
-  const permission = game.canAskAdventurer(adventurerId);
-  if (!permission.ok) return permission.reason;
-  if (game.getAdventurerAffinity(adventurerId) < DISCOVERY_AFFINITY) return '信頼度が足りないようだ';
+  const isClose =
+    game.isAdventurerAcquainted(adventurerId) &&
+    game.getAdventurerAffinity(adventurerId) >= DISCOVERY_AFFINITY;
+  if (!isClose) return TOO_LITTLE_TRUST;
   return game.previewAdventurerDiscovery(adventurerId).reason;
 }

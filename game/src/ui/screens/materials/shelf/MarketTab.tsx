@@ -122,7 +122,7 @@ function MarketOfferRow({
   const { game, pushToast, refresh } = useGame();
   const { MaterialID: id, MaterialName: name, BaseQuality, Rarity, Description } = material;
   const rarity = normalizeRarity(Rarity);
-  const { estimate, arrival, cost, isOutOfReach } = useGameView(
+  const { estimate, arrival, cost } = useGameView(
     () => readOffer(game, material, quantity),
     [material, quantity],
   );
@@ -166,11 +166,7 @@ function MarketOfferRow({
         >
           {exact ? formatGold(trueCost) : `≈ ${formatGold(low)}〜${formatGold(high)}`}
         </b>
-        {isOutOfReach ? (
-          <span className="bad">資金不足で支払えない</span>
-        ) : (
-          <span className="soft">{`入荷 ${arrival}`}</span>
-        )}
+        <span className="soft">{`入荷 ${arrival}`}</span>
       </div>
       <CountField
         label="数量"
@@ -183,7 +179,6 @@ function MarketOfferRow({
         variant="gold"
         size="sm"
         quiet
-        disabled={isOutOfReach}
         title={`代金は発注した時に払う。入荷 ${arrival}`}
         onClick={placeMarketOrder}
       >

@@ -45,10 +45,8 @@ export const orderQuantity = (typed: number): number =>
 
 export function readOffer({ craft }: GameSession, material: MaterialRecord, quantity: number) {
   const { MaterialID: id, BaseQuality } = material;
-  const cost = craft.getMaterialOrderCost(id, quantity, BaseQuality);
   return {
-    cost,
-    isOutOfReach: cost > craft.getPlayerGold(),
+    cost: craft.getMaterialOrderCost(id, quantity, BaseQuality),
     estimate: craft.getMaterialPriceEstimate(id, quantity, BaseQuality),
     arrival: formatFutureSpan(craft.getMaterialOrderDays(id, quantity)),
   };
