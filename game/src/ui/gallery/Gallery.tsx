@@ -293,7 +293,7 @@ function Windows(): ReactElement {
   const body: ReactNode = lines.map((line) => (
     <p key={line}>
       <RawText text={`${line}. `} />
-      剣の出来。素材の質と、打つ者の腕で決まる。高いほど強く、高く売れる。ただ、持ち主の器を大きく上回る剣は、持ち主を呑みやすい。
+      剣の出来。高いほど強く、高く売れる。ただ、持ち主の器を大きく上回る剣は、持ち主を呑みやすい。
     </p>
   ));
   return (

@@ -42,7 +42,7 @@ export const texts: Record<string, string> = {
   '待っている客をカウンターへ呼ぶ。客に会っても日付は進まない。': 'Ruft den wartenden Besucher an die Theke. Besuche kosten keine Zeit.',
   '接客に戻る': 'Zurück zum Besuch',
   '中断していた客との話を、続きから始める。': 'Setzt das unterbrochene Gespräch fort.',
-  '剣の出来。素材の質と、打つ者の腕で決まる。高いほど強く、高く売れる。ただ、持ち主の器を大きく上回る剣は、持ち主を呑みやすい。': 'Wie gut eine Klinge gearbeitet ist: Das liegt am Material und am Können des Schmieds. Je höher, desto stärker und teurer. Übersteigt sie das Gefäß des Trägers weit, verschlingt sie ihn leicht.',
+  '剣の出来。高いほど強く、高く売れる。ただ、持ち主の器を大きく上回る剣は、持ち主を呑みやすい。': 'Wie gut eine Klinge gearbeitet ist. Je höher, desto stärker und teurer. Übersteigt sie das Gefäß des Trägers weit, verschlingt sie ihn leicht.',
   '魔剣が持ち主へ及ぼす影響の度合い。高いほどよい能力値、という意味ではない。': 'Wie stark ein Magieschwert auf seinen Träger wirkt. Mehr heißt nicht besser.',
   '鑑定で定まった、その剣の本来の値打ち。売値はこれを目安に、自分で決める。': 'Was die Klinge wirklich wert ist, festgestellt durch Begutachtung. Den Preis setzt du selbst, mit diesem Wert als Anhalt.',
   'その客がこの工房をどれだけ信じているか。取引の仕方と、話した中身で動く。': 'Wie sehr dieser Besucher der Werkstatt vertraut. Dein Handeln und eure Gespräche verändern es.',

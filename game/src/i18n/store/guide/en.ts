@@ -42,7 +42,7 @@ export const texts: Record<string, string> = {
   '待っている客をカウンターへ呼ぶ。客に会っても日付は進まない。': 'Calls the waiting visitor to the counter. Meeting visitors takes no time.',
   '接客に戻る': 'Back to the visitor',
   '中断していた客との話を、続きから始める。': 'Picks up the interrupted talk where you left off.',
-  '剣の出来。素材の質と、打つ者の腕で決まる。高いほど強く、高く売れる。ただ、持ち主の器を大きく上回る剣は、持ち主を呑みやすい。': 'How well a blade is made: it comes from the materials and the smith’s skill. The higher, the stronger and dearer. But a blade far beyond its owner’s capacity is likely to devour them.',
+  '剣の出来。高いほど強く、高く売れる。ただ、持ち主の器を大きく上回る剣は、持ち主を呑みやすい。': 'How well a blade is made. The higher, the stronger and dearer. But a blade far beyond its owner’s capacity is likely to devour them.',
   '魔剣が持ち主へ及ぼす影響の度合い。高いほどよい能力値、という意味ではない。': 'How strongly a magic sword works on its owner. Higher does not mean better.',
   '鑑定で定まった、その剣の本来の値打ち。売値はこれを目安に、自分で決める。': 'What the blade is really worth, settled by appraisal. You set the price yourself, with this as a guide.',
   'その客がこの工房をどれだけ信じているか。取引の仕方と、話した中身で動く。': 'How much this visitor trusts the workshop. The way you trade and what you talk about move it.',

@@ -15,8 +15,6 @@ import { SwordPicture } from '../../swords/SwordPicture.tsx';
 import { swordArt } from '../../swords/sword-art.ts';
 import { isKiwami, qualityOf, readEnshrinable, readGallery, worthOf } from './gallery-view.ts';
 
-const RESERVED = '取り置き中の魔剣は使えません（先に取り置きを解除してください）';
-
 export interface MuseumCaseMenuProps {
   slotId: number;
   onClose: () => void;
@@ -66,8 +64,6 @@ export function MuseumCaseMenu({
     refresh();
   };
 
-  const reserved = game.getReservedSwordIds();
-  const first = candidates.find(({ SwordID }) => !reserved.has(SwordID));
   return (
     <Dialog
       label="ケース"
@@ -116,25 +112,22 @@ export function MuseumCaseMenu({
       {!sword && !isPicking && <p data-first>この台座は空いている。</p>}
       {!sword && isPicking && (
         <>
-          <p data-first={!first || undefined} className="soft">
+          <p data-first={candidates.length === 0 || undefined} className="soft">
             飾る剣を選ぶ（鑑定済み・在庫中）
           </p>
           {candidates.length === 0 && <EmptyHint>飾れる剣がない</EmptyHint>}
           <div className="museum-menu__swords">
-            {candidates.map((candidate) => (
+            {candidates.map((candidate, index) => (
               <PixelButton
                 key={candidate.SwordID}
-                first={candidate === first}
+                first={index === 0}
                 variant="wood"
                 size="sm"
                 quiet
-                disabled={reserved.has(candidate.SwordID)}
-                title={reserved.has(candidate.SwordID) ? RESERVED : undefined}
                 icon={<SwordPicture art={swordArt(candidate)} />}
                 onClick={() => enshrine(candidate.SwordID)}
               >
-                <RawText text={caseLabel(candidate)} />{' '}
-                {reserved.has(candidate.SwordID) && <span className="tag">取り置き</span>}
+                <RawText text={caseLabel(candidate)} />
               </PixelButton>
             ))}
           </div>

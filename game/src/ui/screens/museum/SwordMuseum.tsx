@@ -108,13 +108,11 @@ export function SwordMuseum({ onExit }: { onExit: () => void }): ReactElement {
         <p className="museum__name">
           <PixelImage src={MUSEUM_ART.nav} size={16} />
           <span>
-            コレクション部屋 — 収蔵 {occupied} / {cases.length} 席
+            魔剣博物館 — 収蔵 {occupied} / {cases.length} 席
           </span>
         </p>
         <p className="museum__hint">
-          <KeyName pad="左スティック: 歩く ・ A: 開く">
-            クリック / 矢印 / WASD: 歩く ・ Enter / Z: 開く
-          </KeyName>
+          移動: 矢印 / WASD / 左スティック ・ 決定: Enter / Z / A ・ 店へ戻る: Esc / X / B
         </p>
         <PixelButton size="lg" onClick={onExit}>
           店に戻る<KeyName pad="B">Esc / X</KeyName>

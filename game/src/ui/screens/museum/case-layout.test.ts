@@ -25,7 +25,7 @@ it('opens a case only from close by, and of two the later one', () => {
   expect(nearestCaseIndex(spots, MUSEUM_START)).toBeNull();
   // The floor ends before the stand point of the first case.
   expect(nearestCaseIndex(spots, { x: 91, y: 158 })).toBe(0);
-  expect(nearestCaseIndex(spots, { x: 50, y: 156 })).toBe(0);
+  expect(nearestCaseIndex(spots, { x: 50, y: 156 })).toBeNull();
   const between = { x: (91 + 102) / 2, y: (160 + 148) / 2 };
   expect(nearestCaseIndex(spots, between)).toBe(2);
 });

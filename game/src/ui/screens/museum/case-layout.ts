@@ -1,4 +1,3 @@
-import { clamp } from '../../../core/rules/numbers.ts';
 import {
   MUSEUM_CENTRE,
   MUSEUM_FLOOR_FAR,
@@ -53,10 +52,8 @@ export function layoutMuseumCases(count: number): MuseumCaseSpot[] {
 export function nearestCaseIndex(spots: readonly MuseumCaseSpot[], { x, y }: Point): number | null {
   let nearest: number | null = null;
   let least = MUSEUM_REACH;
-  for (const [index, { caseX, standX, standY }] of spots.entries()) {
-    // He may walk right up to the glass.
-    const nearestX = clamp(x, Math.min(caseX, standX), Math.max(caseX, standX));
-    const distance = Math.hypot(nearestX - x, standY - y);
+  for (const [index, { standX, standY }] of spots.entries()) {
+    const distance = Math.hypot(standX - x, standY - y);
     if (distance > least) continue;
     nearest = index;
     least = distance;
