@@ -85,9 +85,6 @@ function restoreTurn(session: GameSession, data: LoadedGame): void {
   session.todayCustomerQueue = [...data.todayCustomerQueue];
   session.scheduledCustomers = cloneJson(data.scheduledCustomers);
   session.scriptedArrivals = cloneJson(data.scriptedArrivals);
-  const heard = data.conversation?.heardMaterials;
-  session.heardMaterialsDay = heard?.day ?? 0;
-  session.heardMaterialsToday = heard?.count ?? 0;
 }
 
 function restorePeople(session: GameSession, data: LoadedGame): void {
@@ -133,16 +130,9 @@ function restoreDeeds(session: GameSession, data: LoadedGame): void {
   session.shopRenown = 'turns' in renown && renown.turns > 0 ? renown : null;
 }
 
-/** The visitor, the talk, and what the bargaining has come to. A talk with anybody else is over. */
+/** The visitor and the talk. A talk with anybody else is over. */
 function restoreCounter(session: GameSession, data: LoadedGame): void {
-  session.counterVisit = null;
-  if (data.counterVisit) {
-    const { refusals, bargaining, askedForErrand, ...visit } = cloneJson(data.counterVisit);
-    session.counterVisit = visit;
-    if (refusals !== undefined) session.haggleRefusals.set(visit.customerId, refusals);
-    if (bargaining !== undefined) session.conversationBargaining.set(visit.customerId, bargaining);
-    if (askedForErrand) session.counterCommissionAttempts.add(visit.customerId);
-  }
+  session.counterVisit = data.counterVisit ? cloneJson(data.counterVisit) : null;
 
   const visitor = session.getCounterCustomerId();
   const talk = session.conversation.getSession();

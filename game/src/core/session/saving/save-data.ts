@@ -30,21 +30,9 @@ import type { StatisticsState } from '../statistics/statistics-system.ts';
 import type { TimeSkipOptions } from '../time-skip/skip-stops.ts';
 import type { TimeState } from '../time-system.ts';
 
-/** The visit with what the bargaining has come to, so that loading does not make the visitor forget it. */
-export interface SavedCounterVisit extends CounterVisit {
-  refusals?: number;
-  bargaining?: number;
-  askedForErrand?: boolean;
-}
-
 /** A renown on its last turn has 0 turns left, but still counts today. */
 export interface SavedRenown extends ShopRenown {
   today?: { name: string; wtpPercent: number };
-}
-
-export interface SavedConversation extends ConversationState {
-  /** How many new materials the shop has heard of on that turn: there is a limit. */
-  heardMaterials?: { day: Turn; count: number };
 }
 
 export interface SavedCustomers extends CustomerSystemState {
@@ -99,14 +87,14 @@ export interface SaveData {
   registeredCovetedSwords: SwordId[];
   todayCustomerQueue: CustomerId[];
   lastCustomerVisitDays: [CustomerId, Turn][];
-  counterVisit?: SavedCounterVisit;
+  counterVisit?: CounterVisit;
   counterOpening?: ConversationOpening;
   counterHeard?: ConversationHeard;
   scheduledCustomers: ScheduledCustomer[];
   campaignFlags: string[];
   chapterReached: number;
   story: StoryState;
-  conversation: SavedConversation;
+  conversation: ConversationState;
   groundWork: [groundId: string, worked: number, lastDay: Turn][];
   lineage: LineageState;
   aftermath: AftermathState;

@@ -3,7 +3,7 @@ import { packRows } from '../../rules/packed-rows.ts';
 import { rngStateOf } from '../../rules/random.ts';
 import { SAVE_VERSION } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
-import type { SaveData, SavedConversation, SavedCounterVisit, SavedRenown } from './save-data.ts';
+import type { SaveData, SavedRenown } from './save-data.ts';
 
 function worldDice(session: GameSession): (number | null)[] {
   const { customerRng, natureRng, requestRng, conversationRng, factionOrderRng } = session;
@@ -71,7 +71,7 @@ function save(this: GameSession): SaveData {
     campaignFlags: [...this.campaignFlags],
     chapterReached: this.chapterReached,
     story: this.story.toState(),
-    conversation: conversationState(this),
+    conversation: this.conversation.toState(),
     groundWork: Array.from(this.groundWork, ([id, { worked, lastDay }]) => [id, worked, lastDay]),
     lineage: this.lineage.toState(),
     aftermath: this.aftermath.toState(),
@@ -115,24 +115,11 @@ function counterState(
 ): Pick<SaveData, 'counterVisit' | 'counterOpening' | 'counterHeard'> {
   const { counterVisit, conversationOpening, conversationHeard } = session;
   if (!counterVisit) return {};
-  const { customerId } = counterVisit;
-  const visit: SavedCounterVisit = cloneJson(counterVisit);
-  const refusals = session.haggleRefusals.get(customerId);
-  const bargaining = session.conversationBargaining.get(customerId);
-  if (refusals !== undefined) visit.refusals = refusals;
-  if (bargaining !== undefined) visit.bargaining = bargaining;
-  if (session.counterCommissionAttempts.has(customerId)) visit.askedForErrand = true;
   return {
-    counterVisit: visit,
+    counterVisit: cloneJson(counterVisit),
     ...(conversationOpening && { counterOpening: cloneJson(conversationOpening) }),
     ...(conversationHeard && { counterHeard: { ...conversationHeard } }),
   };
-}
-
-function conversationState(session: GameSession): SavedConversation {
-  const { heardMaterialsDay: day, heardMaterialsToday: count } = session;
-  const state = session.conversation.toState();
-  return count > 0 && day === session.getDay() ? { ...state, heardMaterials: { day, count } } : state;
 }
 
 function renownState({ shopRenown, todayRenown: today }: GameSession): SavedRenown | null {

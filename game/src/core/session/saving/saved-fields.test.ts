@@ -9,7 +9,7 @@ const TURNS = 12;
 const NOT_SAVED = {
   session: [
     'berserkCustomerPenaltyDays', // a rule
-    'heardMaterialsToday', // kept only for the turn on which something was heard
+    'heardMaterialsToday', // a limit for one sitting
     'heardMaterialsDay',
   ],
   workshop: [

@@ -70,18 +70,13 @@ test('saving a loaded game gives the same text, with and without a visitor', () 
   const visitor = session.registerCustomerArrival(1021);
   session.haggleRefusals.set(visitor, 1);
   session.conversationBargaining.set(visitor, 8);
-  session.counterCommissionAttempts.add(visitor);
-  session.heardMaterialsDay = session.getDay();
-  session.heardMaterialsToday = 2;
   session.todayRenown = { name: 'アリク', wtpPercent: 10 };
   session.playTimeSeconds = 12.5;
   const loaded = reload(session.save());
   expect(textOf(loaded)).toBe(textOf(session));
-  expect([loaded.getCounterCustomerId(), loaded.haggleRefusals.get(visitor)]).toEqual([visitor, 1]);
-  expect([loaded.conversationBargaining.get(visitor), loaded.counterCommissionAttempts.has(visitor)]).toEqual(
-    [8, true],
-  );
-  expect(loaded.heardMaterialsToday).toBe(2);
+  // The person stays, but the bargaining begins anew.
+  expect(loaded.getCounterCustomerId()).toBe(visitor);
+  expect([loaded.haggleRefusals.size, loaded.conversationBargaining.size]).toEqual([0, 0]);
   expect([loaded.todayRenown?.wtpPercent, loaded.shopRenown, loaded.playTimeSeconds]).toEqual([10, null, 13]);
 });
 
