@@ -2,9 +2,6 @@ import { choice, say, tell, turn } from '../../conversation/scenes/rows.ts';
 import type { PersonWords } from '../customer-words.ts';
 import { YURI } from './yuri.ts';
 
-/** Said to a sword that is not yet the one he asked for. */
-export const STILL_WAITING = '「祖父の剣を超える一振りは、まだ待ちます。それまでは、この剣と歩きます」';
-
 export const YURI_WORDS: PersonWords = {
   // biome-ignore format: what is said stands line by line
   talks: [

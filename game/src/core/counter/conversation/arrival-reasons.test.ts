@@ -54,12 +54,6 @@ test.each<[ArrivalKind, string, Circumstance[], number[]]>([
   expect(dice.left).toBe(0);
 });
 
-test('nobody comes for the second time twice', () => {
-  const session = openTestShop();
-  const labels = [2, 3].map((count) => session.getArrivalLabel('Returning', count));
-  expect(labels).toEqual(['二度目の来店', 'また来た客']);
-});
-
 test('an heir says so first, but for an old sword or a trophy', () => {
   const session = openTestShop();
   const heir = meetCustomer(session);

@@ -3,7 +3,6 @@ import type { HeardDeed } from '../../lives/hearsay/reputation-system.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import {
   ARRIVAL_LABELS,
-  CAME_ONCE_MORE,
   FACTION_ERRAND_CHANCE,
   INFAMY_ARRIVAL_MIN,
   REFERRAL_CHANCE,
@@ -77,9 +76,8 @@ function strangersReason(session: GameSession, customerId: CustomerId): ArrivalK
   return fame >= RUMOR_FAME_MIN ? 'HeardRumor' : 'FirstWalkIn';
 }
 
-/** Whoever has bought nothing yet comes for the second time only once. */
-function getArrivalLabel(this: GameSession, kind: ArrivalKind, visits = 0): string {
-  return kind === 'Returning' && visits > 2 ? CAME_ONCE_MORE : ARRIVAL_LABELS[kind];
+function getArrivalLabel(this: GameSession, kind: ArrivalKind): string {
+  return ARRIVAL_LABELS[kind];
 }
 
 /** What the customer has heard of the shop's doings and not brought up yet. */

@@ -62,8 +62,6 @@ export interface PromiseSettlement {
   becomes?: MemoryEventKind | null;
   day?: Turn;
   amount?: number;
-  /** What the matter proved to be, when it had no name before. */
-  provedToBe?: string;
 }
 
 export const MAX_EVENTS = 14;
@@ -123,7 +121,7 @@ export function dominantAttitudeOf(memory: CustomerMemory): Attitude | undefined
 
 /** Returns how many promises were settled. */
 export function settlePromisesIn(memory: CustomerMemory, settlement: PromiseSettlement): number {
-  const { subject, becomes = 'kept', day, amount, provedToBe } = settlement;
+  const { subject, becomes = 'kept', day, amount } = settlement;
   let settled = 0;
   memory.events = memory.events.flatMap((event) => {
     if (event.kind !== 'promised' || (subject !== undefined && event.subject !== subject)) return [event];
@@ -135,7 +133,6 @@ export function settlePromisesIn(memory: CustomerMemory, settlement: PromiseSett
         kind: becomes,
         ...(day !== undefined && { day }),
         ...(amount !== undefined && { amount }),
-        ...(provedToBe !== undefined && { subject: provedToBe }),
       },
     ];
   });

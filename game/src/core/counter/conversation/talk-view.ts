@@ -77,7 +77,7 @@ function buildConversationView(this: GameSession): ConversationView | null {
     customerId,
     customerName: visitorName(this, customerId),
     arrival,
-    arrivalLabel: this.getArrivalLabel(arrival, this.customer.getCustomerVisitCount(customerId)),
+    arrivalLabel: this.getArrivalLabel(arrival),
     sceneId: scene.id,
     title: scene.titleKey,
     vars: { ...this.conversationVars(customerId), ...opening?.vars },

@@ -95,9 +95,7 @@ function sellSwordToCustomerEx(
   if (adventurer && !isKeptAway) this.craft.questSystem.equipSword(adventurer.AdventurerID, swordId);
   if (adventurer && !isLent) answerRequest(this, sale, adventurer);
   if (price > 0) this.updateTrustOnSale(customerId, nature, sword, price, decision);
-  const wishReaction = isLent
-    ? undefined
-    : (this.fulfillWishOnSale(customerId, sword) ?? this.thanksOfYuri(customerId));
+  const wishReaction = isLent ? undefined : this.fulfillWishOnSale(customerId, sword);
   this.scheduleCustomerReturn(customerId);
   this.refreshCharacterSwordOnSale(customerId, swordId);
   if (!this.craft.personLinkManager.getPersonByCustomerID(customerId)) {

@@ -47,12 +47,6 @@ function cancelTradeProposal(this: GameSession, customerId: CustomerId): void {
   this.shopStory.cancel(customerId);
 }
 
-/** Terms that were made for one sword say nothing about the others. */
-function actionFor(session: GameSession, customerId: CustomerId, swordId: SwordId): TradeAction {
-  const proposal = session.getTradeProposal(customerId);
-  return proposal && (proposal.swordId ?? swordId) === swordId ? proposal.action : 'sale';
-}
-
 function priceFor(
   session: GameSession,
   action: TradeAction,
@@ -65,7 +59,7 @@ function priceFor(
 }
 
 function getTradeTerms(this: GameSession, customerId: CustomerId, swordId: SwordId): TradeTerms {
-  const action = actionFor(this, customerId, swordId);
+  const action = this.getTradeProposal(customerId)?.action ?? 'sale';
   const price = priceFor(this, action, customerId, swordId);
   let paid = price;
   let turns = 1;
@@ -116,11 +110,6 @@ function commitMaterialPromise(
   });
 }
 
-/** Whoever refuses the errand that the talk led to can still be sold a sword. */
-function dropMaterialPromise(this: GameSession, customerId: CustomerId): void {
-  if (this.getTradeProposal(customerId)?.action === 'material') this.shopStory.cancel(customerId);
-}
-
 export const tradeTermOperations = {
   getTradeProposal,
   cancelTradeProposal,
@@ -128,5 +117,4 @@ export const tradeTermOperations = {
   salesLevyOn,
   applyTradePromise,
   commitMaterialPromise,
-  dropMaterialPromise,
 };

@@ -1,8 +1,7 @@
-import { STILL_WAITING } from '../../../content/people/yuri/words.ts';
 import type { CharacterFate } from '../../../content/story/scene.ts';
 import { YURI_ARC_THRESHOLDS } from '../../rules/balance/lives.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
-import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
+import type { AdventurerId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
@@ -43,15 +42,6 @@ function stepTold(session: GameSession): number {
     trigger.kind === 'arc' && session.isStorySceneSeen(id) ? trigger.step : [],
   );
   return Math.max(1, ...steps);
-}
-
-/** A first sword of his own is not yet the one that he was promised. */
-function thanksOfYuri(this: GameSession, customerId: CustomerId): string | undefined {
-  const isFirst = this.getOwnRecords(customerId).length === 1;
-  if (customerId !== YURI_CUSTOMER_ID || !isFirst || this.getYuriStep() === 0 || !isYuriHimself(this)) {
-    return undefined;
-  }
-  return `${this.customer.getCustomerName(customerId)}${STILL_WAITING}`;
 }
 
 /** Written down once, before somebody else takes his place: his last scene and his goal go by it for good. */
@@ -132,7 +122,6 @@ function takeOwnSwords({ craft }: GameSession, id: AdventurerId): void {
 export const yuriCareerOperations = {
   getYuriAdventurer,
   getYuriStep,
-  thanksOfYuri,
   keepYuriFate,
   getYuriFate,
   getFateOfYuri,

@@ -40,8 +40,6 @@ export const ARRIVAL_LABELS: Readonly<Record<ArrivalKind, string>> = {
   Trophy: '討ち取った獲物を携えて',
 };
 
-export const CAME_ONCE_MORE = 'また来た客';
-
 /** What the shop knows of a customer, by disclosure level. */
 export const DISCLOSURE_LABELS = [
   '名も知らぬ',

@@ -6,7 +6,6 @@ export const texts: Record<string, string> = {
   '悪い噂を聞いて': 'Der schlechte Ruf eilt voraus',
   '所属の用事で': 'Im Auftrag des Hauses',
   '二度目の来店': 'Der zweite Besuch',
-  'また来た客': 'Wieder da',
   '呼び寄せた客': 'Ein geladener Kunde',
   '馴染みの客': 'Ein vertrautes Gesicht',
   '剣の行方を携えて': 'Kunde von einer Klinge',

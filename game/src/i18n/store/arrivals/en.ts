@@ -6,7 +6,6 @@ export const texts: Record<string, string> = {
   '悪い噂を聞いて': 'The Bad Word Came First',
   '所属の用事で': 'On Their Order’s Business',
   '二度目の来店': 'A Second Visit',
-  'また来た客': 'Back Once More',
   '呼び寄せた客': 'A Customer You Called',
   '馴染みの客': 'A Familiar Face',
   '剣の行方を携えて': 'Bearing News of a Blade',

@@ -2,7 +2,6 @@ import type { ChoiceEffects } from '../../../../content/conversation/scene.ts';
 import type { CustomerId } from '../../../rules/ids.ts';
 import { formatInt } from '../../../rules/numbers.ts';
 import { DISCLOSURE_LABELS } from '../../../rules/people/arrivals.ts';
-import { isBadDeed } from '../../../rules/people/deed-kinds.ts';
 import type { GameSession } from '../../../session/game-session.ts';
 
 /** The visitor who was answered. */
@@ -139,7 +138,7 @@ const answerForDeed: EffectStep = (session, { customerId }, { settleDeed, hasten
   const opening = session.conversationOpening;
   const deed =
     opening?.customerId === customerId ? opening.deed : (session.heardDeed(customerId)?.deed ?? null);
-  if (!deed || !isBadDeed(deed.kind)) return [];
+  if (!deed) return [];
   if (settleDeed) {
     session.reputation.settle(deed.id);
     session.conversation.setFlag(customerId, 'atoned');

@@ -178,23 +178,6 @@ describe('asking at the counter', () => {
     expect(session.conversation.lastEventOf(customer, 'promised')).toBeUndefined();
   });
 
-  test('whoever refuses the errand that was talked of can still be sold a sword', () => {
-    const { session, customer } = withVisitor([99]);
-    session.conversation.advanceDisclosure(customer);
-    session.shopStory.propose({
-      customerId: customer,
-      day: session.getDay(),
-      sceneId: 'errand',
-      title: '素材',
-      choice: '素材を頼む',
-      action: 'material',
-      effects: {},
-      reply: '',
-    });
-    expect(session.askAtCounter(customer, IRON, 1, 5000)).toMatchObject({ ok: false, commissionId: -1 });
-    expect(session.getTradeProposal(customer)).toBeUndefined();
-  });
-
   test('open grounds come first among what a visitor could fetch', () => {
     const { session, customer } = withVisitor();
     const offers = session.getCounterCommissionOffers(customer, 2);

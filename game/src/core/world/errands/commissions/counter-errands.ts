@@ -152,7 +152,6 @@ function askAtCounter(
   this.counterCommissionAttempts.add(customerId);
   const relation = this.groundFamiliarityOf(profile, materialId);
   if (this.requestRng.nextInt(100) >= chance) {
-    this.dropMaterialPromise(customerId);
     if (adventurerId > 0) this.requests.adjustAffinity(adventurerId, -1);
     const tooHard = relation?.familiarity === 'stretch' || relation?.familiarity === 'beyond';
     return refuse(

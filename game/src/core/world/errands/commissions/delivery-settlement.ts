@@ -169,12 +169,11 @@ function settleCommissionPromise(
   becomes: MemoryEventKind,
   amount?: number,
 ): void {
-  const { Discovery, MaterialName: provedToBe } = record;
-  const subject = Discovery ? UNNAMED_MATERIAL : provedToBe;
+  const subject = record.Discovery ? UNNAMED_MATERIAL : record.MaterialName;
   const customerIds = new Set(this.personMemoryIds(record.AdventurerID));
   if (record.CustomerID > 0) customerIds.add(record.CustomerID);
   for (const customerId of customerIds) {
-    this.conversation.settlePromise(customerId, { subject, becomes, day: this.getDay(), amount, provedToBe });
+    this.conversation.settlePromise(customerId, { subject, becomes, day: this.getDay(), amount });
   }
 }
 

@@ -1,7 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { INVITED_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import { befriend, openErrandShop, passTurns } from '../test-errand-shop.ts';
-import { UNNAMED_MATERIAL } from './discovery.ts';
 
 const RIA = 30;
 
@@ -38,14 +36,12 @@ describe('discoveries', () => {
     expect(session.previewAdventurerDiscovery(RIA).reason).toBe('この相手が探せる未知素材は、今はない');
   });
 
-  test('are bargained over; a bought material is known from then on, and spoken of by its name', () => {
+  test('are bargained over; a bought material is known from then on', () => {
     const { session } = openErrandShop({ errands: [0, 0, 0, 99, 0, 99, 0, 0] });
     befriend(session, RIA);
     session.postDiscoveryCommission(RIA);
-    const ria = INVITED_CUSTOMER_BASE + RIA;
-    session.conversation.remember(ria, { kind: 'promised', day: 1, subject: UNNAMED_MATERIAL });
     passTurns(session, 30);
-    const { DeliveryID, AgreedReward, MaterialID, MaterialName } = session.tickMaterialCommissions()[0]!;
+    const { DeliveryID, AgreedReward, MaterialID } = session.tickMaterialCommissions()[0]!;
     expect(session.previewDiscoveryOfferChance(DeliveryID, AgreedReward)).toBe(100);
     expect(session.resolveCommissionDelivery(DeliveryID, 0).ok).toBe(false);
     const result = session.resolveCommissionDelivery(DeliveryID, AgreedReward);
@@ -55,7 +51,6 @@ describe('discoveries', () => {
     expect(session.craft.drainMaterialDiscoveries().map(({ materialId }) => materialId)).not.toContain(
       MaterialID,
     );
-    expect(session.conversation.getEvents(ria)).toMatchObject([{ kind: 'traded', subject: MaterialName }]);
   });
 
   test.each([

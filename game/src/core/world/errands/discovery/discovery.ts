@@ -210,7 +210,6 @@ function askForDiscoveryAtCounter(this: GameSession, customerId: CustomerId): Di
   const chance = preview.requestChance;
   this.counterCommissionAttempts.add(customerId);
   if (this.requestRng.nextInt(100) >= chance) {
-    this.dropMaterialPromise(customerId);
     if (adventurerId > 0) this.requests.adjustAffinity(adventurerId, -1);
     return { ok: false, commissionId: -1, chance, message: `${name}は今は引き受けられないと断った` };
   }

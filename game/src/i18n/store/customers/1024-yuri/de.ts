@@ -59,5 +59,4 @@ export const texts: Record<string, string> = {
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '„Ich überlege noch etwas. Einmal habe ich mich zu schnell entschieden und bin einen Hang hinuntergerutscht.“',
   '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '„Bitte {type:accusative}, geschmiedet aus ‚{trophy}‘ von {foe:dative}. Es soll über Großvaters Schwert hinausgehen.“',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '„Das hätte Großvater sehen sollen. Er hätte zuerst die Scheide gelobt.“',
-  '「祖父の剣を超える一振りは、まだ待ちます。それまでは、この剣と歩きます」': '„Auf das Schwert, das Großvaters übertrifft, warte ich weiter. Bis dahin gehe ich mit diesem.“',
 };

@@ -59,5 +59,4 @@ export const texts: Record<string, string> = {
   '「もう少し考えます。急いで決めて、崖を滑ったことがあるので」': '“I’ll think about it a while longer. I once decided in a hurry and slid down a cliff.”',
   '「{foe}の『{trophy}』で、{type}をお願いします。祖父の剣を、超えるつもりで」': '“A {type} from the ‘{trophy}’ of {foe}, please. I mean it to go beyond my grandfather’s.”',
   '「祖父に見せたかったです。きっと、先に鞘を褒めます」': '“I wish my grandfather could see it. He’d have praised the scabbard first.”',
-  '「祖父の剣を超える一振りは、まだ待ちます。それまでは、この剣と歩きます」': '“The one that surpasses my grandfather’s, I’ll still wait for. Until then, I’ll walk with this one.”',
 };
