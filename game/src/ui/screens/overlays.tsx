@@ -34,7 +34,7 @@ export interface OverlayHost {
   focus: NavigationFocus;
   /** Shows the appraisal of a sword. */
   appraise: (swordId: SwordId) => void;
-  /** Shows a sword that has just been finished. */
+  /** Closes the screen and shows the sword that it has just finished. */
   showBirth: (swordId: SwordId) => void;
   customerId: CustomerId | null;
   /** Leaves the counter while the customer waits. */
@@ -69,7 +69,7 @@ export const OVERLAYS: Readonly<Record<OverlayId, (host: OverlayHost) => ReactEl
         play={play}
       />
     ),
-  showcase: ({ close, focus }) => <ShopExhibition onClose={close} pricedSwordId={focus.swordId} />,
+  showcase: ({ close }) => <ShopExhibition onClose={close} />,
   // Another way in shows its own goods, also from the open shelf.
   inventory: ({ close, focus }) => (
     <MaterialShelf

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { CustomerId, MaterialId, SwordId } from '../../core/rules/ids.ts';
+import type { CustomerId, MaterialId } from '../../core/rules/ids.ts';
 import type { ScreenId } from '../../guide/screen-catalogue.ts';
 
 /** What the opened screen is to show first. */
@@ -7,7 +7,6 @@ export interface NavigationFocus {
   tab?: string;
   customerId?: CustomerId;
   materialId?: MaterialId;
-  swordId?: SwordId;
   faction?: string;
   caseId?: string;
   topic?: string;

@@ -85,8 +85,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const tour = useTour();
   const [walk] = useState(() => new SmithWalk(WORKSHOP_FLOOR));
   const [isInMuseum, setInMuseum] = useState(false);
-  /** A sword over the screen from which it was opened. */
-  const [appraised, setAppraised] = useState<{ swordId: SwordId; isNew: boolean } | null>(null);
+  const [appraised, setAppraised] = useState<SwordId | null>(null);
   const routes = useRoutes({ walk, overlay, day, tour, enterMuseum: () => setInMuseum(true) });
   const prefs = useScenePrefs();
   const customerId = game.getCounterCustomerId();
@@ -97,7 +96,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   useEffect(() => () => walk.stop(), [walk]);
 
   const stage = onStage({
-    appraised: appraised?.swordId ?? null,
+    appraised,
     hasDialog: Boolean(day.morning || day.summary || day.isPlanningSkip || day.skipResult),
     isSweeping: day.isSweeping,
     overlay: overlay.id,
@@ -223,8 +222,11 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         OVERLAYS[overlay.id]({
           close: overlay.close,
           focus: overlay.focus,
-          appraise: (swordId) => setAppraised({ swordId, isNew: false }),
-          showBirth: (swordId) => setAppraised({ swordId, isNew: true }),
+          appraise: setAppraised,
+          showBirth(swordId) {
+            overlay.close();
+            day.addReveal(swordId);
+          },
           customerId,
           suspendCounter: day.suspendCounter,
           closeCounter: day.closeCounter,
@@ -244,7 +246,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         <SwordRevealScene
           key={stage.swordId}
           swordId={stage.swordId}
-          autoReveal={appraised?.isNew ?? true}
+          autoReveal={appraised === null}
           onClose={closeReveal}
         />
       )}

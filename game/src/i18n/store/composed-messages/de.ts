@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '{material}×{qty} を {paid}G で引き取った': '{material} ×{qty} für {paid} G gekauft',
   '。初めて見る素材だ{tail}': '. Dieses Material siehst du zum ersten Mal{tail}',
   '{value}・浸食{erosion}': '{value} · Verderbnis {erosion}',
-  '{message}（信頼 −{trust}）': '{message} (Vertrauen −{trust})',
+  '{name}の心証が下がった（信頼 −{trust}）': '{name} denkt schlechter von dir (Vertrauen −{trust})',
   '{swords} ほか': '{swords} und andere',
   '春か夏': 'Frühling oder Sommer',
   '春か秋': 'Frühling oder Herbst',

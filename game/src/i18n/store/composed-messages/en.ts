@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '{material}×{qty} を {paid}G で引き取った': 'Bought {material} ×{qty} for {paid} G',
   '。初めて見る素材だ{tail}': '. A material you have never seen before{tail}',
   '{value}・浸食{erosion}': '{value} · Erosion {erosion}',
-  '{message}（信頼 −{trust}）': '{message} (trust −{trust})',
+  '{name}の心証が下がった（信頼 −{trust}）': '{name} thinks less of you (trust −{trust})',
   '{swords} ほか': '{swords} and others',
   '春か夏': 'spring or summer',
   '春か秋': 'spring or autumn',

@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '{material}×{qty} を {paid}G で引き取った': '{material}×{qty}[[을/를]] {paid} G에 사들였어요',
   '。初めて見る素材だ{tail}': '. 처음 보는 재료예요{tail}',
   '{value}・浸食{erosion}': '{value} · 침식 {erosion}',
-  '{message}（信頼 −{trust}）': '{message} (신뢰 −{trust})',
+  '{name}の心証が下がった（信頼 −{trust}）': '{name}에게 나쁜 인상을 줬어요 (신뢰 −{trust})',
   '{swords} ほか': '{swords} 외',
   '春か夏': '봄이나 여름',
   '春か秋': '봄이나 가을',

@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '{material}×{qty} を {paid}G で引き取った': '{material} ×{qty}: куплено за {paid} G',
   '。初めて見る素材だ{tail}': '. Этот материал вы видите впервые{tail}',
   '{value}・浸食{erosion}': '{value} · скверна {erosion}',
-  '{message}（信頼 −{trust}）': '{message} (доверие −{trust})',
+  '{name}の心証が下がった（信頼 −{trust}）': '{name}: отношение хуже (доверие −{trust})',
   '{swords} ほか': '{swords} и др.',
   '春か夏': 'весна или лето',
   '春か秋': 'весна или осень',

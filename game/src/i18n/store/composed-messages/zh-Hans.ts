@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '{material}×{qty} を {paid}G で引き取った': '以 {paid} G 收下了{material}×{qty}',
   '。初めて見る素材だ{tail}': '。是初次见到的素材{tail}',
   '{value}・浸食{erosion}': '{value}·侵蚀{erosion}',
-  '{message}（信頼 −{trust}）': '{message}（信任 −{trust}）',
+  '{name}の心証が下がった（信頼 −{trust}）': '{name}对你的印象变差（信任 −{trust}）',
   '{swords} ほか': '{swords} 等',
   '春か夏': '春天或夏天',
   '春か秋': '春天或秋天',

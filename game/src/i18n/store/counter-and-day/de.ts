@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '真価を教え、正当な額を払う（': 'Den Wert verraten und voll zahlen (',
   '初めて見る': 'Nie gesehen',
   '相手の無知につけ込んだ取引は、いつか噂になる。知られたとき、この人物は二度と品を持ってこない。': 'Ein Handel mit fremder Unwissenheit spricht sich irgendwann herum. Dann bringt dir diese Person nie wieder etwas.',
-  'まだよく知らない相手': 'Kaum bekannt',
+  '名も知らぬ相手': 'Fremd',
   '名を知った': 'Name bekannt',
   '目的を知った': 'Anliegen bekannt',
   '懐具合まで知った': 'Geldbeutel bekannt',

@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '真価を教え、正当な額を払う（': 'Tell them the truth and pay in full (',
   '初めて見る': 'Never seen before',
   '相手の無知につけ込んだ取引は、いつか噂になる。知られたとき、この人物は二度と品を持ってこない。': 'A bargain struck on another’s ignorance becomes talk sooner or later. Once they know, this one never brings you anything again.',
-  'まだよく知らない相手': 'Hardly known to you',
+  '名も知らぬ相手': 'A stranger',
   '名を知った': 'You know their name',
   '目的を知った': 'You know what they want',
   '懐具合まで知った': 'You know how deep their purse is',

@@ -24,7 +24,6 @@ export const texts: Record<string, string> = {
   '危険含み': 'Etwas gefährlich',
   '危険': 'Gefährlich',
   '不明（鑑定眼が足りない）': 'Unbekannt (Kennerblick zu schwach)',
-  '先に素材の話をする約束だ（「素材を頼む」）。': 'Ihr wolltet zuerst über Material reden („Um Material bitten“).',
   'まず断られない': 'Sehr gute Aussichten',
   '乗ってきそうだ': 'Stimmt wohl zu',
   '五分と見た': 'Halb und halb',
@@ -65,5 +64,4 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Aussicht auf Rückkehr ',
   '（命を落とす ': '(Tod ',
   '呑まれる兆しはない': 'Kein Zeichen, dass die Klinge siegt',
-  'おおよそ「{fit}」 — まだ賭けだ': 'Etwa „{fit}“ – ein Wagnis',
 };

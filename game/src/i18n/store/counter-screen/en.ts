@@ -24,7 +24,6 @@ export const texts: Record<string, string> = {
   '危険含み': 'Some danger',
   '危険': 'Dangerous',
   '不明（鑑定眼が足りない）': 'Unknown (your Appraisal Eye falls short)',
-  '先に素材の話をする約束だ（「素材を頼む」）。': 'You agreed to speak of materials first (“Ask for Material”).',
   'まず断られない': 'Very likely to agree',
   '乗ってきそうだ': 'Likely to agree',
   '五分と見た': 'Even odds',
@@ -65,5 +64,4 @@ export const texts: Record<string, string> = {
   '生きて帰る見込み ': 'Chance of returning alive ',
   '（命を落とす ': '(death ',
   '呑まれる兆しはない': 'No sign of it',
-  'おおよそ「{fit}」 — まだ賭けだ': 'Roughly “{fit}” — a gamble',
 };

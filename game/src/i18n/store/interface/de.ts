@@ -98,7 +98,6 @@ export const texts: Record<string, string> = {
   '・鍛冶 Lv.': ' · Schmiedekunst St. ',
   '・': ' · ',
   '基準価格': 'Grundpreis',
-  '基準品質': 'Grundqualität',
   '継承の素材化（任意）': 'Klinge als Material (freiwillig)',
   '世界から戻った魔剣（鑑定待ち）': 'Heimgekehrte Klingen (zu begutachten)',
   '※打ち上がったその瞬間、鉄が産声をあげて姿を決める（鑑定は要らない）。': 'Hinweis: Verlässt die Klinge die Esse, schreit das Eisen und findet seine Gestalt – eine Begutachtung ist nicht nötig.',

@@ -98,7 +98,6 @@ export const texts: Record<string, string> = {
   '・鍛冶 Lv.': ' · Smithing Lv.',
   '・': ' · ',
   '基準価格': 'Base price',
-  '基準品質': 'Base quality',
   '継承の素材化（任意）': 'Lineage material (optional)',
   '世界から戻った魔剣（鑑定待ち）': 'Blades returned from the world (awaiting appraisal)',
   '※打ち上がったその瞬間、鉄が産声をあげて姿を決める（鑑定は要らない）。': 'Note: the moment it leaves the forge the iron cries out and settles its own shape — no appraisal needed.',

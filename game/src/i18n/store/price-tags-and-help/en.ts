@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '新しく使えるようになった': 'Now available',
   '展示品': 'On display',
   '強さの変化': 'Change in strength',
-  'まだ魔剣を帯びていない': 'carries no magic sword yet',
+  'いま帯びる剣なし': 'no sword carried now',
   '話を終えたら、剣と値を確かめて売るか決める。': 'When the talk is over, check the blade and price and decide whether to sell.',
   '「次の客を迎える」でカウンターへ。話を最後まで聞いてから剣を売る。今の装備より強い剣を勧めよう。': 'Go to the counter with “Welcome Next Customer”. Hear them out, then sell a blade. Offer one stronger than what they carry now.',
   '展示の剣は非売品にしてある。託すなら、展示の値札で「売り物」に戻す。看板として残すなら、次の一振りを打とう。': 'The displayed blade is marked not for sale. To sell it, switch it back to “For sale” on its display tag. To keep it as a showpiece, forge the next blade.',

@@ -21,7 +21,7 @@ const textOf = (markup: string): string => markup.replace(/<[^>]+>/g, ' ').repla
 
 it.each([
   [1, /野心 人並み .*倫理観 人並み .*器（適合率） ？ 寿命 ？/],
-  [3, /野心 50\/100 .*倫理観 50\/100 .*器（適合率） よく合う .*寿命 ？.*器との釣合 おおよそ「よく合う」/],
+  [3, /野心 50\/100 .*倫理観 50\/100 .*器（適合率） よく合う .*寿命 ？.*器との釣合 不明 — 品質60を託す賭け/],
   [4, /器（適合率） 100\/100 .*寿命 まだ長い/],
   [5, /器（適合率） 100\/100 .*寿命 8年4ヶ月/],
 ])('shows at eye level %d only what the smith can read', (eye, shown) => {
@@ -42,16 +42,6 @@ it('goes straight to the trade when there is nothing to talk about', () => {
   expect(textOf(/trade-sword-summary.*?<\/b>/.exec(shown)![0])).toContain('《黎明》鉄の剣');
   game.craft.displaySword(1, swordId);
   expect(textOf(draw(game))).toMatch(/値札 1,234 G/);
-});
-
-it('sells one sword a visit, and the next time also a weaker one', () => {
-  const game = openTestShop({ scenes: TEST_SCENES });
-  const customerId = receiveCustomer(game);
-  game.sellSwordToCustomerEx(offerSword(game, { Quality: 60 }), customerId, { force: true });
-  offerSword(game, { Quality: 50 });
-  expect(textOf(draw(game))).toContain('この来店の商談は終わっている。');
-  game.registerCustomerArrival(customerId);
-  expect(textOf(draw(game))).toContain('この値で売る');
 });
 
 it('takes up an open talk where the game has it, and draws it twice without a change', () => {

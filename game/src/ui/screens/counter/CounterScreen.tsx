@@ -7,7 +7,6 @@ import { findFirst, takeFocus } from '../../input/focus.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { type ButtonVariant, PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
-import { NavigationContext, useNavigation } from '../../window/navigation-context.ts';
 import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PersonProgressView } from '../people/PersonProgressView.tsx';
@@ -39,7 +38,6 @@ export function CounterScreen(props: CounterScreenProps): ReactElement {
   );
   const [isProgressOpen, setProgressOpen] = useState(false);
   const guide = useContext(WindowGuideContext);
-  const navigate = useNavigation();
   const tour = counterTourMode({
     isTalking: talk !== null,
     isRequest: view.request !== null || agreed !== null,
@@ -62,17 +60,14 @@ export function CounterScreen(props: CounterScreenProps): ReactElement {
         onClose={onSuspend ?? visit.seeOffCustomer}
       >
         <div className="counter">
-          {/* Nobody walks off to the books in the middle of a talk. */}
-          <NavigationContext value={talk ? null : navigate}>
-            <CustomerCard
-              customerId={customerId}
-              view={view}
-              isTrading={!talk}
-              terms={deal?.terms}
-              impact={settlement?.impact ?? null}
-              onOpenProgress={() => setProgressOpen(true)}
-            />
-          </NavigationContext>
+          <CustomerCard
+            customerId={customerId}
+            view={view}
+            isTrading={!talk}
+            terms={deal?.terms}
+            impact={settlement?.impact ?? null}
+            onOpenProgress={() => setProgressOpen(true)}
+          />
           <WorkArea customerId={customerId} visit={visit} deal={deal} agreed={agreed} />
         </div>
         {guide && tour && <guide.Tour id={`counter.${tour}`} />}
@@ -124,7 +119,7 @@ function WorkArea({ customerId, visit, deal, agreed }: WorkAreaProps): ReactElem
         price={agreed.price}
         levy={deal.terms.paidLevy}
         bid={agreed.isBid}
-        blocked={deal.blocked}
+        blocked={deal.readout?.blockedReason}
         onSell={visit.sell}
         onDecline={visit.withdraw}
       />
@@ -137,9 +132,8 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
   const { view, talk, setTalk, finishTalk, seeOffCustomer } = visit;
   // Known from the start, so that whoever comes back to a visit finds the focus on how it stands.
   const [canFinish, setCanFinish] = useState(() => isAllSaid(talk!));
-  // The talk goes straight on to what was asked for, be it a sword on display or an errand.
-  const hasContinuation = leadsToRequest(view) || view.proposal?.action === 'material';
-  const proceed = view.stock.length > 0 ? '剣を見せる' : '商談に移る';
+  const hasContinuation = leadsToRequest(view);
+  const hasStock = view.stock.length > 0;
   return (
     <TalkPanel
       view={talk!}
@@ -148,6 +142,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       onFinish={finishTalk}
       onCanFinishChange={setCanFinish}
       hasContinuation={hasContinuation}
+      hasStock={hasStock}
       leave={
         <PixelButton once variant="ghost" title="この来店の応対を終える" onClick={seeOffCustomer}>
           客を見送る
@@ -162,7 +157,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
             disabled={!canFinish}
             onClick={finishTalk}
           >
-            {hasContinuation ? '話を続ける' : proceed}
+            {hasContinuation ? '話を続ける' : hasStock ? '剣を見せる' : '商談に移る'}
           </PixelButton>
         )
       }
@@ -206,12 +201,7 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
       )}
       {isAsking ? (
         <>
-          <CounterMaterialAsk
-            game={game}
-            customerId={customerId}
-            answer={visit.errandAnswer}
-            onDone={visit.tellErrand}
-          />
+          <CounterMaterialAsk game={game} customerId={customerId} onDone={visit.tellErrand} />
           <SeeOff
             variant={view.canAsk ? 'ghost' : view.stock.length > 0 ? 'wood' : 'gold'}
             onSeeOff={visit.seeOffCustomer}
@@ -259,7 +249,7 @@ function SeeOff({ variant, onSeeOff }: { variant: ButtonVariant; onSeeOff: () =>
 
 function Settled({ message, hasAskTab }: { message: string; hasAskTab: boolean }): ReactElement {
   return (
-    <Panel className="counter__settled">
+    <Panel title="売る魔剣を選ぶ" className="counter-stock counter__settled">
       <p data-first className="big">
         {message}
       </p>

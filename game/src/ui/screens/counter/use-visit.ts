@@ -3,7 +3,6 @@ import { logMoment } from '../../../app/moment.ts';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import type { ConversationView } from '../../../core/counter/conversation/talk-view.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
-import type { GameSession } from '../../../core/session/game-session.ts';
 import type { TimedEvent } from '../parts/timeline.ts';
 import { type CounterView, firstSword, readCounter } from './counter-view.ts';
 import { ALL_STOCK, type StockFilter, selectInTab } from './stock/sword-order.ts';
@@ -45,20 +44,7 @@ export interface Visit {
   answer: (isAccepted: boolean) => void;
   withdraw: () => void;
   seeOffCustomer: () => void;
-  /** What the visitor said when asked for materials. */
-  errandAnswer: string | null;
   tellErrand: (answer: string, isAccepted: boolean) => void;
-}
-
-/** The talk has led to an errand, or there is nothing to sell. */
-const asksFirst = (game: GameSession, customerId: CustomerId, view: CounterView): boolean =>
-  game.getTradeProposal(customerId)?.action === 'material' || (view.canAsk && view.stock.length === 0);
-
-/** Whoever comes back to a visitor who has a sword already does not begin again. */
-function recallSettlement(game: GameSession, customerId: CustomerId): Settlement | null {
-  const visit = game.counterVisit;
-  if (visit?.customerId !== customerId || !visit.tookSword) return null;
-  return { kind: 'sale', message: 'この来店の商談は終わっている。', impact: null };
 }
 
 export function useVisit(props: CounterScreenProps): Visit {
@@ -67,12 +53,11 @@ export function useVisit(props: CounterScreenProps): Visit {
   const view = useGameView((current) => readCounter(current, customerId), [customerId]);
   const [talk, setTalk] = useState(() => game.getConversationView());
   const [canAsk, setCanAsk] = useState(view.canAsk);
-  const [dealTab, setDealTab] = useState<DealTab>(asksFirst(game, customerId, view) ? 'ask' : 'sell');
+  const [dealTab, setDealTab] = useState<DealTab>(view.canAsk && view.stock.length === 0 ? 'ask' : 'sell');
   const [filter, setFilter] = useState(ALL_STOCK);
-  const [settlement, setSettlement] = useState(() => recallSettlement(game, customerId));
-  const [selected, setSelected] = useState(() => (settlement ? null : firstSword(view)));
+  const [settlement, setSettlement] = useState<Settlement | null>(null);
+  const [selected, setSelected] = useState(() => firstSword(view));
   const [answers, setAnswers] = useState(0);
-  const [errandAnswer, setErrandAnswer] = useState<string | null>(null);
   // One errand a visit: the tab then stays, to say so.
   if (view.canAsk && !canAsk) setCanAsk(true);
 
@@ -91,6 +76,7 @@ export function useVisit(props: CounterScreenProps): Visit {
     } else {
       setSettlement(result);
       setSelected(null);
+      if (result.kind === 'sale' && canAsk) setDealTab('ask');
     }
     refresh();
   }
@@ -109,7 +95,7 @@ export function useVisit(props: CounterScreenProps): Visit {
       if (current?.offer || (current && current.choices.length > 0 && !current.done)) return;
       closeTalk(hands);
       setTalk(null);
-      if (asksFirst(game, customerId, { ...view, canAsk })) setDealTab('ask');
+      if (game.getTradeProposal(customerId)?.action === 'material') setDealTab('ask');
       const promised =
         game.getTradeProposal(customerId)?.swordId || game.getReservedSwordForCustomer(customerId);
       if (promised) setSelected(promised);
@@ -156,9 +142,7 @@ export function useVisit(props: CounterScreenProps): Visit {
       }
       onClose();
     },
-    errandAnswer,
     tellErrand(answer, isAccepted) {
-      setErrandAnswer(answer);
       pushToast(answer, isAccepted ? 'good' : 'bad');
       refresh();
     },

@@ -1,15 +1,14 @@
 import { type ReactElement, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { isExhibitionTagsOn, subscribeUiPrefs } from '../../../app/preferences/interface-preferences.ts';
 import { useGame, useGameView } from '../../../app/use-game.ts';
-import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
-import type { GameSession } from '../../../core/session/game-session.ts';
+import type { CustomerId } from '../../../core/rules/ids.ts';
 import { Layer } from '../../kit/Layer.tsx';
 import { STAGE } from '../../stage/stage.ts';
 import { WindowGuideContext } from '../../window/window-guide.ts';
 import { PICKER_DEFAULT_FILTER } from './picker/picker-filter.ts';
 import { RoomFooter, RoomHeader } from './RoomBars.tsx';
 import { readExhibits } from './room/exhibits.ts';
-import { EXHIBITION_PLACES, type ExhibitionPlace, type ExhibitionView } from './room/places.ts';
+import { EXHIBITION_PLACES, type ExhibitionView } from './room/places.ts';
 import { RoomStage } from './room/RoomStage.tsx';
 import { EffectSheet } from './sheets/EffectSheet.tsx';
 import { ExhibitionSheet } from './sheets/ExhibitionSheet.tsx';
@@ -29,27 +28,15 @@ function useReactionCustomer(): [CustomerId, (id: CustomerId) => void] {
   return [customerId, (id) => setChoice({ visitor, customerId: id })];
 }
 
-export interface ShopExhibitionProps {
-  onClose: () => void;
-  /** The player comes only to change its tag. */
-  pricedSwordId?: SwordId | undefined;
-}
-
-function findPlaceOf({ craft }: GameSession, swordId: SwordId = 0): ExhibitionPlace | undefined {
-  const slotId = swordId && craft.isSwordDisplayed(swordId);
-  return EXHIBITION_PLACES.find(({ id }) => id === slotId);
-}
-
 /** The display room: which swords stand in the shop, how they hang, and at what price. */
-export function ShopExhibition({ onClose, pricedSwordId }: ShopExhibitionProps): ReactElement {
+export function ShopExhibition({ onClose }: { onClose: () => void }): ReactElement {
   const { game } = useGame();
-  const [priced] = useState(() => findPlaceOf(game, pricedSwordId));
-  const [exhibitionView, setView] = useState<ExhibitionView>(priced?.view ?? 'wall');
-  const [sheetMode, setSheetMode] = useState<SheetMode | null>(priced ? 'pricing' : null);
+  const [exhibitionView, setView] = useState<ExhibitionView>('wall');
+  const [sheetMode, setSheetMode] = useState<SheetMode | null>(null);
   const [pickerFilter, setPickerFilter] = useState(PICKER_DEFAULT_FILTER);
   const [customerId, setCustomerId] = useReactionCustomer();
   const tagsShown = useSyncExternalStore(subscribeUiPrefs, isExhibitionTagsOn, isExhibitionTagsOn);
-  const arrangement = useArrangement(priced);
+  const arrangement = useArrangement();
   const { draft, place, currentSword } = arrangement;
   const trial = sheetMode === 'placement' ? draft : null;
 
@@ -81,10 +68,7 @@ export function ShopExhibition({ onClose, pricedSwordId }: ShopExhibitionProps):
     arrangement.begin(chosen);
     openSheet('placement');
   };
-  const stepBack = () => {
-    if (priced) onClose();
-    else setSheetMode(sheetMode === 'pricing' ? 'placement' : null);
-  };
+  const stepBack = () => setSheetMode(sheetMode === 'pricing' ? 'placement' : null);
 
   useEffect(() => {
     if (!sheetMode && sheetOpener.current instanceof HTMLElement)
@@ -128,7 +112,7 @@ export function ShopExhibition({ onClose, pricedSwordId }: ShopExhibitionProps):
         <button
           type="button"
           tabIndex={-1}
-          aria-label={priced ? '戻る' : sheetMode === 'pricing' ? '配置に戻る' : '展示に戻る'}
+          aria-label={sheetMode === 'pricing' ? '配置に戻る' : '展示に戻る'}
           className="exhibition-backdrop"
           onClick={stepBack}
         />
@@ -146,12 +130,7 @@ export function ShopExhibition({ onClose, pricedSwordId }: ShopExhibitionProps):
         />
       )}
       {sheetMode === 'pricing' && (
-        <ExhibitionSheet
-          {...sheetFrame}
-          title="展示品の値札"
-          backLabel={priced ? '戻る' : '配置に戻る'}
-          className="is-pricing"
-        >
+        <ExhibitionSheet {...sheetFrame} title="展示品の値札" backLabel="配置に戻る" className="is-pricing">
           <PriceTagPanel swordId={currentSword?.SwordID ?? 0} />
         </ExhibitionSheet>
       )}

@@ -25,9 +25,9 @@ export interface Arrangement {
 }
 
 /** One place of the display room at a time, and what is done there. */
-export function useArrangement(first = EXHIBITION_PLACES[0]!): Arrangement {
+export function useArrangement(): Arrangement {
   const { game, pushToast, refresh } = useGame();
-  const [draft, setDraft] = useState<TrialPlacement>({ slotId: first.id, swordId: 0, mount: 'wall' });
+  const [draft, setDraft] = useState<TrialPlacement>({ slotId: 1, swordId: 0, mount: 'wall' });
   const [status, setStatus] = useState('');
   const slots = useGameView(({ craft }) => craft.getAllDisplaySlots());
   const slot = slots.find(({ SlotID }) => SlotID === draft.slotId);

@@ -46,6 +46,7 @@ export interface DayFlow {
   planSkip: () => void;
   skipTime: (turns?: number) => void;
   closeDialog: (dialog: 'morning' | 'summary' | 'plan' | 'result') => void;
+  addReveal: (swordId: SwordId) => void;
   finishReveal: () => void;
   finishStory: () => void;
 }
@@ -177,6 +178,7 @@ export function useDayFlow(
       else if (dialog === 'plan') setPlanningSkip(false);
       else setSkipResult(null);
     },
+    addReveal: (swordId) => addReveals([swordId]),
     finishReveal() {
       setReveals((waiting) => waiting.slice(1));
       refresh();

@@ -74,7 +74,7 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
         )}
         {nature.desiredCategory && (
           <>
-            <dt>{visitor.isArmed ? '愛用する種別: ' : '求めている: '}</dt>
+            <dt>{'求めている: '}</dt>
             <dd>
               <b>{nature.desiredCategory}</b>
             </dd>

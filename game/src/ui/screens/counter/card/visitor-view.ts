@@ -1,4 +1,3 @@
-import { isArmed } from '../../../../core/counter/customers/active-owners.ts';
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import type { CustomerArc } from '../../../../core/lives/people/customer-arc.ts';
 import type { FactionTier } from '../../../../core/rules/balance/factions.ts';
@@ -10,8 +9,6 @@ export interface VisitorView {
   wishes: readonly CustomerWish[];
   strength: { level: number; power: number; estimated: boolean } | null;
   isInvited: boolean;
-  /** Carries a sword, and need not be looking for another. */
-  isArmed: boolean;
   /** The last sword that the shop entrusted to this customer. */
   lastSword: { day: Turn; name: string } | null;
   arc: CustomerArc;
@@ -30,7 +27,6 @@ export function readVisitor(game: GameSession, customerId: CustomerId): VisitorV
     strength: game.getCustomerStrength(customerId),
     isInvited:
       game.isInvitedAdventurerCustomer(customerId) && game.getInvitedRequestForCustomer(customerId) !== null,
-    isArmed: isArmed(game, customerId),
     lastSword: owner
       ? { day: owner.SoldDay, name: craft.craftingSystem.getSword(owner.SwordID)?.SwordName ?? '' }
       : null,

@@ -20,20 +20,14 @@ export interface DealDecisionProps {
 
 /** The price, what it would bring, and the buttons that end the trade: side by side, since every sale needs them. */
 export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionProps): ReactElement {
-  const { blocked, donation, proposal } = deal;
+  const { donation, proposal } = deal;
+  const blocked = deal.readout?.blockedReason;
   const giftTerms = donation
     ? `代金を取らずに渡す — ${donation.faction}との縁 +${donation.standing}`
     : undefined;
   return (
     <div className="deal__foot panel-foot">
-      {deal.isForKeeping && <p>封じて保管する取引。この剣の手柄・英雄化・暴走は起きない。</p>}
-      {blocked ? (
-        <p role="status" className="bad">
-          <RawText text={caseText(blocked)} />
-        </p>
-      ) : (
-        <PriceFigures deal={deal} />
-      )}
+      <PriceFigures deal={deal} />
       {/* Where nothing can be sold, whoever has read which sword it is goes on from here. */}
       <div data-answers={blocked !== undefined || undefined} className="deal-actions">
         <PixelButton variant="ghost" onClick={onSeeOff}>
@@ -77,7 +71,7 @@ const OBJECTIONS: Readonly<Record<SaleObjection, string>> = {
 
 /** The price and what it would bring. */
 function PriceFigures({ deal }: { deal: DealView }): ReactElement {
-  const { terms, risk, trustChange, objection, retriesLeft } = deal;
+  const { terms, risk, trustChange, objection, retriesLeft, readout } = deal;
   const { price, paid, paidLevy } = terms;
   return (
     <>
@@ -97,7 +91,13 @@ function PriceFigures({ deal }: { deal: DealView }): ReactElement {
           </span>
         )}
       </p>
-      {objection && trustChange < 0 && (
+      {deal.isForKeeping && <p>封じて保管する取引。この剣の手柄・英雄化・暴走は起きない。</p>}
+      {readout?.blockedReason && (
+        <p role="status" className="bad">
+          <RawText text={caseText(readout.blockedReason)} />
+        </p>
+      )}
+      {!readout?.blockedReason && objection && trustChange < 0 && (
         <p className="warn">
           <RawText text={translate(OBJECTIONS[objection], { delta: trustChange })} />
         </p>

@@ -30,7 +30,7 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
           </span>{' '}
           {isDisplayed && !proposal && <span className="tag">展示品</span>}
         </p>
-        {readout && !readout.blockedReason && <PriceReadout readout={readout} />}
+        {readout && <PriceReadout readout={readout} />}
         {!isForKeeping && <SwordMatch deal={deal} />}
         <DealSections key={sword.SwordID} deal={deal} />
         {readout && <PriceReasons readout={readout} />}

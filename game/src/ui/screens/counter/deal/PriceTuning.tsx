@@ -3,7 +3,6 @@ import { useGame } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { useNavigation } from '../../../window/navigation-context.ts';
 import type { DealView } from './deal-view.ts';
 import { priceStep, sliderRange } from './pricing.ts';
 
@@ -17,7 +16,6 @@ const STEPS = [
 /** The price in large letters, and what moves it. Swords on display are sold at their tag. */
 export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
   const { game, refresh } = useGame();
-  const navigate = useNavigation();
   const { sword, terms, isDisplayed, proposal, isPriceLocked } = deal;
   const { price } = terms;
   const { max, step } = sliderRange(deal.value);
@@ -30,16 +28,6 @@ export function PriceTuning({ deal }: { deal: DealView }): ReactElement {
       <div className="deal-head">
         <span className="soft">値札</span>
         <b className="big num">{formatGold(price)}</b>
-        {navigate && (
-          <PixelButton
-            variant="ghost"
-            size="sm"
-            quiet
-            onClick={() => navigate('showcase', { swordId: sword.SwordID })}
-          >
-            値札を変える
-          </PixelButton>
-        )}
       </div>
     );
   }

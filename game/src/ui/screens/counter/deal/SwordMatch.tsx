@@ -5,7 +5,7 @@ import { translate } from '../../../../i18n/translate.ts';
 import { FATE_LEANINGS } from '../../parts/fate-leanings.ts';
 import { joinTranslated } from '../../parts/texts.ts';
 import type { DealView } from './deal-view.ts';
-import { COMPATIBILITY_BAND_WORDS, SALE_RISK_LABELS } from './readout-words.ts';
+import { SALE_RISK_LABELS } from './readout-words.ts';
 
 const toneOfChange = (change: number): string => (change > 0 ? 'ok' : change < 0 ? 'bad' : 'warn');
 
@@ -22,25 +22,20 @@ export function SwordMatch({ deal }: { deal: DealView }): ReactElement {
   const tags = [...new Set(skills.flatMap((skill) => skill.tags))].filter((tag) => FATEFUL_TAGS.test(tag));
   return (
     <dl className="facts counter-match">
+      <dt>強さの変化</dt>
       {comparison ? (
-        <>
-          <dt>強さの変化</dt>
-          <dd className={`num ${toneOfChange(comparison.powerDelta)}`}>
-            {`${comparison.currentPower} → ${comparison.offeredPower} (${comparison.powerDelta > 0 ? '+' : ''}${comparison.powerDelta})`}
-          </dd>
-        </>
+        <dd className={`num ${toneOfChange(comparison.powerDelta)}`}>
+          {`${comparison.currentPower} → ${comparison.offeredPower} (${comparison.powerDelta > 0 ? '+' : ''}${comparison.powerDelta})`}
+        </dd>
       ) : (
-        <>
-          <dt>魔剣実効力</dt>
-          <dd>
-            <span className="num">{power ?? '—'}</span>{' '}
-            <span className="soft">
-              {'（'}
-              まだ魔剣を帯びていない
-              {'）'}
-            </span>
-          </dd>
-        </>
+        <dd>
+          <span>魔剣実効力</span> <span className="num">{power ?? '—'}</span>
+          <span className="soft">
+            {'（'}
+            いま帯びる剣なし
+            {'）'}
+          </span>
+        </dd>
       )}
       <dt>求める型</dt>
       {desiredCategory ? (
@@ -66,13 +61,11 @@ export function SwordMatch({ deal }: { deal: DealView }): ReactElement {
   );
 }
 
-function Burden({ deal: { sword, risk, capacityBand } }: { deal: DealView }): ReactElement {
+function Burden({ deal: { sword, risk } }: { deal: DealView }): ReactElement {
   const excess = risk?.known ? risk.excess : undefined;
   const quality = sword.AppraisalResult?.Quality ?? sword.Quality;
   let text = `不明 — 品質${quality}を託す賭け`;
-  if (capacityBand) {
-    text = `おおよそ「${COMPATIBILITY_BAND_WORDS[capacityBand]}」 — まだ賭けだ`;
-  } else if (excess !== undefined) {
+  if (excess !== undefined) {
     text = excess > 0 ? `品質が器を ${excess} 上回る` : `器に収まる（余裕 ${Math.abs(excess)}）`;
   }
   return (

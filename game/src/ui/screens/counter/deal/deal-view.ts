@@ -7,7 +7,6 @@ import type {
 import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { SaleObjection, SaleRisk } from '../../../../core/counter/sale/trust.ts';
 import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records.ts';
-import type { Band } from '../../../../core/rules/balance/insight.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
@@ -26,11 +25,7 @@ export interface DealView {
   terms: TradeTerms;
   isPriceLocked: boolean;
   readout: PurchaseReadout | null;
-  /** Why it cannot be sold to the customer now. */
-  blocked: string | undefined;
   risk: SaleRisk | null;
-  /** How well the customer bears magic swords, as long as the eye reads it only roughly. */
-  capacityBand: Band | undefined;
   outcome: SaleOutcomePreview | null;
   comparison: SwordComparison | null;
   skills: SkillInsight[];
@@ -45,8 +40,6 @@ export interface DealView {
   donationImpact: FactionTradeImpact | null;
 }
 
-const ERRAND_FIRST = '先に素材の話をする約束だ（「素材を頼む」）。';
-
 /** Terms under which the smith does not name the price. */
 const FIXED_PRICE_TERMS: readonly string[] = ['cost', 'gift', 'loan', 'donate'];
 
@@ -54,7 +47,6 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
   const { craft } = game;
   const sword = craft.craftingSystem.getSword(swordId);
   if (!sword) return null;
-  const nature = game.getVisibleCustomerNature(customerId);
   const proposal = game.getTradeProposal(customerId);
   const terms = game.getTradeTerms(customerId, swordId);
   const isDisplayed = craft.isSwordDisplayed(swordId) !== 0;
@@ -74,13 +66,11 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
       game.getAcceptedExhibitionPrice(customerId, swordId) !== null ||
       FIXED_PRICE_TERMS.includes(proposal?.action ?? ''),
     readout,
-    blocked: proposal?.action === 'material' ? ERRAND_FIRST : readout?.blockedReason,
     risk: game.assessSaleRisk(swordId, customerId),
-    capacityBand: nature.swordCompatibilityBand,
     outcome: game.previewSaleOutcome(swordId, customerId),
     comparison: game.getCustomerSwordComparison(customerId, swordId),
     skills: game.getSwordSkillInsights(swordId),
-    desiredCategory: nature.desiredCategory,
+    desiredCategory: game.getVisibleCustomerNature(customerId).desiredCategory,
     trustChange: game.previewTradeTrustChange(swordId, customerId),
     objection: game.getSaleObjection(swordId, customerId),
     retriesLeft: Math.max(0, game.getHaggleBalance().patience - game.getHaggleRefusals(customerId)),

@@ -18,8 +18,6 @@ export interface CounterMaterialAskProps {
   game: GameSession;
   customerId: CustomerId;
   header?: string;
-  /** What the customer has already said. */
-  answer: string | null;
   /** The customer has answered. */
   onDone: (message: string, ok: boolean) => void;
 }
@@ -29,22 +27,16 @@ const DISCOVERY = 0;
 
 /** Asks the customer, face to face and once a visit, to fetch something from the wild. */
 export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement {
-  const { game, customerId, header = '素材を頼む', answer, onDone } = props;
+  const { game, customerId, header = '素材を頼む', onDone } = props;
   const { refusal, discovery, offers } = useGameView(() => readAsk(game, customerId), [customerId]);
   const [chosen, choose] = useState(() => (discovery ? DISCOVERY : (offers[0]?.materialId ?? null)));
-
   const [terms, setTerms] = useState(FAIR_TERMS);
+  const [hasAsked, setAsked] = useState(false);
 
   if (refusal !== null || (!discovery && offers.length === 0)) {
     return (
       <Panel title={header} className="counter-commission">
-        <EmptyHint first>
-          {answer ? (
-            <p className="big">{answer}</p>
-          ) : (
-            (refusal ?? '頼めるものがない。まずは素材の名を知ること。')
-          )}
-        </EmptyHint>
+        <EmptyHint first>{refusal ?? '頼めるものがない。まずは素材の名を知ること。'}</EmptyHint>
       </Panel>
     );
   }
@@ -52,11 +44,13 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
   const askForDiscovery = () => {
     const { ok, message, chance } = game.askForDiscoveryAtCounter(customerId);
     logErrand(game, 'material-discovery', ok, chance);
+    setAsked(true);
     onDone(message, ok);
   };
   const askFor = (materialId: number, quantity: number, reward: number) => {
     const { ok, message, chance } = game.askAtCounter(customerId, materialId, quantity, reward);
     logErrand(game, 'material-request', ok, chance);
+    setAsked(true);
     onDone(message, ok);
   };
 
@@ -94,7 +88,7 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
         </div>
         <div className="errand on-parch">
           {isDiscovery ? (
-            <DiscoveryDetail preview={discovery} onAsk={askForDiscovery} />
+            <DiscoveryDetail preview={discovery} hasAsked={hasAsked} onAsk={askForDiscovery} />
           ) : (
             offer && (
               <ErrandDetail
@@ -103,6 +97,7 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
                 offer={offer}
                 terms={terms}
                 onTerms={setTerms}
+                hasAsked={hasAsked}
                 onAsk={askFor}
               />
             )

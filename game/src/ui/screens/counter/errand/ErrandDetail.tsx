@@ -19,10 +19,11 @@ const DEADLY_FROM = 15;
 
 interface DiscoveryDetailProps {
   preview: DiscoveryPreview;
+  hasAsked: boolean;
   onAsk: () => void;
 }
 
-export function DiscoveryDetail({ preview, onAsk }: DiscoveryDetailProps): ReactElement {
+export function DiscoveryDetail({ preview, hasAsked, onAsk }: DiscoveryDetailProps): ReactElement {
   const { requestChance, minUnknownFindChance, minFindChance, earliestDays, maxDeathChance } = preview;
   return (
     <>
@@ -31,7 +32,7 @@ export function DiscoveryDetail({ preview, onAsk }: DiscoveryDetailProps): React
           <b>面白い未知素材を探してもらう</b>
         </p>
         <p className="soft">
-          品名は指定しない。未知素材が見つからなければ、知っている素材を持ち帰ることもある。代金は持ち込み時に交渉する。
+          品名は指定しない。未知素材が見つからなければ、知っている素材を持ち帰ることも、手ぶらで戻ることもある。代金は持ち込み時に交渉する。
         </p>
         <dl className="facts commission-summary">
           <dt>{'引き受ける見込み '}</dt>
@@ -54,8 +55,8 @@ export function DiscoveryDetail({ preview, onAsk }: DiscoveryDetailProps): React
           </dd>
         </dl>
       </div>
-      <PixelButton variant="gold" onClick={onAsk}>
-        この場で頼む
+      <PixelButton variant="gold" disabled={hasAsked} onClick={onAsk}>
+        {hasAsked ? '頼んだ' : 'この場で頼む'}
       </PixelButton>
     </>
   );
@@ -74,11 +75,12 @@ interface ErrandDetailProps {
   offer: CounterCommissionOffer;
   terms: ErrandTerms;
   onTerms: (terms: ErrandTerms) => void;
+  hasAsked: boolean;
   onAsk: (materialId: number, quantity: number, reward: number) => void;
 }
 
 export function ErrandDetail(props: ErrandDetailProps): ReactElement {
-  const { game, customerId, offer, terms, onTerms, onAsk } = props;
+  const { game, customerId, offer, terms, onTerms, hasAsked, onAsk } = props;
   const { quantity, rewardPercent } = terms;
   const { materialId, groundOpen, companions, groundYield } = offer;
   const { fairReward, reward, chance, deathChance, leadDays } = useGameView(
@@ -146,10 +148,10 @@ export function ErrandDetail(props: ErrandDetailProps): ReactElement {
         </span>
         <PixelButton
           variant="gold"
-          disabled={chance <= 0 || !groundOpen}
+          disabled={hasAsked || chance <= 0 || !groundOpen}
           onClick={() => onAsk(materialId, quantity, reward)}
         >
-          この場で頼む
+          {hasAsked ? '頼んだ' : 'この場で頼む'}
         </PixelButton>
       </div>
     </>

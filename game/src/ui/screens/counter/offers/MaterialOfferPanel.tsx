@@ -52,18 +52,14 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
       {'）'}
     </>
   );
-  /** What each answer does, and what stands against it. */
-  const deal = (action: OfferAnswer) => {
-    const obstacle = game.getMaterialOfferObstacle(action);
-    return {
-      once: true,
-      quiet: true,
-      disabled: obstacle !== '',
-      title: obstacle || undefined,
-      onClick: () => answer(action),
-    };
-  };
-  const obstacle = game.getMaterialOfferObstacle('accept');
+  const isTooDear = (action: OfferAnswer) => game.getMaterialOfferPrice(action) > game.getGold();
+  const deal = (action: OfferAnswer) => ({
+    once: true,
+    quiet: true,
+    disabled: isTooDear(action),
+    title: isTooDear(action) ? game.getMaterialOfferObstacle(action) : undefined,
+    onClick: () => answer(action),
+  });
   return (
     <Panel variant="parch" className="talk-panel" title="持ちかけられた品">
       <TalkHeader view={view} />
@@ -102,7 +98,7 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
         ) : (
           <p className="warn">この相手は値打ちを分かっていない</p>
         )}
-        {obstacle && <p className="bad">{obstacle}</p>}
+        {isTooDear('accept') && <p className="bad">{game.getMaterialOfferObstacle('accept')}</p>}
         {canExploit && (
           <p className="note">
             相手の無知につけ込んだ取引は、いつか噂になる。知られたとき、この人物は二度と品を持ってこない。

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import type { ReactElement } from 'react';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
@@ -39,11 +39,6 @@ export interface SwordListProps {
 /** What the smith could sell to the customer. */
 export function SwordList(props: SwordListProps): ReactElement {
   const { stock, filter, onFilter, selected, onSelect, reservedSwordId } = props;
-  const list = useRef<HTMLDivElement>(null);
-  // The visitor's wish has chosen it, wherever it stands.
-  useEffect(() => {
-    if (selected !== null) list.current?.querySelector('.is-selected')?.scrollIntoView({ block: 'nearest' });
-  }, [selected]);
   if (stock.length === 0) {
     return (
       <Panel title="売る魔剣を選ぶ" className="counter-stock">
@@ -72,7 +67,7 @@ export function SwordList(props: SwordListProps): ReactElement {
   return (
     <Panel title="売る魔剣を選ぶ" className="counter-stock">
       <StockFilters stock={stock} filter={filter} onFilter={onFilter} />
-      <div ref={list} data-detailed className="rows scroll">
+      <div data-detailed className="rows scroll">
         {shown.length === 0 && <EmptyHint>絞り込みに合う剣はない。</EmptyHint>}
         {reserved && (
           <>
@@ -121,7 +116,7 @@ function StockFilters({
         onChange={(id) => onFilter({ ...filter, category: id })}
         options={categories.map((id) => ({
           id,
-          label: id || <RawText text={translate('武器分類：{category}', { category: '全て' })} />,
+          label: <RawText text={translate('武器分類：{category}', { category: id || '全て' })} />,
         }))}
       />
       <ChoiceList

@@ -3,7 +3,7 @@ import type { ConversationView } from '../../../../core/counter/conversation/tal
 
 /** By how much the visitor has let the smith know. */
 const DISCLOSURE_LADDER = [
-  'まだよく知らない相手',
+  '名も知らぬ相手',
   '名を知った',
   '目的を知った',
   '懐具合まで知った',

@@ -25,6 +25,8 @@ export interface TalkPanelProps {
   onCanFinishChange: (canFinish: boolean) => void;
   /** Something follows the talk: the visitor asks for a sword on display. */
   hasContinuation: boolean;
+  /** There is a sword to show. */
+  hasStock: boolean;
   /** The counter's own buttons, before and behind those of the talk. */
   leave: ReactNode;
   proceed: ReactNode;
@@ -41,7 +43,7 @@ interface Reply {
 
 /** The visitor's lines page by page, the smith's answers, and what they bring. */
 export function TalkPanel(props: TalkPanelProps): ReactElement {
-  const { view, appearanceKey, onUpdate, onFinish, onCanFinishChange, hasContinuation } = props;
+  const { view, appearanceKey, onUpdate, onFinish, onCanFinishChange, hasContinuation, hasStock } = props;
   const { leave, proceed } = props;
   const { game, pushToast, refresh } = useGame();
   const [pageIndex, setPageIndex] = useState(0);
@@ -154,7 +156,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
         )}
       </TalkStage>
       {isLastPage && view.choices.length > 0 && <TalkChoices view={view} onChoose={choose} />}
-      {view.done && view.choices.length === 0 && !hasContinuation && (
+      {view.done && view.choices.length === 0 && !hasContinuation && hasStock && (
         <p className="soft">話は終わった。剣を見せるか、見送るかだ。</p>
       )}
       <TalkFoot key="foot" leave={leave} onTurn={isLastPage ? undefined : turnPage} proceed={proceed} />

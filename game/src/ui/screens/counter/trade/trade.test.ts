@@ -50,7 +50,8 @@ it('gives a customer one more price, then sees them walk out', () => {
   const hands = handsAt(receiveCustomer(game, { purse: 100 }));
   expect(sellAtCounter(hands, swordId)).toBe('refused');
   expect(heard[0]).toBe('0 se_deal_decline');
-  expect(heard[1]).toMatch(/^info: .*言い直せるのはあと一度（信頼 −\d+）$/);
+  expect(heard[1]).toMatch(/^info: .*言い直せるのはあと一度$/);
+  expect(heard[2]).toMatch(/^bad: 客0の心証が下がった（信頼 −\d+）$/);
   expect(sellAtCounter(hands, swordId)).toBe('customer left');
   expect(logged().filter((kind) => kind === 'sell:refused')).toHaveLength(2);
 });

@@ -40,10 +40,11 @@ export function sellAtCounter(hands: VisitHands, swordId: SwordId): TradeResult 
     return 'refused';
   }
   play([{ at: 0, sound: 'se_deal_decline' }]);
-  // In one notice: it may be read when the next visitor is in.
-  const told =
-    trustLost > 0 ? translate('{message}（信頼 −{trust}）', { message, trust: trustLost }) : message;
-  pushToast(told, customerLeft ? 'bad' : 'info');
+  pushToast(message, customerLeft ? 'bad' : 'info');
+  if (trustLost > 0) {
+    const name = game.customer.getCustomerName(customerId);
+    pushToast(translate('{name}の心証が下がった（信頼 −{trust}）', { name, trust: trustLost }), 'bad');
+  }
   return customerLeft ? 'customer left' : 'refused';
 }
 

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
 import { translate } from '../../../../i18n/translate.ts';
-import { ChoiceList } from '../../../kit/ChoiceList.tsx';
 import { classNames } from '../../../kit/class-names.ts';
 import { ItemSlot } from '../../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../../kit/material-icon.tsx';
@@ -45,7 +44,6 @@ export function CombinationMaterialRow({
   const best = stacks[0]!.Quality;
   const poorest = stacks.at(-1)!.Quality;
   const available = quantityAtOrAbove(stacks, placed?.floor ?? 0);
-  const hasChoice = stacks.length > 1;
   const isMain = placed?.role === 'main';
   return (
     <div className={classNames('row combo-material', placed && 'is-selected')}>
@@ -57,34 +55,16 @@ export function CombinationMaterialRow({
         </span>
         <span className="sword-row__line muted">
           <span>{translate('所持 {n}', { n: quantityAtOrAbove(stacks, 0) })}</span>
-          {hasChoice && usedQuality !== null ? (
+          <span>
+            {poorest === best
+              ? translate('品質{q}', { q: best })
+              : translate('品質{low}〜{high}', { low: poorest, high: best })}
+          </span>
+          {stacks.length > 1 && <span>{translate('倉庫{n}枠', { n: stacks.length })}</span>}
+          {placed && usedQuality !== null && (
             <span className="info">{translate('使う品質 {q}', { q: usedQuality })}</span>
-          ) : (
-            <span>
-              {hasChoice
-                ? translate('品質{low}〜{high}', { low: poorest, high: best })
-                : translate('品質{q}', { q: best })}
-            </span>
           )}
         </span>
-        {/* As high with the choice as without, so that the rows below stay where the next press finds them. */}
-        {hasChoice && (
-          <span className="combo-material__lots muted">
-            {placed ? (
-              <ChoiceList
-                label="この品質以上の在庫から使う（上質を温存するなら下の帯を選ぶ）"
-                options={stacks.toReversed().map(({ Quality }) => ({
-                  id: Quality,
-                  label: `${Quality}以上・${quantityAtOrAbove(stacks, Quality)}個`,
-                }))}
-                value={placed.floor || poorest}
-                onChange={onFloor}
-              />
-            ) : (
-              translate('倉庫{n}枠', { n: stacks.length })
-            )}
-          </span>
-        )}
       </div>
       <div className="combo-material__acts">
         {ROLES.map(({ role, word, note }) => (
@@ -122,6 +102,23 @@ export function CombinationMaterialRow({
           </PixelButton>
         </span>
       </div>
+      {placed && stacks.length > 1 && (
+        <div className="combo-material__floors">
+          <span className="muted">使う品質</span>
+          {stacks.toReversed().map(({ Quality }) => (
+            <button
+              key={Quality}
+              type="button"
+              className="chip"
+              title="この品質以上の在庫から使う（上質を温存するなら下の帯を選ぶ）"
+              aria-pressed={Quality === (placed.floor || poorest)}
+              onClick={() => onFloor(Quality)}
+            >
+              {`${Quality}以上・${quantityAtOrAbove(stacks, Quality)}個`}
+            </button>
+          ))}
+        </div>
+      )}
     </div>
   );
 }
