@@ -184,4 +184,5 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n} {n|Klinge|Klingen}',
   '（うち {n} 人の記録は失われている）': ' (davon {n} ohne erhaltene Kunde)',
   ' 品質 {Quality}・実効力 {power}': ' Qualität {Quality} · Wirkkraft {power}',
+  '{name}×{count}': '{name} ×{count}',
 };

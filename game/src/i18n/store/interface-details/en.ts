@@ -185,4 +185,5 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n} {n|blade|blades}',
   '（うち {n} 人の記録は失われている）': ' ({n} of them {n|is|are} lost to record)',
   ' 品質 {Quality}・実効力 {power}': ' quality {Quality} · effectiveness {power}',
+  '{name}×{count}': '{name} ×{count}',
 };

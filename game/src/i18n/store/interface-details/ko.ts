@@ -185,4 +185,5 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n}자루',
   '（うち {n} 人の記録は失われている）': ' (그중 {n}명의 기록은 사라졌어요)',
   ' 品質 {Quality}・実効力 {power}': ' 품질 {Quality} · 실효력 {power}',
+  '{name}×{count}': '{name} ×{count}',
 };

@@ -184,4 +184,5 @@ export const texts: Record<string, string> = {
   '{n} 振り': '{n} 把',
   '（うち {n} 人の記録は失われている）': '（其中 {n} 人的记录已失落）',
   ' 品質 {Quality}・実効力 {power}': ' 品质 {Quality}·实际威力 {power}',
+  '{name}×{count}': '{name}×{count}',
 };

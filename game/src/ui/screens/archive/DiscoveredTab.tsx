@@ -8,6 +8,7 @@ import { CODEX_ART } from '../../assets/index.ts';
 import { Card } from '../../kit/Card.tsx';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
+import { unitsOf } from '../parts/texts.ts';
 
 export function DiscoveredTab(): ReactElement {
   const discoveries = useGameView(({ craft }) => craft.getDiscoveredCombinations());
@@ -31,7 +32,7 @@ export function DiscoveredTab(): ReactElement {
 function Discovery({ discovery }: { discovery: DiscoveredCombination }): ReactElement {
   const { name, isVariation, materials, times, bestQuality, firstCraftedDay } = discovery;
   const mixture =
-    materials.map((material) => `${translate(material.name)}×${material.need}`).join(translate('＋')) || '—';
+    materials.map((material) => unitsOf(material.name, material.need)).join(translate('＋')) || '—';
   const record = translate('{count}回・最高品質 {quality}・初回 {date}', {
     count: times,
     quality: bestQuality,

@@ -3,7 +3,7 @@ import { useGame, useGameView } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { formatGold, formatNumber } from '../../kit/numbers.ts';
+import { formatGold } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 
 /** How many blades the forge still takes, and how it is. */
@@ -60,22 +60,11 @@ function ForgeExpansion(): ReactElement {
 
   if (facility && !next) return <span className="tag tag--good forge-expansion">炉は極致</span>;
   const cost = next?.costGold ?? craft.getForgeUpgradeCost();
-  const fame = next?.costReputation ?? 0;
-  const left = game.getGold() - cost;
-  const isOutOfReach = left < 0 || craft.getReputation() < fame;
   const label = next
     ? `${translate(next.actionLabel)}（${formatGold(cost)}）`
     : translate('工房拡張（{cost}）', { cost: formatGold(cost) });
   return (
-    <PixelButton
-      once
-      variant="wood"
-      size="sm"
-      className="forge-expansion"
-      disabled={isOutOfReach}
-      title={left < 0 ? `資金不足（${formatNumber(cost)}G 必要）` : fame > 0 ? `名声 ${fame}` : undefined}
-      onClick={expand}
-    >
+    <PixelButton once variant="gold" size="sm" className="forge-expansion" onClick={expand}>
       {label}
     </PixelButton>
   );

@@ -14,8 +14,9 @@ function game(recipes: number, isGuided = false): GameSession {
   return session;
 }
 
-it('opens at the recipes, or where the player was sent', () => {
-  expect(firstForgeTab(game(1))).toBe('recipe');
+it('opens where the player was sent, else at the recipes once there are some to choose from', () => {
+  expect([1, 2, 3].map((recipes) => firstForgeTab(game(recipes)))).toEqual(['free', 'free', 'recipe']);
+  expect(firstForgeTab(game(1, true))).toBe('recipe');
   expect(firstForgeTab(game(2), 'reforge')).toBe('reforge');
   // The guide keeps this one back.
   expect(firstForgeTab(game(3, true), 'reforge')).toBe('recipe');

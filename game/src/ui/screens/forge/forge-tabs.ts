@@ -21,11 +21,16 @@ const isForgeTab = (name: string | undefined): name is ForgeTab =>
 export const isFirstSword = (game: GameSession): boolean =>
   isLearningGuided(game) && game.craft.craftingSystem.getAllSwords().length === 0;
 
+/** With fewer recipes the smith is still looking for new ones. */
+const RECIPES_FOR_A_BOOK = 3;
+
 export function firstForgeTab(game: GameSession, wanted?: string): ForgeTab {
   const isClosed =
     (wanted === 'reforge' && !isFeatureOpen(game, 'reforge')) ||
     (wanted === 'free' && !isFeatureOpen(game, 'experiment'));
-  return isForgeTab(wanted) && !isClosed ? wanted : 'recipe';
+  if (isForgeTab(wanted) && !isClosed) return wanted;
+  const hasBook = game.craft.recipeManager.getUnlockedRecipes().length >= RECIPES_FOR_A_BOOK;
+  return hasBook || isFirstSword(game) ? 'recipe' : 'free';
 }
 
 /** The guide hides a tab until there is something in it. */

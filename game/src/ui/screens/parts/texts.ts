@@ -21,3 +21,6 @@ export function bracketed(remark: string | number): string {
 }
 
 export const withPlusSign = (value: number): string => `${value > 0 ? '+' : ''}${value}`;
+
+/** So much of a material, as "鉄鉱石×2". */
+export const unitsOf = (name: string, count: number): string => translate('{name}×{count}', { name, count });

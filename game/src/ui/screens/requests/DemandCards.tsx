@@ -2,14 +2,13 @@ import type { ReactElement, ReactNode } from 'react';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
-import { translate } from '../../../i18n/translate.ts';
 import { Card } from '../../kit/Card.tsx';
 import { formatNumber } from '../../kit/numbers.ts';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../kit/rarity.ts';
 import { normalizeRarity } from '../../swords/rarity.ts';
-import { bracketed, joinTranslated } from '../parts/texts.ts';
+import { bracketed, joinTranslated, unitsOf } from '../parts/texts.ts';
 import type { AncientEntry, FittingSword, RequestEntry, WishEntry } from './request-book.ts';
 import { REQUEST_STATUS_LABELS } from './status-labels.ts';
 
@@ -77,7 +76,7 @@ export function AncientCard({ entry, onDeliver, onDecline }: AncientCardProps): 
   const { commission, turnsLeft, swords } = entry;
   const { swordName, minQuality, rewardGold, requiredMaterials, grantedMaterials, note } = commission;
   const reward = formatNumber(rewardGold);
-  const required = requiredMaterials.map(({ name, quantity }) => `${translate(name)}×${quantity}`);
+  const required = requiredMaterials.map(({ name, quantity }) => unitsOf(name, quantity));
   return (
     <DemandCard
       who="古老の依頼"

@@ -1,9 +1,11 @@
 import type { ReactElement } from 'react';
 import type { CombinationLead } from '../../../../core/workshop/forging/combination-leads.ts';
+import { RawText } from '../../../../i18n/raw-text.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
+import { unitsOf } from '../../parts/texts.ts';
 
 export interface CombinationLeadsProps {
   leads: readonly CombinationLead[];
@@ -41,7 +43,7 @@ function LeadRow({ lead, onTry }: { lead: CombinationLead; onTry: () => void }):
         <span className="sword-row__line">
           {materials.map(({ materialId, name, need, have }) => (
             <span key={materialId}>
-              {name}×{need}
+              <RawText text={unitsOf(name, need)} />
               <span className={have >= need ? 'good' : 'bad'}>（{have}）</span>
             </span>
           ))}

@@ -4,13 +4,14 @@ import { getLocale } from '../../../../i18n/locale.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { unitsOf } from '../../parts/texts.ts';
 
 /** The master left a way to the first sword. */
 export function MastersFirstBlade({ recipe, onLoad }: { recipe: Recipe; onLoad: () => void }): ReactElement {
   const isWestern = getLocale() === 'en' || getLocale() === 'de';
   const materials = recipe.Materials.map(({ MaterialName, Quantity }, index) => {
     const role = translate(index === 0 ? 'メイン' : 'サブ');
-    const units = `${translate(MaterialName)}×${Quantity}`;
+    const units = unitsOf(MaterialName, Quantity);
     return isWestern ? `${units} (${role})` : `${units}（${role}）`;
   });
   return (

@@ -21,7 +21,7 @@ import { MeltChoice } from './MeltChoice.tsx';
 import { RecipeCard } from './RecipeCard.tsx';
 import { RecipeList } from './RecipeList.tsx';
 import { ALL, arrangeRecipes, type RecipeView } from './recipe-list.ts';
-import { checkRecipeStart, findRecipeBlocker } from './start-check.ts';
+import { findRecipeBlocker } from './start-check.ts';
 
 /** Where the forge cannot be lit, what is in the way leads on. */
 const WAY_ON = `[${COACH_ATTRIBUTE}="forge-light"]:enabled, .forge-remedy button`;
@@ -41,19 +41,14 @@ export interface RecipeChoice {
   effort: ForgeEffort;
 }
 
-/** At the first blade for which everything is there. */
-export function firstRecipeChoice({ craft }: GameSession): RecipeChoice {
-  const view: RecipeView = { category: ALL, rarity: ALL, sort: 'skill' };
-  const recipes = arrangeRecipes(craft.recipeManager.getUnlockedRecipes(), view);
-  const ready = recipes.find((recipe) => checkRecipeStart(craft, recipe) === '');
-  return {
-    view,
-    recipeId: (ready ?? recipes[0])?.RecipeID,
-    melted: [],
-    isMeltOpen: false,
-    effort: 'steady',
-  };
-}
+/** At the first page of the book. */
+export const firstRecipeChoice = ({ craft }: GameSession): RecipeChoice => ({
+  view: { category: ALL, rarity: ALL, sort: 'skill' },
+  recipeId: craft.recipeManager.getUnlockedRecipes()[0]?.RecipeID,
+  melted: [],
+  isMeltOpen: false,
+  effort: 'steady',
+});
 
 export interface RecipeBenchProps {
   choice: RecipeChoice;

@@ -33,7 +33,7 @@ export function RecipeCard({ recipe, children }: { recipe: Recipe; children?: Re
           </div>
           <p>{recipe.Description}</p>
           <Facts>
-            <Fact label="基準品質">{recipe.BaseQuality}</Fact>
+            <Fact label="品質">{recipe.BaseQuality}</Fact>
             <Fact label="種別">{recipe.Category}</Fact>
             <Fact label="かかる時間">{span}</Fact>
             <Fact label="推奨スキル">{`Lv.${recipe.SkillRequirement}`}</Fact>

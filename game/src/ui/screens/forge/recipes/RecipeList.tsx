@@ -17,15 +17,9 @@ import { RarityBadge } from '../../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../../swords/rarity.ts';
 import { SwordPicture } from '../../../swords/SwordPicture.tsx';
 import { discoveryArt, recipeArt } from '../../../swords/sword-art.ts';
+import { unitsOf } from '../../parts/texts.ts';
 import { isFirstSword } from '../forge-tabs.ts';
-import {
-  ALL,
-  arrangeRecipes,
-  isInView,
-  RECIPE_SORTS,
-  type RecipeView,
-  recipeCategories,
-} from './recipe-list.ts';
+import { ALL, arrangeRecipes, RECIPE_SORTS, type RecipeView, recipeCategories } from './recipe-list.ts';
 import { checkRecipeStart } from './start-check.ts';
 
 export interface RecipeListProps {
@@ -66,7 +60,7 @@ export function RecipeList({
   const known = useGameView(readKnownRecipes);
   const variations = useGameView(() =>
     craft.getDiscoveredCombinations().filter(({ isVariation }) => isVariation),
-  ).filter((variation) => isInView(variation, view));
+  );
   const shown = arrangeRecipes(known, view);
   const rowCount = useDeferredValue(shown.length, FIRST_ROWS);
   const list = useRef<HTMLDivElement>(null);
@@ -219,7 +213,7 @@ function VariationRow({
   onCombine: RecipeListProps['onCombine'];
 }): ReactElement {
   const { recipeId, name, appearanceKey = '', rarity, category = '', materials, bestQuality } = variation;
-  const units = materials.map((material) => `${translate(material.name)}×${material.need}`);
+  const units = materials.map((material) => unitsOf(material.name, material.need));
   const held = materials.map((material, index) => `${units[index]}（${material.have}）`);
   return (
     <div

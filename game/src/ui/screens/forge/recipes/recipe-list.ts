@@ -43,14 +43,13 @@ function comparisonFor(sort: RecipeSort): Comparison {
   return (a, b) => compare(a.SwordName, b.SwordName);
 }
 
-export const isInView = (
-  kind: { category?: string; rarity?: string },
-  { category, rarity }: RecipeView,
-): boolean => (rarity === ALL || kind.rarity === rarity) && (category === ALL || kind.category === category);
-
 /** Recipes that tie keep the order of the book. */
-export function arrangeRecipes<Entry extends Sortable>(recipes: readonly Entry[], view: RecipeView): Entry[] {
+export function arrangeRecipes<Entry extends Sortable>(
+  recipes: readonly Entry[],
+  { category, rarity, sort }: RecipeView,
+): Entry[] {
   return recipes
-    .filter(({ Category, Rarity }) => isInView({ category: Category, rarity: Rarity }, view))
-    .sort(comparisonFor(view.sort));
+    .filter(({ Category }) => category === ALL || Category === category)
+    .filter(({ Rarity }) => rarity === ALL || Rarity === rarity)
+    .sort(comparisonFor(sort));
 }
