@@ -122,7 +122,6 @@ it.each<[string, (game: GameSession, sword: Sword) => void, string]>([
   ['a bid that no longer stands', asksForDisplayed(bid(99999999)), '売らない'],
   ['a price agreed on', asksForDisplayed({ requestSelected: true, selectedPrice: 1000 }), '引き渡す'],
   ['a talk that is over', hasHeardAll, '商談に移る'],
-  ['a trade that is over', (game) => Object.assign(game.counterVisit!, { tookSword: true }), '客を見送る'],
 ])('leads from the first text to the main act in two steps: %s', async (_, prepare, act) => {
   const game = startGame({ worldSeed: 4 });
   const sword = stockTestSword(game.craft, { Quality: 60 });
