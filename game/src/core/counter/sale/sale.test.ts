@@ -94,7 +94,7 @@ describe('a sale at the counter', () => {
   it('keeps what was agreed in talk, although the book forgets the proposal with the sale', () => {
     const session = openShop(ACCEPTED);
     const buyer = receiveCustomer(session, { trust: 20 });
-    const sword = offerSword(session, { MaterialCost: 640 });
+    const sword = offerSword(session);
     session.shopStory.propose({
       customerId: buyer,
       day: 1,
@@ -106,10 +106,10 @@ describe('a sale at the counter', () => {
       reply: '',
     });
     const result = session.sellSwordToCustomerEx(sword, buyer);
-    expect(result.message).toBe('客0に「古い剣」を託した。入金 640G・未収 0G。');
+    expect(result.message).toBe('客0に「古い剣」を託した。入金 1G・未収 0G。');
     // 6 for the fair price, 5 as promised, and a third of the impression.
     expect(session.getCustomerNature(buyer).trust).toBe(20 + 6 + 5 + 2);
-    expect(session.getShopContracts(buyer)).toMatchObject([{ title: '約束', action: 'cost', price: 640 }]);
+    expect(session.getShopContracts(buyer)).toMatchObject([{ title: '約束', action: 'cost', price: 1 }]);
     expect(session.getTradeProposal(buyer)).toBeUndefined();
   });
 });

@@ -204,7 +204,7 @@ function agreeOn(
     proposal: session.getTradeProposal(customerId),
     terms,
     decision,
-    materialCost: craft.getSwordMaterialCost(swordId) ?? 0,
+    materialCost: Math.max(0, craft.calculateMaterialCost(swordId)),
     isKeptAway: Boolean(session.getRelicCustody(swordId, customerId)),
     isLent: terms.action === 'loan',
     factionBefore: nature.affiliation ? session.factionTradeSnapshot(nature.affiliation) : undefined,

@@ -54,7 +54,7 @@ function priceFor(
   swordId: SwordId,
 ): number {
   if (action === 'gift' || action === 'donate' || action === 'loan') return 0;
-  if (action === 'cost') return Math.max(1, Math.ceil(session.craft.getSwordMaterialCost(swordId) ?? 0));
+  if (action === 'cost') return Math.max(1, Math.ceil(session.craft.calculateMaterialCost(swordId)));
   return session.getAcceptedExhibitionPrice(customerId, swordId) ?? session.craft.getCurrentPrice(swordId);
 }
 
