@@ -35,15 +35,15 @@ it('writes numbers and dashes with the marks of the language', () => {
     renderToStaticMarkup(
       <p title="28,000 G">
         {'1,234,567'}
-        <RawText text=" — 12000G ×1.5 (31.12., 9:05)" />
+        <RawText text=" — 12000G ×1.5 (31.12., 9:05) -8%" />
       </p>,
     );
   setLocale('de');
-  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 – 12,000\u00a0G ×1.5 (31.12., 9:05)</p>');
+  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 – 12,000\u00a0G ×1.5 (31.12., 9:05) −8%</p>');
   setLocale('ru');
-  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 — 12,000\u00a0G ×1.5 (31.12., 9:05)</p>');
+  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 — 12,000\u00a0G ×1.5 (31.12., 9:05) −8%</p>');
   setLocale('ko');
-  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 — 12,000\u00a0G ×1.5 (31.12., 9:05)</p>');
+  expect(show()).toBe('<p title="28,000\u00a0G">1,234,567 — 12,000\u00a0G ×1.5 (31.12., 9:05) −8%</p>');
 });
 
 it('sets an epithet apart from the name beside it', () => {

@@ -59,9 +59,6 @@ function remember(text: string, translated: string, locale: Locale): void {
   cache.set(text, translated);
 }
 
-/** Screens write levels as Lv.3; these languages have their own word for it. */
-const LEVEL_WORDS: Partial<Record<Locale, string>> = { de: 'St. ', ru: 'ур. ' };
-
 function finishTranslation(translated: string, source: string, locale: Locale): string {
   let text = locale === 'ko' ? applyKoreanParticles(translated) : translated;
   if (locale === 'en' || locale === 'de' || locale === 'ru') {
@@ -69,8 +66,6 @@ function finishTranslation(translated: string, source: string, locale: Locale): 
     if (locale === 'de') text = text.replaceAll('—', '–');
   }
   if (!hasJapanese(text, locale)) text = westernPunctuation(text, locale);
-  const levelWord = LEVEL_WORDS[locale];
-  if (levelWord) text = text.replace(/\bLv\.(?=≈?\d|$)/g, levelWord);
   // A point follows what is shown before it. Where nothing is, the page drops the blank.
   if (!isChinese(locale) && source.startsWith('・') && text.startsWith('·')) text = ` ${text}`;
   if (locale === 'ru') return hasJapanese(text, 'ru') ? text : restoreBlanks(text, source);

@@ -62,8 +62,8 @@ export const KOREAN_DATES: DateFormatter = {
   future: (spanText, { turns }) => (turns <= 0 ? spanText : `${spanText} 후`),
 };
 
-export const SIMPLIFIED_CHINESE_DATES = chineseDates({ soon: '不到半个月', unit: '个', after: '后' });
-export const TRADITIONAL_CHINESE_DATES = chineseDates({ soon: '不到半個月', unit: '個', after: '後' });
+export const SIMPLIFIED_CHINESE_DATES = chineseDates({ soon: '即将', unit: '个', after: '后' });
+export const TRADITIONAL_CHINESE_DATES = chineseDates({ soon: '即將', unit: '個', after: '後' });
 
 function chineseDates({ soon, unit, after }: { soon: string; unit: string; after: string }): DateFormatter {
   return {

@@ -21,6 +21,7 @@ it.each<[Locale, number, string, string]>([
   ['ko', 1, '보름', '보름 후'],
   ['ko', 3, '1개월 반', '1개월 반 후'],
   ['ko', 31, '1년 3개월', '1년 3개월 후'],
+  ['zh-Hans', 0, '即将', '即将'],
   ['zh-Hans', 3, '1个半月', '1个半月后'],
   ['zh-Hant', 26, '1年1個月', '1年1個月後'],
 ])('writes in %s the length of %i turns', (locale, turns, spanText, future) => {

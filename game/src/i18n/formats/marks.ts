@@ -6,20 +6,24 @@ const BREAKS_AT_BLANKS: readonly Locale[] = ['en', 'de', 'ko', 'ru'];
 /** The last step before a text is shown, so that parts joined on the way have their marks too. */
 export function writeMarks(text: string, locale: Locale): string {
   const written = groupGold(locale === 'de' ? text.replaceAll(' — ', ' – ') : text);
-  return tieMarks(written, BREAKS_AT_BLANKS.includes(locale));
+  // Screens put a hyphen before what is taken away.
+  const signed = locale === 'ja' ? written : written.replace(/(?<![\p{L}\p{N}.)–-])-(?=\d)/gu, '−');
+  return BREAKS_AT_BLANKS.includes(locale) ? tieMarks(signed) : tieSlash(signed);
 }
 
 /** No line begins with a mark that belongs to the word or the number before it. */
-function tieMarks(text: string, breaksAtBlanks: boolean): string {
-  const tied = text.replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0').replace(/ →$/, '\u00a0→');
-  if (!breaksAtBlanks) return tied;
-  return tied
-    .replace(/(?<=\d) ?G(?!\p{L})/gu, '\u00a0G')
+const tieSlash = (text: string): string =>
+  text.replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0').replace(/ →$/, '\u00a0→');
+
+const tieMarks = (text: string): string =>
+  tieSlash(text)
+    .replaceAll('＋', '+')
+    .replaceAll('－', '−')
+    .replace(/(?<=\d) ?G(?![A-Za-z])/g, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
-    .replace(/(?<!\p{L})(Jahr|Year|St\.|ур\.) (?=\d)/gu, '$1\u00a0')
+    .replace(/(?<!\p{L})(Jahr|Year) (?=\d)/gu, '$1\u00a0')
     .replaceAll(' ·', '\u00a0·');
-}
 
 /** Numbers look the same in every language: 28,000 G. */
 const groupGold = (text: string): string =>
-  text.replace(/(?<![\d.,])\d{4,}(?= ?G(?!\p{L}))/gu, (gold) => gold.replace(/\B(?=(\d{3})+$)/g, ','));
+  text.replace(/(?<![\d.,])\d{4,}(?= ?G(?![A-Za-z]))/g, (gold) => gold.replace(/\B(?=(\d{3})+$)/g, ','));

@@ -303,7 +303,7 @@ function translateCapture(capture: string | undefined, text: string, locale: Loc
 
 function translateDotList(text: string, locale: Locale, depth: number): string | null {
   if ((locale !== 'ko' && locale !== 'ru') || !text.includes('・')) return null;
-  const parts = text.split('・').map((part) => lookupTranslation(part, locale, depth + 1));
+  const parts = text.split(/ ?・ ?/).map((part) => lookupTranslation(part, locale, depth + 1));
   return parts.some((part) => hasJapanese(part, locale)) ? null : parts.join(' · ');
 }
 
@@ -328,7 +328,7 @@ export function translateFragment(fragment: string, parent: string, locale: Loca
   }
   const separator = isChinese(locale) ? '·' : ' · ';
   return fragment
-    .split('・')
+    .split(/ ?・ ?/)
     .map((part) => translateListPart(part, locale, depth))
     .join(separator);
 }

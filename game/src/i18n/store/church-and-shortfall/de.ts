@@ -9,6 +9,6 @@ export const texts: Record<string, string> = {
   '支払って受け取る': 'Zahlen und annehmen',
   '約束より少ない報酬で受け取った（信頼が下がった）': 'Weniger als versprochen gezahlt (Vertrauen gesunken)',
   '教会の手で清められた（呪いの追加浸食 {before} → {after}）': 'Von der Kirche geläutert (Fluchverderbnis {before} → {after})',
-  'この額で譲ってくれる見込み {chance}%': 'Aussicht auf Annahme: {chance} %',
+  'この額で譲ってくれる見込み {chance}%': 'Aussicht auf Annahme: {chance}%',
   '成功しても失敗しても信頼 −{loss}（最低0）。': 'Vertrauen −{loss}, ob es gelingt oder nicht (mindestens 0).',
 };

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '壁{n}': '玻璃展柜{n}',
-  '外へ出ている（あと{time}）': '外出中（还有{time}）',
+  '外へ出ている（あと{time}）': '外出中（剩余：{time}）',
   '{note}。誰が取るかは選べない。取ってくれた相手とは、そこで面識ができる。': '{note}。无法选择由谁来接。接下委托的人，会就此与你相识。',
   '投入が上限を超えている（合計{qty}個・サブは{types}種まで）': '投入超过上限（合计{qty}个·副素材{types}种以内）',
   '{material}が足りない': '{material}不足',
@@ -8,7 +8,7 @@ export const texts: Record<string, string> = {
   '炉に火を入れた — {sword}を仕込んだ': '炉火已燃——开始锻造{sword}',
   '希望は{category}': '期望为{category}',
   '{head}／生還 {delta}%': '{head}／生还 {delta}%',
-  '{name}が「{sword}」の行く末を相談しに来る（あと {time}）': '{name}要来商量“{sword}”的归宿（还有 {time}）',
+  '{name}が「{sword}」の行く末を相談しに来る（あと {time}）': '{name}要来商量“{sword}”的归宿（剩余：{time}）',
   '{name}が{foe}を討ち取った — 「{material}」を携えて訪ねてくる': '{name}讨伐了{foe}——将带着“{material}”来访',
   '（{name}の荷、あと{count}種）': '（{name}的货，还有{count}种）',
   '（{name}の荷は、これで最後）': '（{name}的货，这是最后一批）',

@@ -104,7 +104,7 @@ export const texts: Record<string, string> = {
   '先代が残した仕事を、今の顔ぶれで続けられるだろうか。剣と支度を、もう一度確かめよう。': 'Können die Heutigen fortführen, was zurückblieb? Sieh noch einmal nach Klingen und Vorrat.',
   '街道の確認：120G・半月。全量を守る見込みが10ポイント上がる。成果や生還の保証はない。': 'Straße erkunden: 120 G, ein halber Monat. Aussicht auf die ganze Fracht +10 Punkte. Weder Erfolg noch Rückkehr sind versprochen.',
   '{name}は剣を受け取ってから旅立つ。どの一振りを、いくらで託そうか。': '{name} bricht auf, sobald die Klinge übergeben ist. Welche vertraust du an, und zu welchem Preis?',
-  '八掛けの提示は断られることがある。成立すれば信頼−4。二割上乗せなら信頼+2。実際の変化は上下限による。': 'Ein Angebot von 80 % wird vielleicht abgelehnt. Gelingt es: Vertrauen −4. 20 % mehr: Vertrauen +2. Für die Änderung gelten Grenzen.',
+  '八掛けの提示は断られることがある。成立すれば信頼−4。二割上乗せなら信頼+2。実際の変化は上下限による。': 'Ein Angebot von 80% wird vielleicht abgelehnt. Gelingt es: Vertrauen −4. 20% mehr: Vertrauen +2. Für die Änderung gelten Grenzen.',
   '先代が何を見たのか、自分の足で確かめたい。この剣を飾って終わりにはしたくない。': 'Ich will selbst sehen, was vor mir gesehen wurde. Diese Klinge soll nicht als Schmuck enden.',
   '再び帯剣する。成長も手柄も、暴走や死の危険も続く。': 'Sie wird wieder getragen. Wachsen und Taten gehen weiter, ebenso die Gefahr von Raserei und Tod.',
   '帰ってきたのは、この一本だけだった。せめて剣は家へ。もう誰かの帰りを待ち続けたくない。': 'Nur diese Klinge kam zurück. Wenigstens sie soll heimkommen. Ich will nicht länger auf jemanden warten.',

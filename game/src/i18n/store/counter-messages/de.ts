@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '手取り': 'Bleibt dir',
   '貯められる額': 'Mögliche Ersparnis',
   '冒険者はLv15を超えて育つほど、稼ぎと貯蓄の上限が伸びる。今払える額は上の懐の中身': 'Über Stufe 15 hinaus verdienen und sparen Abenteurer mehr. Was sie jetzt zahlen können, zeigt der Beutel oben.',
-  'この来店の値付け交渉 +{delta}%（合計 +{total}%）': 'Feilschen in diesem Besuch +{delta} % (gesamt +{total} %)',
+  'この来店の値付け交渉 +{delta}%（合計 +{total}%）': 'Feilschen in diesem Besuch +{delta}% (gesamt +{total}%)',
   '品質低下を解消（{cost}）': 'Volle Qualität ({cost})',
   '10点修復（{cost}）': '10 Punkte ({cost})',
   '炉の状態が45以上なら品質は下がらない。0でも鍛造は続けられる。全快を急がず、素材と維持費の資金も残そう。': 'Ab Zustand 45 leidet die Qualität nicht, und selbst bei 0 kannst du schmieden. Volle Reparatur eilt nicht: Behalte Gold für Material und Unterhalt.',

@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '好みの展示': 'Auslage nach Geschmack',
   '魔力への警戒': 'Scheu vor der Magie',
   '支払い意欲への展示効果': 'Wirkung auf die Zahlungsbereitschaft',
-  '逆指名された剣の支払い意欲 +{value}%': 'Zahlungsbereitschaft für die gewünschte Klinge +{value} %',
+  '逆指名された剣の支払い意欲 +{value}%': 'Zahlungsbereitschaft für die gewünschte Klinge +{value}%',
   '展示から感じる工房の技量': 'Kunst, die die Auslage verspricht',
   '好みの剣が並ぶ店': 'Ein Laden mit Lieblingsklingen',
   '展示の魔力への警戒': 'Scheu vor der ausgelegten Magie',

@@ -15,7 +15,7 @@ export const texts: Record<string, string> = {
   '有料浄化には教会との盟友の縁が必要。': 'Bezahlte Läuterung verlangt, dass die Kirche mit dir verbündet ist.',
   '1段につき素材倉庫 +32枠。施設と基本技能を合わせて最大300枠。': 'Je Stufe +32 Lagerplätze. Mit Ausbau und Grundfertigkeiten höchstens 300.',
   '1段につき献上の勢力評価上限 +12。5段で上限80。': 'Je Stufe +12 auf die Ansehensgrenze für Gaben. Auf Stufe 5 liegt sie bei 80.',
-  '1段につき渾身の手滑り率 -2ポイント。下限4%。': 'Je Stufe 2 Prozentpunkte weniger Patzer mit aller Kraft, bis 4 %.',
+  '1段につき渾身の手滑り率 -2ポイント。下限4%。': 'Je Stufe 2 Prozentpunkte weniger Patzer mit aller Kraft, bis 4%.',
   '追加支度を選ぶと、1段につき素材遠征の成功率 +2・死亡率 -1ポイント。追加費用は出発前に表示。': 'Mit Zusatzvorrat je Stufe: Erfolg +2, Todesgefahr −1 Prozentpunkte bei Materialexpeditionen. Die Mehrkosten stehen vor dem Aufbruch da.',
   '教会の盟友なら、在庫の剣を有料で浄化できる。1段につき1回の軽減量 +5。品質は変わらない。': 'Ist die Kirche verbündet, läuterst du Klingen auf Lager gegen Gold. Je Stufe weichen 5 Punkte Verderbnis mehr. Die Qualität bleibt.',
   '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Jede Esse fasst nun zwei Klingen (Schmiedeplätze 2 → 6), und beim Anfeuern wird „Mit aller Kraft“ möglich',

@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  'Lv.{from} → {to}': 'St. {from} → {to}.',
+  'Lv.{from} → {to}': 'Lv.{from} → {to}.',
   '{name}からの言伝：{quote}': 'Nachricht von {name}: {quote}',
   '{name}が{ground}で{foe}を討った': '{name} hat {foe:accusative} bezwungen ({ground})',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name} nahm die fertige Klinge entgegen und betrachtete eine Weile schweigend die Schneide.',

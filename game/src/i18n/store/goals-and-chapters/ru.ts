@@ -1,5 +1,5 @@
 export const texts: Record<string, string> = {
-  'Lv.{from} → {to}': 'Ур. {from} → {to}.',
+  'Lv.{from} → {to}': 'Lv.{from} → {to}.',
   '{name}からの言伝：{quote}': '{name} передаёт: {quote}',
   '{name}が{ground}で{foe}を討った': '{name} побеждает {foe:accusative} ({ground:where})',
   '{name}は打ち上がった剣を受け取り、しばらく黙って刃を見ていた。': '{name} берёт готовый меч и долго молча смотрит на клинок.',
