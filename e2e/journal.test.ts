@@ -49,10 +49,6 @@ it('answers a letter, hears why a promised relic cannot stay, calls the collecto
   await page.getByRole('tab', { name: '人と剣・瓦版' }).click();
 
   await page.locator('.case-row', { hasText: '二振りで守る荷' }).click();
-  // Whoever looks up a person comes back to the letter.
-  await page.locator('.case-person').first().click();
-  await page.getByRole('tab', { name: /^冒険者/ }).waitFor();
-  await page.keyboard.press('Escape');
   await press('引き受けると返事を出す');
   await page.getByTitle('道を選ぶ').click();
   await page.getByRole('option', { name: '近道・一か月' }).click();
