@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   '悠久の炉番': 'Die lange Wacht',
   '一度に十ヶ月ぶんの時を送る': 'Lass auf einmal zehn Monate vergehen',
   '二度目の火': 'Ein zweites Feuer',
-  '魔剣を初めて打ち直す': 'Schmiede zum ersten Mal ein Magieschwert um',
+  '魔剣を初めて打ち直す': 'Schmiede zum ersten Mal ein Magieschwert neu',
   '約束のための一振り': 'Eine versprochene Klinge',
   '客または冒険者の要望に応える': 'Erfülle den Wunsch eines Kunden oder Abenteurers',
   '盟友の炉': 'Esse der Verbündeten',

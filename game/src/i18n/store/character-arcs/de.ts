@@ -321,7 +321,7 @@ export const texts: Record<string, string> = {
   '{name}が再び訪れた。前の剣を、祖父の剣の隣に置く。鞘の傷は、まだ祖父のほうが多いんです、と言う。': '{name} kam wieder. Er legte das letzte Schwert neben das seines Großvaters. An der Scheide habe der Großvater noch mehr Kratzer, sagt er.',
   '{name}は、祖父が断ったという仕事を引き受けてきた。越えるための一振りを、と言いながら、もう柄を探している。': '{name} hat eine Arbeit angenommen, die sein Großvater abgelehnt hatte. Er bittet um ein Schwert, um ihn zu übertreffen, und seine Hand sucht schon nach dem Griff.',
   '{name}は、祖父の手帳の続きを自分の字で書いている。次の剣を頼む前に、前の剣でしたことを全部読み上げた。': '{name} führt das Notizbuch des Großvaters in eigener Schrift weiter. Ehe er um das nächste Schwert bat, las er vor, was er mit dem letzten getan hat. Alles.',
-  '{name}の名は、祖父の名の隣に彫られた。同じ工房の二振りが、同じ壁に掛かっている。': 'Neben dem Namen des Großvaters steht nun eingemeißelt: {name}. Zwei Schwerter aus derselben Werkstatt hängen an derselben Wand.',
+  '{name}の名は、祖父の名の隣に彫られた。同じ工房の二振りが、同じ壁に掛かっている。': 'Neben dem Namen des Großvaters steht nun eingemeißelt: {name:plain}. Zwei Schwerter aus derselben Werkstatt hängen an derselben Wand.',
   '{name}は、約束より強い刃に引かれていった。祖父の手帳は、「恥じない」と書いた頁で終わっている。': '{name} folgte einer Klinge, die stärker war als das Versprechen. Das Notizbuch des Großvaters endet auf der Seite mit den Worten „ohne Scham“.',
   '{name}は、兵たちの手紙を読み終えてから棚の前に立った。測っているのは玉座に似合う飾りではなく、橋の上で振るえる長さだ。': '{name} las erst die Briefe der Soldaten zu Ende und trat dann ans Regal. Sie misst nicht, was zum Thron passt, sondern was man auf einer Brücke schwingen kann.',
   '{name}は、仕事を選ばなくなった。鳴らない短剣では足りず、抜いた者の息まで消せと言う。': '{name} sucht sich die Arbeit nicht mehr aus. Ein lautloser Dolch genügt nicht. Er soll auch den Atem dessen löschen, der ihn zieht.',

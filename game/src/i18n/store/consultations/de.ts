@@ -69,6 +69,6 @@ export const texts: Record<string, string> = {
   '出発。支度費 {fee}G、往復 {turns}半月、荷を全量守る見込み {chance}%。素材代は帰還後に別途相談する。': 'Aufgebrochen. Vorbereitung: {fee} G. Reise: {turns} {turns|Halbmonat|Halbmonate}. Chance auf vollständige Fracht: {chance}%. Material wird nach der Rückkehr gesondert gekauft.',
   '出発。支度費 {fee}G、往復 {time}、荷を全量守る見込み {chance}%。素材代は帰還後に別途相談する。': 'Aufgebrochen. Vorbereitung: {fee} G. Reise: {time}. Chance auf vollständige Fracht: {chance}%. Material wird nach der Rückkehr gesondert gekauft.',
   '調査費 {fee} を払って依頼する': 'Für {fee} beauftragen',
-  '現物回収の見込み {chance}%・土地勘の補正 {delta}ポイント。': 'Fundbergung: {chance}%. Ortskenntnis bewirkt {delta} Prozentpunkte.',
+  '現物回収の見込み {chance}%・土地勘の補正 {delta}ポイント。': 'Fundbergung: {chance}%. Ortskenntnis bewirkt {delta} {delta|Prozentpunkt|Prozentpunkte}.',
   '{name}へ調査を頼んだ。費用 {fee}G。成果にかかわらず返金なし、現物は別途買い取り。': 'Beauftragt: {name}. Untersuchungskosten: {fee} G. Keine Erstattung bei Misserfolg; Fundstücke kosten extra.',
 };

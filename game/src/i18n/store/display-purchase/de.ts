@@ -41,7 +41,7 @@ export const texts: Record<string, string> = {
   '値札': 'Preisschild',
   '値札を決める': 'Preis festlegen',
   '客を見送る': 'Besuch verabschieden',
-  '半月の維持費': 'Unterhalt je Monatshälfte',
+  '半月の維持費': 'Unterhalt je Halbmonat',
   'よさそう': 'Vielversprechend',
   '迷っている': 'Unentschlossen',
   '難しい': 'Kaum Aussicht',

@@ -125,7 +125,7 @@ export const texts: Record<string, string> = {
   '{name}の剣に、変化が起きた。': 'An der Klinge von {name} hat sich etwas verändert.',
   '報せの続きは、名鑑の本人の札と「観察の水晶」で読める。': 'Mehr dazu steht auf der Karte im Register und im „Beobachtungskristall“.',
   '同じ一本が、変わって戻ってきた。': 'Dieselbe Klinge ist verändert heimgekehrt.',
-  '人の手を渡った剣は、戻ると素性が変わっていることがある。鑑定台で読み解いてから、売るか、遺すか、打ち直すかを決める。': 'Eine Klinge, die durch Menschenhand ging, hat manchmal ein anderes Wesen. Lies sie am Prüftisch und entscheide dann: verkaufen, behalten oder umschmieden.',
+  '人の手を渡った剣は、戻ると素性が変わっていることがある。鑑定台で読み解いてから、売るか、遺すか、打ち直すかを決める。': 'Eine Klinge, die durch Menschenhand ging, hat manchmal ein anderes Wesen. Lies sie am Prüftisch und entscheide dann: verkaufen, behalten oder neu schmieden.',
   '手元の魔剣を見る': 'Vorhandene Klingen ansehen',
   '覚え書きを閉じる': 'Notiz schließen',
 };

@@ -8,7 +8,7 @@ export const texts: Record<string, string> = {
   '魔石で仕上げる': 'Mit Magiestein vollenden',
   '名の無い一振り（{category}）': 'Namenlose Klinge ({category})',
   '魔石1個を使い、残り{span}の鍛造を今すぐ終える。': 'Mit 1 Magiestein endet die restliche Arbeit ({span}) sofort.',
-  '残りの打ち込みと渾身の事故判定は通常どおり。すでに付いた疵は残り、炉も摩耗する。暦は進まない。': 'Restliche Schläge und Patzer zählen wie sonst. Scharten bleiben, die Esse nutzt sich ab. Es vergeht keine Zeit.',
+  '残りの打ち込みと渾身の事故判定は通常どおり。すでに付いた疵は残り、炉も摩耗する。暦は進まない。': 'Restliche Schläge und Missgeschicke zählen wie sonst. Scharten bleiben, die Esse nutzt sich ab. Es vergeht keine Zeit.',
   '使用後の魔石：{count}個': 'Magiesteine danach: {count}',
   'まだ使わない': 'Noch aufheben',
   '魔石1個で完成させる': 'Mit 1 Magiestein vollenden',
@@ -23,5 +23,5 @@ export const texts: Record<string, string> = {
   '物語の成就に、魔石を1個受け取った。': 'Eine erfüllte Geschichte brachte dir 1 Magiestein.',
   '先代の{giver}から預かっていた魔石だ。あんたに渡してくれと言っていた。': 'Den Magiestein hat mir {giver} anvertraut. Er gehört in diese Schmiede.',
   '探索の帰りに見つけた。あんたの鍛冶なら、この魔力を活かせるだろう。': 'Den fand ich auf dem Rückweg. In dieser Schmiede ist seine Magie gut aufgehoben.',
-  'あんたの「{sword}」のおかげで、奥まで行けた。これはその礼だ。': 'Mit der Klinge „{sword}“ kam ich bis ganz nach hinten. Das hier ist der Dank dafür.',
+  'あんたの「{sword}」のおかげで、奥まで行けた。これはその礼だ。': 'Mit der Klinge „{sword}“ kam ich bis in die Tiefe. Das hier ist der Dank dafür.',
 };

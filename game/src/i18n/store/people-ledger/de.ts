@@ -2,7 +2,7 @@ export const texts: Record<string, string> = {
   '報せと約束は無料で読み返せる。': 'Nachrichten und Versprechen lassen sich kostenlos nachlesen.',
   '人との約束を、忘れぬように。': 'Damit kein Versprechen vergessen wird.',
   '同じ報せは無料の帳面でも読める。': 'Dieselbe Nachricht steht auch im kostenlosen Buch.',
-  '工房に届いた報せは、手控えにも残してある。': 'Was die Werkstatt erreichte, steht auch in deinen Notizen.',
+  '工房に届いた報せは、手控えにも残してある。': 'Was die Werkstatt erreichte, steht auch in deinen Aufzeichnungen.',
   'まだ報せはない。実際に起きたことが、ここに残る。': 'Noch keine Nachrichten. Was wirklich geschieht, bleibt hier erhalten.',
   'この頁は、まだ白い。あの剣の便りが来たら、ここへ記そう。': 'Diese Seite ist noch weiß. Kommt Kunde von jener Klinge, schreibst du sie hier auf.',
   '予定日以降の本人の再来店で剣を返してもらう。生還も返却も保証されない。': 'Die Klinge kommt zurück, wenn der Entleiher nach dem Termin wieder vorbeikommt. Weder sein Überleben noch die Rückgabe ist sicher.',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   'クイックセーブを復帰できなかった。保存領域を確認してください。': 'Der Schnellspeicherstand ließ sich nicht laden. Bitte prüfe den Speicherplatz.',
-  '引継ぎ元は手動セーブです。続きから再開し、設定でスロットへ保存してください。': 'Ein Erbe geht nur von einem Speicherplatz aus. Wähle „Fortsetzen“ und speichere in den Einstellungen.',
+  '引継ぎ元は手動セーブです。続きから再開し、設定でスロットへ保存してください。': 'Übernehmen kannst du nur von einem Speicherplatz. Wähle „Fortsetzen“ und speichere in den Einstellungen.',
   '読み込めるクイックセーブがない': 'Es gibt keinen Schnellspeicherstand',
   '復帰先を自動保存できなかった。現在のプレイを保持した。': 'Dein laufendes Spiel ließ sich vorher nicht sichern und blieb deshalb, wie es ist.',
   'クイックセーブはまだない。': 'Noch kein Schnellspeicherstand.',
@@ -15,7 +15,7 @@ export const texts: Record<string, string> = {
   '在庫・展示・コレクションの剣を選べます。売却・貸与・消費済みの剣は対象外です。展示位置は解除し、剣の品質・スキル・来歴は残します。': 'Wähle Klingen aus Lager, Auslage und Sammlung. Verkaufte, verliehene und verbrauchte Klingen fehlen. Ihr Platz in der Auslage wird frei; Qualität, Fertigkeiten und Chronik bleiben.',
   '引き継げる魔剣はありません。': 'Es gibt keine Magieschwerter zum Mitnehmen.',
   '素材の伝手・交易網、進行中の鍛造や発注、他人への貸付や未収金は引き継ぎません。倉庫の容量を超える場合も素材は残り、整理するまで新しい枠を使えません。': 'Lieferanten, Handelsnetz, laufende Arbeiten und Bestellungen, Verliehenes und offene Forderungen bleiben zurück. Überzähliges Material bleibt erhalten, aber neue Plätze gibt es erst, wenn du aufräumst.',
-  '引継ぎ元のスロット{n}は変更しません。': 'Die Vorlage, Speicherplatz {n}, bleibt unverändert.',
+  '引継ぎ元のスロット{n}は変更しません。': 'Die Quelle, Platz {n}, bleibt unverändert.',
   '1年目の初月から、新しい人物と物語を始めます。名声と悪名は0です。': 'Du beginnst im ersten Monat des ersten Jahres, mit neuen Menschen und einer neuen Geschichte. Ruhm und Verruf stehen auf 0.',
   '選んだ保存先の記録を上書きします。直前の記録は1世代だけバックアップに残ります。': 'Der gewählte Spielstand wird überschrieben. Eine Sicherung davon bleibt erhalten.',
   'このセーブを読み込めません。別の記録を選んでください。': 'Dieser Spielstand ist nicht lesbar. Bitte wähle einen anderen.',

@@ -37,7 +37,7 @@ export const texts: Record<string, string> = {
   '自動では何も出さない。名札も設定どおり。ボタンの名前・支払う額・時間が進むことの説明は消えない。': 'Nichts erscheint von selbst, Namensschilder nur nach Einstellung. Schaltflächen, Preise und vergehende Zeit bleiben erklärt.',
   '覚えた製法を再現する。必要な素材が分かっている。': 'Wiederhole ein gelerntes Rezept. Das nötige Material ist bekannt.',
   '素材を組み合わせ、新しい製法や変異を探す。': 'Kombiniere Material auf der Suche nach neuen Rezepten und Mutationen.',
-  '手元の剣を鍛え直す。': 'Schmiede eine deiner Klingen um.',
+  '手元の剣を鍛え直す。': 'Schmiede eine deiner Klingen neu.',
   '打ち上がった剣と、戻ってきた剣。売る前の一振りをここで確かめる。': 'Fertige und heimgekehrte Klingen. Sieh dir hier jede an, bevor du sie verkaufst.',
   '製作中の剣と、鑑定を待つ剣。': 'Klingen in Arbeit und Klingen, die auf ihre Begutachtung warten.',
   '普請で水晶を直す': 'Repariere den Kristall unter „Ausbau“',

@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '素材の持ち込み': 'Materiallieferung',
   '{faction} 取次': 'Vermittler: {faction}',
   '品質{quality}以上・{reward}G': 'Qualität ab {quality} · {reward} G',
-  '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '„{sword}“ verschenkt: Ansehen bei {faction:dative} +{standing}, Ruhm +{fame} (ohne Bezahlung) {surge}',
+  '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '„{sword}“ wurde {faction:dative} als Ehrengabe überreicht: Ansehen +{standing}, Ruhm +{fame} (ohne Bezahlung) {surge}',
   '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。': '{heir} übernimmt den Auftrag von {previous}. Die Reservierung ist aufgehoben, die Klinge wird neu gewählt.',
   '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。': 'Der Auftrag von {previous} ist beendet. Die Reservierung ist aufgehoben; dem Laden wird nichts angelastet.',
   '{previous}の歩みを帳面に残した。{heir}は仕事を継ぐが、ここからはその人自身の歩みになる。': 'Der Weg von {previous} steht im Buch. {heir} führt die Arbeit fort, doch ab hier ist es ein eigener Weg.',

@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '購入相談に返答した。誰に剣を託すかは、自分で決められる。': 'Du hast geantwortet. Wem du eine Klinge anvertraust, entscheidest du.',
   '頼んだ素材を受け取った。次の鍛造に使える。': 'Das Material ist angenommen und für die nächste Klinge bereit.',
   '同じ持ち主と剣の働きを確かめた。世界図から勢力との縁も追える。': 'Du hast die Taten von Träger und Klinge angesehen. Die Weltkarte zeigt dazu dein Ansehen bei Fraktionen.',
-  '戻った剣を鑑定した。打ち直す、また託す、飾って残す。その先は自分で選べる。': 'Die heimgekehrte Klinge ist begutachtet. Umschmieden, neu anvertrauen oder behalten: Wie es weitergeht, wählst du.',
+  '戻った剣を鑑定した。打ち直す、また託す、飾って残す。その先は自分で選べる。': 'Die heimgekehrte Klinge ist begutachtet. Neuschmieden, neu anvertrauen oder behalten: Wie es weitergeht, wählst du.',
   '剣の働きか、素材の届け物を確かめると解禁': 'Öffnet sich nach einer Tat deiner Klinge oder einer Materiallieferung',
   '展示の値札を準備すると解禁': 'Öffnet sich mit dem ersten Preisschild',
   '製作枠が埋まるか、剣の働きが届くと解禁': 'Öffnet sich mit vollen Schmiedeplätzen oder Kunde von einer Tat',

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「残していたか。柄をこっちへ向けてくれ」': '„Du hast es behalten. Dreh mir den Griff her.“',
   '「{commissionMaterial}はまだ見つからない。道は三つ潰した。残りを当たる」': '„{commissionMaterial}: noch nichts. Drei Wege sind abgehakt. Ich nehme mir die übrigen vor.“',
   '「引き受けた。持ってくるまでは倒れない」': '„Übernommen. Bis ich es bringe, falle ich nicht.“',
-  '「{material}を{qty}つ持ってきた。俺が持っていても、何も斬れない」': '„Ich bringe {material}, {qty} Stück. In meiner Hand schneidet das nichts.“',
+  '「{material}を{qty}つ持ってきた。俺が持っていても、何も斬れない」': '„Ich bringe {qty|ein Stück|ein paar Stück} {material}. In meiner Hand schneidet das nichts.“',
   '「見てくれ。値はあんたが決めていい」': '„Sieh es dir an. Den Preis kannst du bestimmen.“',
   '「この剣を握ると、手が痺れる。斬る前に柄を放しそうになる。引き取れるか」': '„Bei diesem Schwert wird mir die Hand taub. Fast lasse ich vor dem Hieb los. Nimmst du es zurück?“',
   '「指が戻った。次は、握れるものを選ぶ」': '„Die Finger sind wieder da. Das nächste Mal nehme ich eins, das ich halten kann.“',

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「待っていてくれたのですね。……剣に言いました。あなたにも、です」': '„Du hast auf mich gewartet. … Das galt dem Schwert. Und auch Euch.“',
   '「{commissionMaterial}を、まだ見つけられずにいます。巡礼の方々にも尋ねているところです」': '„{commissionMaterial}: Noch habe ich nichts gefunden. Ich frage auch die Pilger.“',
   '「お役に立てるなら、嬉しいです。見つけたら、寄り道をせずに参ります」': '„Wenn ich helfen kann, freut es mich. Finde ich es, komme ich ohne Umweg.“',
-  '「{material}を{qty}つ、看病のお礼にいただいてしまいました。使っていただけますか」': '„Für eine Pflege hat man mir etwas geschenkt: {material}, {qty} Stück. Könnt Ihr es gebrauchen?“',
+  '「{material}を{qty}つ、看病のお礼にいただいてしまいました。使っていただけますか」': '„Für eine Pflege hat man mir {qty|ein Stück|einige Stücke} {material} geschenkt. Könnt Ihr das gebrauchen?“',
   '「ありがとうございます。薬代に替われば、くださった方も喜びます」': '„Danke. Wird Arznei daraus, freut sich auch, wer es mir gab.“',
   '「せっかく選んでくださったのに、握ると手が痺れるのです。お返しすることは、できますか」': '„Ihr habt es so sorgsam ausgesucht, und doch wird mir davon die Hand taub. Darf ich es zurückgeben?“',
   '「ありがとうございます。この手を、また看病に使えます」': '„Danke. Mit dieser Hand kann ich wieder pflegen.“',

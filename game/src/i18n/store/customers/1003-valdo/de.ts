@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「ああ、あったか。布を外すところから、私にやらせてくれたまえ」': '„Ah, da ist es. Das Tuch lasst bitte mich abnehmen.“',
   '「{commissionMaterial}は、まだ見つからん。古い友人の蔵まで覗かせてもらったのだがね」': '„{commissionMaterial} ist noch nicht gefunden. Dabei durfte ich sogar in das Lager eines alten Freundes spähen.“',
   '「引き受けよう。探し物は、蒐集家のいちばん得意な遊びだからね」': '„Abgemacht. Suchen ist das Spiel, in dem ein Sammler am besten ist.“',
-  '「{material}を{qty}つ、競りのおまけに付けられてね。おまけのほうに目が利くのは、鍛冶師殿だろう」': '„Bei der Versteigerung gab man mir das als Dreingabe: {material}, {qty} Stück. Für Dreingaben, dachte ich, hat der Meister Schmied das bessere Auge.“',
+  '「{material}を{qty}つ、競りのおまけに付けられてね。おまけのほうに目が利くのは、鍛冶師殿だろう」': '„Bei der Versteigerung gab man mir {qty|ein Stück|ein paar Stücke} {material} dazu. Für Dreingaben, dachte ich, hat der Meister Schmied das bessere Auge.“',
   '「じっくり見たまえ。どこの山の、いつの品かも訊いてくれると嬉しいがね」': '„Seht es Euch in Ruhe an. Und fragt mich ruhig, aus welchem Berg es stammt und aus welchem Jahr. Das würde mich freuen.“',
   '「この剣だがね。握ると手が痺れて、目録の字が蚯蚓のようになるのだよ。引き取ってはもらえまいか」': '„Dieses Schwert, nun ja. Die Hand wird mir taub, und meine Schrift im Katalog ringelt sich wie ein Regenwurm. Würdet Ihr es zurücknehmen?“',
   '「かたじけない。頁には『返却』と書くよ。恥ずべき来歴ではないからね」': '„Sehr verbunden. Auf der Seite steht dann ‚zurückgegeben‘. Einer solchen Herkunft muss man sich nicht schämen.“',

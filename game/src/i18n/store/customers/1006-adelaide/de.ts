@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「では、こちらへ。自分の荷物を自分で持つのは、気持ちのよいものです」': '„Dann gebt es mir. Es tut gut, sein Gepäck selbst zu tragen.“',
   '「{commissionMaterial}を、まだお持ちできません。城の倉を頼らずに、探しているのです」': '„{commissionMaterial} kann ich Euch noch nicht bringen. Ich suche, ohne die Vorräte des Schlosses zu bemühen.“',
   '「お約束いたします。誰かに命じるのではなく、わたくしが探します」': '„Ihr habt mein Wort. Ich befehle es niemandem. Ich suche selbst.“',
-  '「{material}を{qty}つ、お持ちしました。献上品ではありません。わたくしが市で買ったものです」': '„{material}, {qty} Stück. Es ist kein Tribut. Ich habe es auf dem Markt gekauft.“',
+  '「{material}を{qty}つ、お持ちしました。献上品ではありません。わたくしが市で買ったものです」': '„Ich bringe Euch {material}. Es ist kein Tribut. Ich habe {qty|das Stück|die Stücke} auf dem Markt gekauft.“',
   '「足りない所があれば、そう言ってください。褒め言葉なら、城に余っています」': '„Wenn etwas daran fehlt, sagt es mir. Lob haben wir im Schloss genug.“',
   '「この剣を握ると、指の感じがなくなります。署名の手まで震えました。お返しできますか」': '„Halte ich dieses Schwert, verliere ich das Gefühl in den Fingern. Sogar beim Unterschreiben hat meine Hand gezittert. Darf ich es zurückgeben?“',
   '「ありがとう。過ちを返せる店があるのは、心強いことです」': '„Danke. Es ist tröstlich, dass es einen Laden gibt, in dem man Fehler zurückgeben kann.“',

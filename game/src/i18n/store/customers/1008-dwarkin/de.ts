@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「うむ、錆一つない。だが、油の塗りすぎだわい」': '„Hm, kein Fleckchen Rost. Aber mit dem Öl hast du’s übertrieben.“',
   '「{commissionMaterial}は、まだ出てこん。坑夫どもの尻を叩いとるところだ」': '„{commissionMaterial} will noch nicht auftauchen. Ich mach den Bergleuten schon Beine.“',
   '「任せとけ。年は食ったが、物を見つける鼻は減っとらん」': '„Lass mich nur machen. Alt bin ich, aber die Nase fürs Finden ist nicht abgenutzt.“',
-  '「{material}を{qty}つ、持ってきた。わしの炉には、もったいない。だが、遠慮はせんぞ。金は取る」': '„Hab was mitgebracht: {material}, {qty} Stück. Zu schade für meine alte Esse. Aber geschenkt gibt’s nichts.“',
+  '「{material}を{qty}つ、持ってきた。わしの炉には、もったいない。だが、遠慮はせんぞ。金は取る」': '„Hab {qty|ein Stück|ein paar Stück} {material} mitgebracht. Zu schade für meine alte Esse. Aber geschenkt gibt’s nichts.“',
   '「よう見ろ。見んで買う奴は好かん。だが、見すぎる奴は金を出さん」': '„Schau’s dir gut an. Wer ungesehen kauft, taugt nichts. Aber wer zu lang schaut, der zahlt nicht.“',
   '「この剣を握ると、手が痺れおる。鎚だこのせいかと思うたが、違うわい。引き取らんか」': '„Von dem Schwert wird mir die Hand taub. Ich dacht, das sind die Hammerschwielen. Sind’s nicht. Nimmst du’s zurück?“',
   '「すまんな。出来は良い。だが、わしには若すぎる剣だ」': '„Dank dir. Gut gemacht ist es. Aber für mich ist das Schwert zu jung.“',

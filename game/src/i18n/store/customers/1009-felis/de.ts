@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「仮定は正しかった。抜いてくれ。音から記録する」': '„Die Annahme traf zu. Zieh es bitte. Zuerst notiere ich den Klang.“',
   '「{commissionMaterial}は未発見だ。無い場所の一覧なら、三枚になったがね」': '„{commissionMaterial} ist noch unentdeckt. Die Liste der Orte, an denen es keines gibt, umfasst dagegen drei Seiten.“',
   '「承知した。見つかるまで探すのが、研究というものだ」': '„Einverstanden. Suchen, bis man findet: So lautet die Definition von Forschung.“',
-  '「{material}を{qty}つ持参した。砕いて調べるつもりが、三日眺めて、砕けなかった」': '„Ich bringe dir {material}, {qty} Stück. Ich wollte es zerstoßen und untersuchen. Drei Tage sah ich es an und konnte es nicht.“',
+  '「{material}を{qty}つ持参した。砕いて調べるつもりが、三日眺めて、砕けなかった」': '„Ich bringe dir {qty|ein Stück|einige Stücke} {material}. Ich wollte das Material zerstoßen und untersuchen. Drei Tage sah ich es an und konnte es nicht.“',
   '「所見を聞かせてくれ。私の記録と違えば、なお良い」': '„Nenne mir deinen Befund. Widerspricht er meinen Notizen, umso besser.“',
   '「この剣を握ると手が痺れる。記録も十一日目だ。私で実験するのは、ここまでにしたい。引き取れるかね」': '„Dieses Schwert macht mir die Hand taub. Tag elf der Aufzeichnung. Weitere Versuche an mir selbst möchte ich unterlassen. Nimmst du es?“',
   '「感謝する。十二日目の欄には、異状なしと書こう」': '„Ich danke dir. Für den zwölften Tag trage ich ein: keine Auffälligkeiten.“',

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「おう、こいつだ！　……明るいとこで見ると、静かな顔をしてやがる」': '„Ha, das ist es! … Bei Licht hat es ein ruhiges Gesicht.“',
   '「{commissionMaterial}がどこにも無え！　行く先々の酒場で訊いてるんだが、酒ばかり増える」': '„{commissionMaterial}? Nirgends! Ich frag in jeder Schenke, und mehr wird immer bloß das Bier.“',
   '「任せろ、鍛冶屋！　若いのを三方に走らせる。二人は酒場に着くが、一人は当てる」': '„Lass mich machen, Schmied! Ich schick die Jungen in drei Richtungen. Zwei landen in der Schenke, einer findet es.“',
-  '「{material}が{qty}つだ！　雇い主が、金の代わりに寄越しやがった。鍛冶屋なら使えるだろ」': '„{material}, {qty} Stück! Der Auftraggeber hat damit bezahlt statt mit Geld. Ein Schmied kann das doch brauchen.“',
+  '「{material}が{qty}つだ！　雇い主が、金の代わりに寄越しやがった。鍛冶屋なら使えるだろ」': '„{qty|Ein Stück|Ein paar Stück} {material}! Der Auftraggeber hat damit bezahlt statt mit Geld. Ein Schmied kann das doch brauchen.“',
   '「遠慮なく叩け！　割れたら、そいつは初めから外れだ」': '„Hau ruhig drauf! Zerspringt es, war es von Anfang an Mist.“',
   '「この剣、握ると手が痺れやがる！　酒のせいかと思って、三日抜いたんだ。……三日もだぞ。引き取ってくれ」': '„Von dem Schwert wird mir die Hand taub! Ich dachte, es ist der Schnaps, und hab drei Tage nichts getrunken. … Drei ganze Tage. Nimm es zurück.“',
   '「話が早え！　これで今夜から、また飲める」': '„Das geht ja schnell! Dann kann ich ab heut Abend wieder trinken.“',

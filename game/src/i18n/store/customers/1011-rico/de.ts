@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「お、赤い糸が似合いそうだ。……いや、先に払うよ」': '„Oh, da passt ein roter Faden dran. … Nein, erst wird bezahlt.“',
   '「{commissionMaterial}なら、まだ。あるとこにはあるんだけどさ。持ち主が、貧乏なんだ」': '„{commissionMaterial}: noch nicht. Ich weiß schon, wo was liegt. Nur ist der Besitzer arm.“',
   '「任せなよ。見つけるのは得意なんだ。……持ち主のいないやつを、だろ？　分かってる」': '„Lass mich nur. Finden kann ich. … Sachen, die keinem gehören, ja? Schon verstanden.“',
-  '「{material}を{qty}つ、拾ったんだ。落ちる前に、ちょっと手は添えたけど」': '„{material}, {qty} Stück, hab ich gefunden. Beim Runterfallen hab ich ein bisschen geholfen.“',
+  '「{material}を{qty}つ、拾ったんだ。落ちる前に、ちょっと手は添えたけど」': '„Hab {qty|ein Stück|ein paar Stück} {material} gefunden. Beim Runterfallen hab ich ein bisschen geholfen.“',
   '「裏返してもいいよ。名前が書いてあったら、返してくるから」': '„Dreh’s ruhig um. Steht ein Name drauf, bring ich’s zurück.“',
   '「この剣さ、握ると手が痺れるんだ。俺の手は飯の種だろ。……頼む、引き取ってくれ」': '„Von dem Schwert wird mir die Hand taub. Und von der Hand leben ein paar Leute. … Bitte, nimm’s zurück.“',
   '「ありがと。……盗んだ金より、返ってきた金のほうが重いんだな」': '„Danke. … Geld, das man zurückkriegt, ist schwerer als geklautes. Komisch.“',

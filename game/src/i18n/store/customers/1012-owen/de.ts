@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「手間をかけた。まず、鞘ごと持たせてもらおう」': '„Ich habe Euch Mühe gemacht. Lasst es mich zuerst mitsamt der Scheide halten.“',
   '「{commissionMaterial}は、まだ見つからぬ。一歩ずつだ。止まってはいない」': '„{commissionMaterial} ist noch nicht gefunden. Schritt um Schritt. Stehen geblieben bin ich nicht.“',
   '「引き受けた以上は、果たす。時はかかっても、違えはせぬ」': '„Was ich übernehme, erfülle ich. Es mag dauern. Ausbleiben wird es nicht.“',
-  '「{material}を{qty}つ持参した。壊さずに運ぶのは、私の手には難しい仕事だった」': '„Ich bringe Euch {material}, {qty} Stück. Das heil hierherzutragen, war für Hände wie meine nicht leicht.“',
+  '「{material}を{qty}つ持参した。壊さずに運ぶのは、私の手には難しい仕事だった」': '„Ich bringe Euch {qty|ein Stück|einige Stücke} {material}. Das heil hierherzutragen, war für Hände wie meine nicht leicht.“',
   '「存分に確かめられよ。私は、ここに立っている」': '„Prüft es in aller Ruhe. Ich stehe hier.“',
   '「この剣を握ると、手が痺れる。部下には告げておらぬ。引き取ってもらえるだろうか」': '„Halte ich dieses Schwert, wird mir die Hand taub. Meinen Leuten habe ich es nicht gesagt. Würdet Ihr es zurücknehmen?“',
   '「かたじけない。これで、部下の手も握ってやれる」': '„Ich bin Euch verbunden. Nun kann ich meinen Leuten wieder die Hand reichen.“',

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「ああ、唄より地味だ。よかった、唄のほうを直します」': '„Ah. Schlichter als das Lied. Gut, ich ändere das Lied.“',
   '「{commissionMaterial}は、まだ噂の中です。酒場を五軒回って、増えたのは唄だけでした」': '„{commissionMaterial} ist noch ein Gerücht. Fünf Schenken, und mehr geworden sind nur die Lieder.“',
   '「終わりまで運びますよ。途中でやめる唄は、一番嫌われますから」': '„Ich bringe es zu Ende. Nichts nimmt man so übel wie ein Lied, das mittendrin aufhört.“',
-  '「唄のお代に{material}を{qty}つもらいました。叩くと、半音高いんです」': '„Für ein Lied bekam ich das hier: {material}, {qty} Stück. Schlägt man es an, klingt es einen halben Ton zu hoch.“',
+  '「唄のお代に{material}を{qty}つもらいました。叩くと、半音高いんです」': '„Für ein Lied bekam ich {qty|ein Stück|ein paar Stücke} {material}. Schlägt man {qty|es|sie} an, {qty|klingt es|klingen sie} einen halben Ton zu hoch.“',
   '「どうぞ。私の耳は、値段までは聞き分けません」': '„Nur zu. Bis zum Preis reicht mein Gehör nicht.“',
   '「この剣、握ると手が痺れるんです。弦を押さえる指まで。引き取ってもらえませんか」': '„Von diesem Schwert wird mir die Hand taub. Sogar die Finger auf den Saiten. Nimmst du es zurück?“',
   '「助かります。今夜の曲は、指三本で弾けるものにします」': '„Danke dir. Heute Abend spiele ich, was mit drei Fingern geht.“',

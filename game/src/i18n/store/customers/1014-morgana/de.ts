@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「よい刃だ。これなら、門の犬も吠えまい」': '„Eine gute Klinge. Vor der bellen die Hunde am Tor nicht.“',
   '「{commissionMaterial}は、見回りの者にも探させている。雪が解ければ、道があと二つ開く」': '„{commissionMaterial}: Danach suchen auch meine Wachen. Schmilzt der Schnee, sind zwei Wege mehr offen.“',
   '「引き受けた。辺境では、約束を破れば春に会えぬ」': '„Ich übernehme es. Wer im Grenzland sein Wort bricht, sieht den Frühling nicht.“',
-  '「{material}を{qty}つ持参した。砦の壁に塗り込めるには惜しい」': '„{material}, {qty} Stück. Zu schade, um es in die Mauer der Festung zu stecken.“',
+  '「{material}を{qty}つ持参した。砦の壁に塗り込めるには惜しい」': '„{qty|Ein Stück|Einige Stücke} {material}. Zu schade für die Mauer der Festung.“',
   '「確かめてほしい。値がつけば、薪になる」': '„Prüft es. Was Ihr dafür zahlt, wird Brennholz.“',
   '「握った手が痺れる。夜になると、痺れのほうが私を握っている。この剣、引き取れるか」': '„Die Hand wird taub, wenn ich es halte. Nachts hält die Taubheit mich. Nehmt Ihr dieses Schwert zurück?“',
   '「指は戻った。惜しいと思う私だけが、まだ残っている」': '„Die Finger sind wieder da. Geblieben ist nur, was in mir ihm nachtrauert.“',

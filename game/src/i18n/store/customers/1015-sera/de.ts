@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「この重さです。夢のほうは、少し錆びていました」': '„Ja, so schwer ist es. Das im Traum war ein bisschen rostig.“',
   '「{commissionMaterial}を見つけた日のことは、よく覚えています。どこだったかが、まだ思い出せなくて」': '„{commissionMaterial}: An den Tag, als ich es fand, erinnere ich mich gut. Mir fällt nur noch nicht ein, wo das war.“',
   '「はい。見つかる少し前に、お知らせしますね」': '„Ja. Ich sage dir Bescheid, kurz bevor ich es finde.“',
-  '「{material}を{qty}つ、道の真ん中で拾いました。誰かが落とす前だったかもしれません」': '„Das lag mitten auf dem Weg: {material}, {qty} Stück. Vielleicht hatte es noch gar niemand verloren.“',
+  '「{material}を{qty}つ、道の真ん中で拾いました。誰かが落とす前だったかもしれません」': '„{qty|Ein Stück|Ein paar Stücke} {material}, mitten auf dem Weg. Vielleicht hatte {qty|es|sie} noch gar niemand verloren.“',
   '「窓のほうで見てあげてください。夜に拾ったので、昼は初めてなんです」': '„Sieh es dir bitte am Fenster an. Ich fand es nachts. Den Tag kennt es noch nicht.“',
   '「この剣を持つと、手だけ先に眠ってしまうんです。痺れて。お返ししてもいいですか？」': '„Nehme ich dieses Schwert, schläft meine Hand vor mir ein. Ganz taub. Darf ich es zurückgeben?“',
   '「手が起きました。ほら、お礼に振っています」': '„Die Hand ist wach. Schau, sie winkt dir zum Dank.“',

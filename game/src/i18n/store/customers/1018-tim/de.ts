@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「あった！　あの、もう、触ってもいいやつですか？」': '„Da ist es! Äh, darf man es schon anfassen?“',
   '「{commissionMaterial}、まだなんです。昨日見つけたのは、そっくりなきのこでした。明日は奥まで行きます」': '„{commissionMaterial}: noch nichts. Was ich gestern fand, war ein Pilz, der genauso aussah. Morgen gehen wir tiefer hinein.“',
   '「任せてくださ……いえ、みんなに手伝ってもらって、必ず」': '„Verlass dich auf mi… nein, die anderen helfen mir, und dann klappt es.“',
-  '「{material}を{qty}つ持ってきました。拾ったのはぼくで、気づいたのは後ろの子です」': '„Ich bringe {material}, {qty} Stück. Aufgehoben habe ich es, bemerkt hat es die hinter mir.“',
+  '「{material}を{qty}つ持ってきました。拾ったのはぼくで、気づいたのは後ろの子です」': '„Ich bringe {qty|ein Stück|ein paar Stücke} {material}. Aufgehoben habe ich {qty|es|sie}, bemerkt hat {qty|es|sie} die hinter mir.“',
   '「お願いします。だめなら、だめって。あの、小さい声で」': '„Bitte. Wenn es nichts taugt, sag es ruhig. Äh, leise.“',
   '「この剣、握ると手が痺れて、盾まで落としそうなんです。返すのって、わがままですか？」': '„Bei diesem Schwert wird mir die Hand taub, und ich lasse fast den Schild fallen. Ist es eigensüchtig, es zurückzugeben?“',
   '「ありがとうございます。無理して持つところでした」': '„Danke. Sonst hätte ich mich weiter gezwungen, es zu halten.“',

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「待たせたな。拗ねているが、峠を越えるまでには口をきこう」': '„Ich ließ dich warten. Es schmollt. Bis wir über den Pass sind, redet es wieder mit mir.“',
   '「{commissionMaterial}は、竜の寝床の下にある。起きるのを待っている。起こせば、別の話になる」': '„{commissionMaterial} liegt unter einem schlafenden Drachen. Ich warte, bis er aufwacht. Wecke ich ihn, ist es eine andere Sache.“',
   '「引き受けた。向こうに断られるまでは、頼んでみよう」': '„Ich übernehme es. Ich bitte so lange, bis man ablehnt.“',
-  '「{material}を{qty}つ、譲り受けてきた。奪った物はない。断られた分は、置いてきた」': '„Man gab mir {material}, {qty} Stück. Geraubt ist nichts davon. Was man mir verweigerte, ließ ich dort.“',
+  '「{material}を{qty}つ、譲り受けてきた。奪った物はない。断られた分は、置いてきた」': '„Man gab mir {qty|ein Stück|einige Stücke} {material}. Geraubt ist nichts davon. Was man mir verweigerte, ließ ich dort.“',
   '「手に取るとよい。嫌なら、冷たくなるから分かる」': '„Nehmt es in die Hand. Mag es das nicht, wird es kalt.“',
   '「この剣を握ると、手が痺れて耳まで遠くなる。何を怒っているのか、聞いてやれぬ。帰せるか」': '„Halte ich dieses Schwert, wird die Hand taub, und dann das Ohr. Ich kann nicht hören, worüber es zürnt. Darf es heimkommen?“',
   '「手が軽い。あの者も、ここなら怒鳴らずに話せよう」': '„Die Hand ist leicht. Hier kann es reden, ohne zu brüllen.“',

@@ -12,7 +12,7 @@ export const texts: Record<string, string> = {
   '「いた！　待っててくれたんですね。剣も、鍛冶屋さんも！」': '„Da ist es! Ihr habt auf mich gewartet. Das Schwert und du!“',
   '「{commissionMaterial}、まだです！　でも、ない場所は七つ分かりました。これって、近づいてますよね？」': '„{commissionMaterial}: noch nichts! Aber ich kenne jetzt sieben Orte, wo es keins gibt. Dann bin ich doch näher dran, oder?“',
   '「約束です！　指切りって、鍛冶屋さんもします？」': '„Versprochen! Machen Schmiede das auch mit dem kleinen Finger?“',
-  '「{material}を{qty}つ、見つけました！　これ、いい物ですか？　石ころですか？　どっちです？」': '„Ich hab was gefunden: {material}, {qty} Stück! Ist das was Gutes? Oder bloß Kiesel? Sag schon!“',
+  '「{material}を{qty}つ、見つけました！　これ、いい物ですか？　石ころですか？　どっちです？」': '„Ich hab {qty|ein Stück|ein paar Stück} {material} gefunden! Ist das was Gutes? Oder bloß Kiesel? Sag schon!“',
   '「お願いします！　あ、息、止めてたほうがいいですか？」': '„Ja, bitte! Oh, soll ich die Luft anhalten?“',
   '「この剣、手が痺れるんです。怖いのは我慢できるけど、これは我慢しちゃだめな気がして。返せますか？」': '„Von dem Schwert wird mir die Hand taub. Angst kann ich aushalten, aber das hier soll man, glaube ich, nicht aushalten. Kann ich es zurückgeben?“',
   '「ありがとうございます！　手、開きます！　ほら、閉じます！」': '„Danke! Die Hand geht auf! Und guck, wieder zu!“',

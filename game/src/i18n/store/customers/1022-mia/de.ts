@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「切っ先まで、魔力が一度も止まらずに……！　すみません、大声で」': '„Die Magie läuft bis zur Spitze, ohne ein einziges Mal zu stocken …! V-Verzeihung. Das war laut.“',
   '「{commissionMaterial}は、本だと北の沢にあるんです。でも本が古くて、沢がもうなくて。次の本で探します」': '„{commissionMaterial}: Im Buch liegt es in einem Bach im Norden. Aber das Buch ist alt, und den Bach gibt es nicht mehr. Ich suche im nächsten Buch.“',
   '「は、はい。そこの頁は、角を折って忘れないようにします」': '„J-ja. Ich knicke an der Seite die Ecke um, dann vergesse ich es nicht.“',
-  '「{material}を{qty}つ、あの。流れが螺旋なんです、普通は縦で、だから熱が……。すみません。使えますか」': '„Ähm, {material}, {qty} Stück. Der Fluss ist eine Spirale, normal wäre gerade, und darum ist die Wärme … Verzeihung. Kannst du es brauchen?“',
+  '「{material}を{qty}つ、あの。流れが螺旋なんです、普通は縦で、だから熱が……。すみません。使えますか」': '„Ähm, {qty|ein Stück|ein paar Stücke} {material}. Der Fluss ist eine Spirale, normal wäre gerade, und darum ist die Wärme … Verzeihung. Kannst du das brauchen?“',
   '「お願いします。わたし、終わるまで後ろを向いてますね」': '„Ja, bitte. Ich drehe mich um, bis du fertig bist.“',
   '「この剣を握ると、手が痺れて、字が書けなくて。わたしの持ち方のせいかも、なんですけど。返せますか」': '„Wenn ich dieses Schwert halte, wird die Hand taub, und ich kann nicht schreiben. Vielleicht halte ich es auch falsch. Darf ich es zurückgeben?“',
   '「ありがとう、ございます。今日のぶんから、また書けます」': '„D-danke. Ab heute kann ich wieder mitschreiben.“',

@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「この一振りですね。……すみません、手を拭いてから持ちます」': '„Das ist es also. … Verzeih, ich wische mir erst die Hände ab.“',
   '「{commissionMaterial}は、帳面の地図の場所にはありませんでした。自分の地図を描きながら、続けます」': '„{commissionMaterial}: Wo Großvaters Karte es zeigt, war nichts. Ich suche weiter und zeichne dabei meine eigene.“',
   '「はい。見つからなくても、報告には帰ります」': '„Ja. Auch wenn ich nichts finde, komme ich zurück und sage es dir.“',
-  '「{material}を{qty}つ、包んできました。布は祖父のなので、中身だけ見てください」': '„Ich habe etwas eingewickelt: {material}, {qty} Stück. Das Tuch war Großvaters, sieh dir bitte nur den Inhalt an.“',
+  '「{material}を{qty}つ、包んできました。布は祖父のなので、中身だけ見てください」': '„Ich habe {qty|ein Stück|ein paar Stücke} {material} eingewickelt. Das Tuch war Großvaters, sieh dir bitte nur den Inhalt an.“',
   '「お願いします。悪いところから聞かせてください」': '„Bitte. Sag mir zuerst, was schlecht ist.“',
   '「この剣を握ると、手が痺れます。使えているふりは、したくありません。お返しできますか」': '„Wenn ich dieses Schwert halte, wird mir die Hand taub. Ich will nicht so tun, als könnte ich es führen. Darf ich es zurückgeben?“',
   '「浸食。知らずに握っていた日数を、あとで数えてみます」': '„Verderbnis. Nachher zähle ich, wie viele Tage ich es gehalten habe, ohne es zu wissen.“',
