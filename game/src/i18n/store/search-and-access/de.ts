@@ -70,6 +70,7 @@ export const texts: Record<string, string> = {
   '（負傷した）': '(verletzt)',
   '。初めて見る素材だ': '. Dieses Material siehst du zum ersten Mal',
   '（市場に並ぶようになった）': '(nun am Markt)',
+  '（手に入れる当てはまだない）': '(noch kein Weg dorthin)',
   '成功': 'Gelungen',
   '・極': ' · Transzendent',
   '辞退できなかった': 'Ablehnen nicht möglich',

@@ -69,6 +69,7 @@ export const texts: Record<string, string> = {
   '（負傷した）': '(injured)',
   '。初めて見る素材だ': '. A material you have never seen before',
   '（市場に並ぶようになった）': '(now available at the market)',
+  '（手に入れる当てはまだない）': '(no known source yet)',
   '成功': 'Success',
   '・極': ' · Transcendent',
   '辞退': 'Declined',
