@@ -8,14 +8,19 @@ interface Reservation {
   adventurerId?: AdventurerId;
 }
 
+/** The smith may have kept the sword for the shop since, and then nobody comes for it. */
+function isStillHeld({ craft }: GameSession, swordId: SwordId): boolean {
+  return swordId > 0 && craft.isForSale(swordId);
+}
+
 function listReservations(session: GameSession): Reservation[] {
   return [
     ...session.customerWishes
-      .filter((wish) => wish.status === 'CalledBack' && wish.reservedSwordId > 0)
+      .filter((wish) => wish.status === 'CalledBack' && isStillHeld(session, wish.reservedSwordId))
       .map(({ reservedSwordId, customerId }) => ({ swordId: reservedSwordId, customerId })),
     ...session.requests
       .getActiveRequests()
-      .filter((request) => request.Status === 'Invited' && request.ReservedSwordID > 0)
+      .filter((request) => request.Status === 'Invited' && isStillHeld(session, request.ReservedSwordID))
       .map((request) => ({ swordId: request.ReservedSwordID, adventurerId: request.AdventurerID })),
     ...session.shopStory.relicReservations(),
   ];
@@ -37,10 +42,12 @@ function getReservedSwordForCustomer(this: GameSession, customerId: CustomerId):
   const relic = this.shopStory.relicForCustomer(customerId);
   if (relic) return relic.swordId;
   const wish = this.customerWishes.find(
-    (one) => one.customerId === customerId && one.status === 'CalledBack' && one.reservedSwordId > 0,
+    (one) =>
+      one.customerId === customerId && one.status === 'CalledBack' && isStillHeld(this, one.reservedSwordId),
   );
   if (wish) return wish.reservedSwordId;
-  return this.getInvitedRequestForCustomer(customerId)?.ReservedSwordID ?? 0;
+  const invited = this.getInvitedRequestForCustomer(customerId)?.ReservedSwordID ?? 0;
+  return isStillHeld(this, invited) ? invited : 0;
 }
 
 /** What this customer may buy: everything for sale that is not held for somebody else. */

@@ -137,6 +137,19 @@ test('a sword that is promised to somebody is promised to nobody else', () => {
   expect(session.getReservedSwordForCustomer(900000 + adventurer.AdventurerID)).toBe(sword);
 });
 
+test('nobody comes for a sword that the smith has put into a glass case since', () => {
+  const session = openShop(WRITES);
+  const customer = meetCustomer(session);
+  session.recordCustomerWish(customer);
+  const sword = offerSword(session);
+  session.callBackWishCustomer(1, sword);
+  expect(session.getReservedSwordForCustomer(customer)).toBe(sword);
+  expect(session.craft.displaySwordInRoom(1, sword)).toBe(true);
+  expect(session.getReservedSwordForCustomer(customer)).toBe(0);
+  session.craft.removeFromRoom(1);
+  expect(session.getReservedSwordForCustomer(customer)).toBe(sword);
+});
+
 test('an adventurer who is called for two swords comes for both', () => {
   const session = openShop(WRITES);
   session.recordCustomerWish(meetCustomer(session));
