@@ -1,6 +1,7 @@
-import type { AriaAttributes, MouseEvent, ReactElement, ReactNode } from 'react';
+import type { AriaAttributes, ReactElement, ReactNode } from 'react';
 import { audio } from '../../audio/bus.ts';
 import type { CueName } from '../../audio/manifest.ts';
+import { isAtRest } from '../input/resting-pointer.ts';
 import type { CoachTarget } from '../markers.ts';
 import { classNames } from './class-names.ts';
 import './PixelButton.css';
@@ -18,9 +19,6 @@ const CLICK_SOUNDS: Readonly<Record<ButtonVariant, CueName>> = {
   ghost: 'se_ui_back',
 };
 const HOVER_VOLUME = 0.35;
-/** A press often brings a new button under the resting pointer: nobody has moved onto that one. */
-let pressedAt = '';
-const placeOf = ({ screenX, screenY }: MouseEvent) => `${screenX} ${screenY}`;
 
 export interface PixelButtonProps
   extends Pick<AriaAttributes, 'aria-label' | 'aria-expanded' | 'aria-controls' | 'aria-pressed'> {
@@ -63,8 +61,7 @@ export function PixelButton({
 }: PixelButtonProps): ReactElement {
   const press =
     onClick &&
-    ((event: MouseEvent) => {
-      pressedAt = placeOf(event);
+    (() => {
       if (!quiet) audio.se(CLICK_SOUNDS[variant]);
       onClick();
     });
@@ -86,7 +83,7 @@ export function PixelButton({
       )}
       onClick={press}
       onPointerEnter={(event) => {
-        if (!disabled && placeOf(event) !== pressedAt) audio.se('se_ui_hover', { volume: HOVER_VOLUME });
+        if (!disabled && !isAtRest(event)) audio.se('se_ui_hover', { volume: HOVER_VOLUME });
       }}
     >
       {icon && <span className="px-btn__icon">{icon}</span>}

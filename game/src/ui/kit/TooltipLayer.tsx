@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { wasHandedFocus } from '../input/press-guard.ts';
+import { isAtRest } from '../input/resting-pointer.ts';
 import { ANSWERS_SELECTOR, QUICK_ATTRIBUTE } from '../markers.ts';
 import { openNear, overlap } from './place-near.ts';
 
@@ -51,14 +52,8 @@ function followTitles(): () => void {
     if (!lent.owner.hasAttribute('title')) lent.owner.setAttribute('title', lent.text);
     lent = null;
   };
-  let seenAt = '';
-  /** What comes under a resting pointer has not been pointed at. */
-  const placeOf = ({ clientX, clientY }: PointerEvent) => `${clientX} ${clientY}`;
   const followPointer = (event: PointerEvent) => {
-    if (placeOf(event) !== seenAt) follow(event);
-  };
-  const notePlace = (event: PointerEvent) => {
-    seenAt = placeOf(event);
+    if (!isAtRest(event)) follow(event);
   };
   const follow = ({ target, type }: Event) => {
     if (!(target instanceof Element) || lent?.owner.contains(target)) return;
@@ -92,7 +87,6 @@ function followTitles(): () => void {
   });
   gone.observe(document.body, { childList: true, subtree: true });
   document.addEventListener('pointerover', followPointer);
-  document.addEventListener('pointermove', notePlace);
   document.addEventListener('focusin', followFocus);
   const endings = ['pointerdown', 'keydown', 'scroll', 'pointerleave'];
   for (const kind of endings) document.addEventListener(kind, giveBack, true);
@@ -100,7 +94,6 @@ function followTitles(): () => void {
     giveBack();
     gone.disconnect();
     document.removeEventListener('pointerover', followPointer);
-    document.removeEventListener('pointermove', notePlace);
     document.removeEventListener('focusin', followFocus);
     for (const kind of endings) document.removeEventListener(kind, giveBack, true);
     tip.remove();
