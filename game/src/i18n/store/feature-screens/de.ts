@@ -21,7 +21,7 @@ export const texts: Record<string, string> = {
   '上から冒険者を選ぶ。': 'Wähle oben einen Abenteurer.',
   '力 {Strength}・運 {Luck}・耐 {Endurance}': 'STÄ {Strength} · GLÜ {Luck} · AUS {Endurance}',
   '帯びている魔剣': 'Getragenes Magieschwert',
-  'まだ渡していない（カウンターで売るか、対面で献上する）。': 'Noch keines von dir (verkaufe eines an der Theke oder schenke es persönlich).',
+  'まだ渡していない（カウンターで売るか、対面で献上する）。': 'Noch keines von dir (verkaufe eines an der Theke oder überreiche es als Ehrengabe).',
   '待機': 'Bereit',
   '遠征に送り出せなかった': 'Die Expedition konnte nicht aufbrechen',
   '素材棚': 'Materialregal',

@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   '器を超える刃は、持つ者を喰う。次の一振りを誰に渡すかは、また、あなたが決める。': 'Eine Klinge, die das Gefäß ihres Trägers übersteigt, frisst ihn. Wem du die nächste gibst, entscheidest wieder du.',
   '約束は果たされ、刃だけが工房へ帰ってきた。孫の代が、また扉を叩く。': 'Das Versprechen ist gehalten, nur die Klinge kehrte heim. Nun klopft die Generation der Enkel an die Tür.',
   '頼んだ用の先で、消息は途絶えた。帰り道を描きかけた手帳が、工房にある。': 'Auf dem Weg für dich verliert sich seine Spur. In der Werkstatt liegt ein Notizbuch mit dem halb gezeichneten Heimweg.',
-  '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。': 'Der junge Mann mit deinem Versprechen steht im Register. Eine Klinge bekommt er nur an der Theke: Verkaufe oder schenke ihm eine, wenn er kommt. Erst mit ihr an der Seite lernt er draußen etwas.',
+  '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。': 'Der junge Mann mit deinem Versprechen steht im Register. Eine Klinge bekommt er nur an der Theke: Verkaufe ihm eine oder überreiche sie als Ehrengabe, wenn er kommt. Erst mit ihr an der Seite lernt er draußen etwas.',
   '街の外の用を重ねれば育つ。強い魔剣を託すほど生きて帰る見込みが上がり、そのぶん早く伸びる。': 'An Aufgaben draußen wächst er. Je stärker die Klinge, desto eher kehrt er lebend heim und desto schneller wird er besser.',
   '素材を名指しで頼んで良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの用になる）。': 'Bitte gezielt um Material, schmiede ihm eine gute Klinge und schicke ihn dann auf Expeditionen an gefährlichere Orte (eine zählt wie drei Aufträge).',
   '師を超える一振りが、その手にある。約束は果たされた。': 'In seiner Hand liegt eine Klinge, die den Meister übertrifft. Das Versprechen ist gehalten.',

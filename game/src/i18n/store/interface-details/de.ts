@@ -129,7 +129,7 @@ export const texts: Record<string, string> = {
   '厚い': 'gut gefüllt',
   '懐の底': 'Grenze des Beutels',
   '強い偏りは見えない': 'Keine klare Vorliebe',
-  '炉を見つめる': 'Der Esse zusehen',
+  '炉を見つめる': 'Ins Feuer blicken',
   'どこで顔を上げるか、どこまで送るかを決めてから': 'Wähle, was dich aufblicken lässt und wie weit die Zeit laufen soll',
   'どこで止めるか': 'Was dich anhält',
   'どこまで送るか': 'Wie weit',

@@ -146,7 +146,7 @@ export const texts: Record<string, string> = {
   'スロット': 'Platz ',
   '設定は保存され、次回起動時にも引き継がれます。': 'Die Einstellungen bleiben auch beim nächsten Start erhalten.',
   '以上）／報酬': '+) / Lohn ',
-  'G ・ 期限まで': 'G · Frist in ',
+  'G ・ 期限まで': 'G · Frist: ',
   '必要素材:': 'Benötigtes Material: ',
   '（品質': '(Qualität ',
   '）を納める': ') liefern',

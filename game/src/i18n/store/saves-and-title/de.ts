@@ -19,7 +19,7 @@ export const texts: Record<string, string> = {
   '1年目の初月から、新しい人物と物語を始めます。名声と悪名は0です。': 'Du beginnst im ersten Monat des ersten Jahres, mit neuen Menschen und einer neuen Geschichte. Ruhm und Verruf stehen auf 0.',
   '選んだ保存先の記録を上書きします。直前の記録は1世代だけバックアップに残ります。': 'Der gewählte Spielstand wird überschrieben. Eine Sicherung davon bleibt erhalten.',
   'このセーブを読み込めません。別の記録を選んでください。': 'Dieser Spielstand ist nicht lesbar. Bitte wähle einen anderen.',
-  '開始できませんでした。元の記録を選び直すか、保存先の空き容量を確認してください。': 'Der Start ist misslungen. Wähle die Vorlage neu oder prüfe den freien Speicherplatz.',
+  '開始できませんでした。元の記録を選び直すか、保存先の空き容量を確認してください。': 'Der Start ist misslungen. Wähle die Quelle neu oder prüfe den freien Speicherplatz.',
   '引き継ぐ体験版の記録を選んでください。': 'Wähle den Spielstand der Demo, den du mitnehmen willst.',
   '引き継げる記録が見つかりません。同じPCの体験版で一年の営業を終え、保存してください。': 'Kein passender Spielstand gefunden. Beende in der Demo auf diesem PC ein Geschäftsjahr und speichere.',
   'この旧版の記録には一年終了時点のセーブがありません。現在の人物・剣・資金を保ち、見届け後の状態から再開します。': 'Dieser ältere Spielstand enthält keine Sicherung vom Jahresende. Du machst nach der Schlussszene weiter, mit denselben Menschen, Klingen und demselben Gold.',

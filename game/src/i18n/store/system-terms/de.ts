@@ -144,7 +144,7 @@ export const texts: Record<string, string> = {
   '在庫中の鑑定済み魔剣を選ぶ必要がある': 'Wähle ein begutachtetes Magieschwert auf Lager.',
   '交換交渉には鑑定眼Lv.4が必要': 'Tauschhandel verlangt Kennerblick Lv.4.',
   '信頼度65以上が必要': 'Verlangt Vertrauen ab 65.',
-  '相手は交換の不自然さを察し、申し出を断った。': 'Der Tausch kam ihnen seltsam vor, und sie lehnten ab.',
+  '相手は交換の不自然さを察し、申し出を断った。': 'Der Tausch wirkte seltsam. Dein Angebot wurde abgelehnt.',
   '交換に失敗した': 'Der Tausch ist misslungen.',
   '未鑑定の魔剣は販売できません（先に鑑定を）': 'Erst begutachten, dann verkaufen.',
   '無系統': 'Keine Linie',

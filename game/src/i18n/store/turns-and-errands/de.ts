@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '提示額では譲れないと断られた。素材は持ち帰られ、信頼が下がった。': 'Dein Preis wurde abgelehnt. Das Material ist fort, und das Vertrauen sank.',
   '約束より少ない報酬で受け取った（信頼が下がった）。{growth}': 'Weniger als versprochen gezahlt (Vertrauen gesunken). {growth}',
   '約束どおり支払った（信頼が育った）。{growth}': 'Wie versprochen gezahlt (Vertrauen gewachsen). {growth}',
-  '追加支度には研鑽の「遠征の備え」が必要。': 'Zusatzvorrat verlangt „Reisevorsorge“ unter „Meisterschaft“.',
+  '追加支度には研鑽の「遠征の備え」が必要。': 'Die zusätzliche Expeditionsvorbereitung verlangt „Expeditionsausrüstung“ unter „Meisterschaft“.',
   '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: „Ich suche {wish}. Ich warte auf Nachricht.“',
   '{rarity}級の{category}': '{category} ({rarity})',
   '素材の持ち込み': 'Materiallieferung',
