@@ -146,7 +146,7 @@ describe('a change of hands', () => {
     book.passToHeir(71, { name: 'ミナ', customerId: 40, adventurerId: 0, lifespanDays: 0 });
     expect(book.getOwnersOfCustomer(12)).toEqual([]);
     expect(book.getOwnersOfCustomer(40)).toMatchObject([
-      { OwnerName: 'ミナ', Status: 'Active', CurrentErosion: 0 },
+      { OwnerName: 'ミナ', Status: 'Active', CurrentErosion: 20 },
     ]);
     expect(book.getActiveOwners().map((one) => one.CustomerID)).toEqual([40, 13]);
     expect(book.passToHeir(999, { name: 'ミナ', adventurerId: 0 })).toBeNull();

@@ -382,8 +382,6 @@ export class ObservationSystem {
       Status: 'Active',
       Stored: false,
       OutcomeDay: 0,
-      // The sword begins anew on a new bearer; else the old one's end would decide the heir's fate at once.
-      CurrentErosion: 0,
       LifespanDays: Math.max(1, heir.lifespanDays ?? record.LifespanDays),
     });
     this.carryAlone(record);
