@@ -19,7 +19,9 @@ const USUAL_SWORD = '片手剣';
 /** Once in a while a veteran brings what a great foe has left behind. */
 function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
   if (!this.initialized) return null;
-  dropVisitOfDead(this);
+  const awaited = this.trophyVisit;
+  // The dead never come, and would keep all others away.
+  if (awaited && this.hasPassedAway(awaited.customerId, awaited.customerName)) this.trophyVisit = null;
   if (this.trophyVisit) return null;
   const { cooldownDays, minDay, minReputation, chancePercent, minLevel } = this.trophyBalance;
   const today = this.getDay();
@@ -48,19 +50,6 @@ function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
     foeName: FOE_BY_CATEGORY[material.Category] ?? NAMELESS_BEAST,
     desiredCategory: this.getCustomerNature(customerId).desiredCategory || USUAL_SWORD,
   });
-}
-
-/** Whoever died or made way for somebody else keeps the trophy, and others may come. */
-function dropVisitOfDead(session: GameSession): void {
-  const visit = session.trophyVisit;
-  if (!visit) return;
-  const { customerId, customerName } = visit;
-  const isSamePerson = hunterName(session, customerId) === customerName;
-  if (!isSamePerson || session.isCustomerDeceased(customerId)) session.trophyVisit = null;
-}
-
-function hunterName({ customer }: GameSession, customerId: CustomerId): string {
-  return customer.getCustomer(customerId)?.CustomerName || UNNAMED_SLAYER;
 }
 
 function findHunters(session: GameSession): Hunter[] {
@@ -117,7 +106,7 @@ function receiveTrophyNews(
 ): TrophyVisit {
   session.trophyVisit = {
     ...story,
-    customerName: hunterName(session, story.customerId),
+    customerName: session.customer.getCustomer(story.customerId)?.CustomerName || UNNAMED_SLAYER,
     materialId: material.MaterialID,
     materialName: material.MaterialName,
     rarity: material.Rarity,
