@@ -1,4 +1,5 @@
 import type { LifeBalance, LineageBalance } from '../../rules/balance/lives.ts';
+import { CUSTOMER_POOLS } from '../../rules/database/customers.ts';
 import type { AdventurerRecord, CustomerDatabase } from '../../rules/database/records.ts';
 import { sineHash01 } from '../../rules/hashes.ts';
 import type { AdventurerId, CustomerId, Turn } from '../../rules/ids.ts';
@@ -13,8 +14,8 @@ import { firstFree } from '../../rules/people/names.ts';
  */
 export const lifeHash = sineHash01;
 
-/** Long enough to begin anywhere in the pool of names. */
-export const NAME_STEPS = 997;
+/** A fraction of it is a place in the pool of names. */
+export const NAME_COUNT = CUSTOMER_POOLS.Names.length;
 
 /** A free name for a number from 0 to 1; empty when there are none at all. */
 export type NameDraw = (draw: number) => string;

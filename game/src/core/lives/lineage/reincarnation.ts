@@ -3,7 +3,7 @@ import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { adventurerLifespan, NAME_STEPS, newcomer, reborn } from './life-rules.ts';
+import { adventurerLifespan, NAME_COUNT, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
 import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
 
@@ -64,7 +64,7 @@ function reincarnate(
       this.shareLifeWithSwords(adventurer);
       this.lineage.reopenForHeir(bequest);
       const sword = this.craft.craftingSystem.getSword(bequest);
-      note.inheritedSwordName = sword?.SwordName ?? '';
+      note.inheritedSwordName = sword?.Title || sword?.SwordName || '';
     }
   } else if (bequest > 0) {
     this.craft.observationSystem.markRetired(bequest, day);
@@ -198,7 +198,7 @@ function reincarnateUnique(
   const id = adventurer.AdventurerID;
   // The face stays.
   const isWoman = isWomansName(adventurer.Name);
-  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_STEPS, isWoman);
+  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_COUNT, isWoman);
   Object.assign(adventurer, reborn(adventurer, nameFor, this.lifeBalance));
   const generation = adventurer.Generation ?? 1;
   this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
@@ -213,7 +213,7 @@ function respawnMob(
   const id = adventurer.AdventurerID;
   const takenNicknames = new Set(this.craft.questSystem.getAllAdventurers().map((one) => one.Nickname));
   const { Affiliation = [], Nicknames = [] } = this.craft.gameDataLoader.getCustomerDatabase() ?? {};
-  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_STEPS);
+  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_COUNT);
   Object.assign(adventurer, newcomer(adventurer, { Affiliation, Nicknames }, nameFor, takenNicknames));
   this.craft.questSystem.normalizeExperienceForLevel(adventurer);
   const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);

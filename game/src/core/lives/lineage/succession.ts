@@ -10,7 +10,7 @@ import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import { hasHeir, heirRelation, inheritedTrust, lifeHash, NAME_STEPS } from './life-rules.ts';
+import { hasHeir, heirRelation, inheritedTrust, lifeHash, NAME_COUNT } from './life-rules.ts';
 import type { LineageEnd, LineageRecord } from './lineage-system.ts';
 
 export interface Succession {
@@ -150,7 +150,7 @@ function succeedCustomer(
   const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
   // Who inherits the face of a named customer gets a name to match.
   const isWoman = CAST.find(({ portrait }) => portrait === appearanceKey)?.isWoman;
-  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_STEPS, isWoman);
+  const heirName = this.customer.pickUnusedName(lifeHash(customerId * 397 + 11) * NAME_COUNT, isWoman);
   const heirCustomerId = this.customer.addHeirCustomer(heirName, appearanceKey);
   if (heirCustomerId <= 0) return null;
 
@@ -170,7 +170,7 @@ function succeedCustomer(
     this.craft.transferSwordToHeirCustomer(bequest, heirCustomerId, heirName, heir.lifespanDays);
     this.lineage.reopenForHeir(bequest);
     const sword = this.craft.craftingSystem.getSword(bequest);
-    inheritedSwordName = sword?.SwordName ?? '';
+    inheritedSwordName = sword?.Title || sword?.SwordName || '';
   }
   this.scheduledCustomers.push({ day: this.getDay() + 2, customerId: heirCustomerId, reason: 'Destiny' });
   const message = inheritedSwordName
