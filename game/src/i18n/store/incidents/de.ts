@@ -11,7 +11,7 @@ export const texts: Record<string, string> = {
   '「妹が嫁ぐんです。斬れなくていいんです。ただ綺麗な飾りの剣を、持たせてやりたくて」': '„Meine kleine Schwester heiratet. Schneiden muss es nicht. Ich möchte ihr nur etwas Schönes mitgeben.“',
   '形見の手入れ': 'Ein Andenken wird gepflegt',
   '見に来ただけの子': 'Ein Kind, das nur schauen will',
-  '卓の向こうに、額だけが見えた。爪先立ちをしているらしい。買いに来たのではない。': 'Über dem Tisch sieht man nur eine Stirn. Da steht jemand auf Zehenspitzen. Zum Kaufen ist der Besuch nicht hier.',
+  '卓の向こうに、額だけが見えた。爪先立ちをしているらしい。買いに来たのではない。': 'Über dem Tisch sieht man nur eine Stirn. Da steht jemand auf Zehenspitzen. Kaufen will dieser Besuch nichts.',
   '「お父さんの剣、ここで生まれたって聞いた。見たかっただけ」': '„Papas Schwert ist hier geboren, hat man mir gesagt. Ich wollte bloß gucken.“',
   '墓標を打ってほしい': 'Ein Grabzeichen',
   '真剣な料理人': 'Ein Koch, und es ist ihm ernst',
