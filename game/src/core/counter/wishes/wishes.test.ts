@@ -79,6 +79,18 @@ describe('a wish', () => {
     expect(session.getCustomerNature(customer).trust).toBe(58);
   });
 
+  it('stays open when the sword that was held for it went to another wish of the same person', () => {
+    const session = openShop(WRITES);
+    const customer = receiveCustomer(session);
+    session.recordCustomerWish(customer);
+    session.customerWishes.push({ ...session.customerWishes[0]!, wishId: 2 });
+    const sword = offerSword(session);
+    for (const wishId of [1, 2]) session.callBackWishCustomer(wishId, sword);
+    session.fulfillWishOnSale(customer, session.craft.craftingSystem.getSword(sword)!);
+    expect(session.getCustomerWishes().map(({ status }) => status)).toEqual(['Fulfilled', 'Open']);
+    expect(session.getReservedSwordForCustomer(customer)).toBe(0);
+  });
+
   it('runs out as a broken promise, which costs fame when the customer was called back', () => {
     const session = openShop(WRITES, WRITES);
     const [first, second] = [meetCustomer(session), meetCustomer(session)];

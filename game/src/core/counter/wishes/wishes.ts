@@ -195,24 +195,19 @@ function declineCustomerWish(this: GameSession, wishId: number): boolean {
   return true;
 }
 
-/** The customer's open wishes that this sword would end. */
-export function wishesMetBy(session: GameSession, customerId: CustomerId, sword: Sword): CustomerWish[] {
-  return session.customerWishes.filter(
-    (one) =>
-      one.customerId === customerId &&
-      session.isActiveCustomerWish(one) &&
-      session.swordSatisfiesWish(one, sword),
-  );
-}
-
 /** Gives back what the bearer of a trophy says to the sword forged from it. */
 function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
-  const wishes = wishesMetBy(this, customerId, sword);
+  const wishes = this.customerWishes.filter(
+    (one) =>
+      one.customerId === customerId && this.isActiveCustomerWish(one) && this.swordSatisfiesWish(one, sword),
+  );
   // The wish that this very sword was held for comes first: it would count as broken later.
   const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
   if (!wish) return undefined;
   const wasCalledBack = wish.status === 'CalledBack';
   close(wish, 'Fulfilled');
+  // It can have been held for two wishes of the same person.
+  for (const one of wishes) if (one.reservedSwordId === sword.SwordID) close(one, 'Open');
 
   this.scheduledCustomers = this.scheduledCustomers.filter((visit) => {
     if (visit.wishId !== undefined) return visit.wishId !== wish.wishId;
