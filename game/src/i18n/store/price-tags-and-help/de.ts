@@ -12,7 +12,7 @@ export const texts: Record<string, string> = {
   '市場価値にする': 'Auf Marktwert setzen',
   '市場価値（鑑定額）': 'Marktwert (begutachtet)',
   '使った素材の合計': 'Material (gesamt)',
-  '値札は市場価値の': 'Preis, gemessen am Marktwert: ',
+  '値札は市場価値の': 'Preis, gemessen am Marktwert',
   '素材を引いた差額': 'Gewinn über Material',
   '値札の札を隠す': 'Preisschilder verbergen',
   '値札の札を出す': 'Preisschilder zeigen',

@@ -168,7 +168,7 @@ export const texts: Record<string, string> = {
   '^あと (.+?) 度$': 'Noch ‹1›-mal',
   '^(.+?)度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。$': '‹1›-mal kam niemand. Mit deinem Namen wächst auch die Zahl der Besucher.',
   '^「(.+?)」が伝説に至った — (.+?)一振りが《(.+?)》となった$': '„‹1›“ wurde zur Legende – die Klinge, die ‹2›, heißt nun 《‹3›》',
-  '^(.+?)人の英雄を生んだ$': '‹1› ‹1|Held|Helden› hervorbrachte',
+  '^(.+?)人の英雄を生んだ$': '‹1› Helden hervorbrachte',
   '^(.+?)代の手を渡った$': 'durch ‹1› ‹1|Generation|Generationen› ging',
   '^発注を取り消した（(.+?)G を払い戻し・手付 (.+?)G は戻らない）$': 'Bestellung storniert (‹1› G erstattet · ‹2› G Anzahlung verloren)',
   '^取消（手付 −(.+?)G）$': 'Stornieren (−‹1› G)',
