@@ -64,7 +64,6 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
           </button>
         </div>
       </div>
-      {impact && <FactionImpactNote impact={impact} />}
       <dl className="facts">
         {nature.affiliation && (
           <>
@@ -80,22 +79,23 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
             </dd>
           </>
         )}
-        {strength && (
-          <>
-            <dt className="num">{`Lv.${roughly}${strength.level}`}</dt>
-            <dd>
-              総合力{' '}
-              <b className="num">
-                {roughly}
-                {strength.power}
-              </b>
-            </dd>
-          </>
-        )}
       </dl>
+      {impact && <FactionImpactNote impact={impact} />}
       {wishes.map((wish) => (
         <WishNote key={wish.wishId} wish={wish} />
       ))}
+      {strength && (
+        <dl className="facts">
+          <dt className="num">{`Lv.${roughly}${strength.level}`}</dt>
+          <dd>
+            総合力{' '}
+            <b className="num">
+              {roughly}
+              {strength.power}
+            </b>
+          </dd>
+        </dl>
+      )}
       {visitor.isInvited && (
         <p className="note">
           要望に応えて呼んだ冒険者。望む剣を売れば評価が上がる。手ぶらで帰すと評価が下がる。

@@ -18,17 +18,15 @@ export function ExhibitionRequestPanel(props: ExhibitionRequestPanelProps): Reac
   const { request, onSelect, onDecline } = props;
   const { swordId, swordName, customerName, postedPrice, line: words, counteroffer } = request;
   const price = counteroffer?.price;
+  const spoken = translate(words, {
+    sword: swordName,
+    price: price === undefined ? '' : formatNumber(price),
+  });
   return (
     // Another sword or price is another question.
     <Panel key={`${swordId} ${price}`} className="talk-panel">
       <div data-first className="request__line on-parch">
-        <RequestLine
-          speaker={customerName}
-          text={translate(words, {
-            sword: swordName,
-            price: price === undefined ? '' : formatNumber(price),
-          })}
-        />
+        <RequestLine speaker={customerName} text={translate(`「${spoken}」`)} />
       </div>
       {counteroffer?.available === false && (
         <p role="status" className="bad">
