@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '新しく使えるようになった': 'Nun verfügbar',
   '展示品': 'Ausgelegt',
   '強さの変化': 'Stärkegewinn',
-  'いま帯びる剣なし': 'trägt jetzt kein Schwert',
+  'いま帯びる剣なし': 'ohne Schwert',
   '話を終えたら、剣と値を確かめて売るか決める。': 'Nach dem Gespräch prüfst du Klinge und Preis und entscheidest über den Verkauf.',
   '「次の客を迎える」でカウンターへ。話を最後まで聞いてから剣を売る。今の装備より強い剣を勧めよう。': 'Mit „Nächsten Kunden empfangen“ geht es an die Theke. Hör bis zum Ende zu und verkaufe dann. Biete eine stärkere Klinge an als die jetzige.',
   '展示の剣は非売品にしてある。託すなら、展示の値札で「売り物」に戻す。看板として残すなら、次の一振りを打とう。': 'Die ausgelegte Klinge ist unverkäuflich. Willst du sie verkaufen, ändere das auf ihrem Preisschild. Soll sie bleiben, schmiede die nächste.',

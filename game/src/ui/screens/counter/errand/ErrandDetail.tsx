@@ -122,23 +122,27 @@ export function ErrandDetail(props: ErrandDetailProps): ReactElement {
         <p className="soft">生還したら指定の素材を持参する。受諾の確率は帰還の確率とは別。</p>
       </div>
       <div className="errand__terms">
-        <span className="soft">数量</span>
-        <Stepper
-          label="数量"
-          value={quantity}
-          min={1}
-          max={MOST_UNITS}
-          onChange={(units) => onTerms({ ...terms, quantity: units })}
-        />
-        <span className="soft">報酬</span>
-        <Stepper
-          label="報酬"
-          value={rewardPercent}
-          {...REWARD_PERCENT}
-          onChange={(percent) => onTerms({ ...terms, rewardPercent: percent })}
-        >
-          {formatGold(reward)}
-        </Stepper>
+        <div className="errand__term">
+          <span className="soft">数量</span>
+          <Stepper
+            label="数量"
+            value={quantity}
+            min={1}
+            max={MOST_UNITS}
+            onChange={(units) => onTerms({ ...terms, quantity: units })}
+          />
+        </div>
+        <div className="errand__term">
+          <span className="soft">報酬</span>
+          <Stepper
+            label="報酬"
+            value={rewardPercent}
+            {...REWARD_PERCENT}
+            onChange={(percent) => onTerms({ ...terms, rewardPercent: percent })}
+          >
+            {formatGold(reward)}
+          </Stepper>
+        </div>
       </div>
       <div className="errand__ask">
         <span className="soft">
