@@ -6,6 +6,7 @@ import { Random } from '../kit/random.ts';
 import type { Painter } from '../painters.ts';
 import { archPoints, beam, boards, floor, masonry, nails, shade } from '../scenes/building.ts';
 import { fillShelf } from '../scenes/things.ts';
+import { house } from '../scenes/town.ts';
 import { floorShadow } from '../workshop/hearth.ts';
 
 /** The display room's places. Swords are drawn around these points, so the fittings must meet them there. */
@@ -152,18 +153,19 @@ function shopScenery(c: Canvas): void {
   floor(c, 105, 'wood', 3, 'shop floor');
   // the window with its deep sill
   beam(c, 82, 18, 62, 50, 'wood', 3);
-  for (let y = 22; y < 64; y++) {
-    for (let x = 86; x < 140; x++) {
-      const bar = x % 18 < 2 || y === 42;
-      // the roofs over the way and the peaks behind them look the same in every season
-      const peak = 37 + Math.abs(((x + 3) % 27) - 13) * 1.1;
-      const gable = 49 + Math.abs(((x + 9) % 18) - 9) * 0.8;
-      if (bar) c.set(x, y, 'wood', 2.6, EMISSIVE);
-      else if (y > gable) c.set(x, y, y > gable + 2 ? 'stone' : 'night', y > gable + 2 ? 4 : 4, EMISSIVE);
-      else if (y > peak) c.set(x, y, y > peak + 5 ? 'blue' : 'white', y > peak + 5 ? 4 : 3, EMISSIVE);
-      else c.set(x, y, 'ice', y > 38 ? 5 : 4, EMISSIVE);
-    }
-  }
+  // the houses over the way and the peak behind them look the same in every season
+  const outside = { part: EMISSIVE };
+  c.rect(86, 22, 54, 42, 'ice', (_, y) => (y > 38 ? 5 : 4), outside);
+  c.poly(path('86,52 93,46 108,31 117,40 123,37 140,51 140,64 86,64'), 'blue', 3, outside);
+  c.poly(path('86,52 93,46 108,31 111,40 108,46 113,64 86,64'), 'blue', 4, outside);
+  c.poly(path('108,31 115,38 111,38 109,41 106,38 103,40 101,38'), 'white', 4, outside);
+  for (const [x, w, h, roof] of [
+    [91, 17, 9, 'copper'],
+    [115, 20, 7, 'plum'],
+  ] as const)
+    house(c, { x, y: 64, w, h, roof, part: EMISSIVE });
+  for (const x of [90, 108, 126]) c.rect(x, 22, 2, 42, 'wood', 2.6, outside);
+  c.rect(86, 42, 54, 1, 'wood', 2.6, outside);
   // the door to the street
   c.poly(archPoints(206, 250, 20, 106), 'stone', 3.8, { edge: -1.4, litEdge: 1 });
   const way = c.inside(archPoints(210, 246, 24, 106));

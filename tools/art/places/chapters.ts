@@ -1,10 +1,11 @@
 import { smithFromBehind } from '../figures/smith.ts';
+import { CLASSES } from '../figures/visitors.ts';
 import type { Canvas, Point } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
-import { stand, townsfolk } from '../scenes/crowd.ts';
+import { stand, statue, townsfolk } from '../scenes/crowd.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { foldArms, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword, sword, upended } from '../scenes/swords.ts';
@@ -78,16 +79,54 @@ export function chosenFate(c: Scene): Mood {
       c.ellipse(x, y, 1 + v * 9, 0.8 + v * 2.6, 'wood', 4.6);
     }
   }
-  c.ellipse(160, 230, 150, 73, 'green', 3.4, { litEdge: 0.8, part: 101 });
-  litAsOne(c, 101, 160, 130);
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
-  for (let y = 44; y < 64; y++) for (let x = 0; x < 64; x++) if (y > 54) blade.erase(x, y);
+  for (let y = 48; y < 64; y++) for (let x = 0; x < 64; x++) blade.erase(x, y);
   c.stamp(blade, 129, 104);
+  knoll(c, 160, 148);
   return {
     ambient: [150, 134, 172],
     haze: [224, 172, 180],
     lamps: [{ x: 160, y: 110, rx: 110, ry: 70, colour: [255, 214, 160], power: 0.8 }],
   };
+}
+
+/** Turf around a rock, its top at (x, y): one side in the light, the other not, and the sword's shadow across it. */
+function knoll(c: Scene, x: number, y: number): void {
+  const top = (px: number) =>
+    y + 46 * (1 - Math.exp(-(((px - x) / 76) ** 2))) + Math.sin(px * 0.21) * 1.2 + Math.sin(px * 0.47) * 0.7;
+  for (let px = 0; px < c.w; px++) {
+    for (let py = Math.floor(top(px)); py < c.h; py++) {
+      const spur = x + 16 + (py - y) * 0.5 + Math.sin(py * 0.34) * 5 + Math.sin(py * 0.13) * 7;
+      const rim = py < top(px) + 2;
+      c.set(px, py, 'green', px > spur ? 3 : rim ? 5 : 4, 101);
+    }
+  }
+  c.poly(
+    path('4,0 16,2 44,18 62,34 50,32 20,14 -6,3').map(([a, b]) => [x + a, y + b] as const),
+    'green',
+    2,
+    {
+      part: 101,
+    },
+  );
+  for (const [a, b, r] of grid('-19,4,6 -11,6,4 20,5,5 27,9,3 -52,26,5 70,36,6'))
+    c.ellipse(x + a, y + b, r, r * 0.7, 'stone', 3.4, { volume: 2.4, edge: -1, part: 101 });
+  const rnd = new Random('turf');
+  for (let k = 0; k < 46; k++) {
+    const px = x + rnd.range(-104, 104);
+    const py = top(px) + rnd.next() ** 2 * 40;
+    for (const [a, h] of path('-2,2 0,4 2,3'))
+      c.line(
+        [
+          [px + a * 0.5, py],
+          [px + a, py - h],
+        ],
+        'green',
+        px > x + 24 ? 4 : 5,
+        { part: 101 },
+      );
+  }
+  litAsOne(c, 101, x, y - 18);
 }
 
 /** Seen from a mountain by night: a sword a hundred miles long has burnt itself into the land, over hill and dale. */
@@ -102,17 +141,20 @@ export function carvedWorld(c: Scene): Mood {
     { y: 95, wave: 0.017, part: 1, tone: 3, shift: 3 },
     { y: 118, wave: 0.012, part: 1, tone: 2.4, shift: 0 },
   ];
-  for (const [i, { y, wave, part, tone, shift }] of hills.entries()) {
-    const crest = (x: number) => y + Math.sin(x * wave + i * 2.1) * (1.5 + i * 0.9);
+  const crestOf = (i: number) => (x: number) =>
+    hills[i].y + Math.sin(x * hills[i].wave + i * 2.1) * (1.5 + i * 0.9);
+  const behindTheLast = (x: number, y: number) => y < Math.floor(crestOf(4)(x));
+  for (const [i, { part, tone, shift }] of hills.entries()) {
+    const crest = crestOf(i);
     ground(c, crest, 'green', tone, `land${i}`, part);
     // on each slope it goes on a little beside where it was
     if (i < 4) burn(c, shift, (x, py) => py >= Math.floor(crest(x)));
   }
   // the roads go round it, and so do people
   const road = (pts: string, w: number) =>
-    c.strand(path(pts), (t) => w * (1 - t * 0.7), 'wood', 4, { round: 0, edge: 0 });
-  road('20,124 44,104 58,92 90,78 124,72 150,64 170,58', 4);
-  road('250,126 236,110 244,96 270,84 286,72 282,62', 4);
+    c.strand(path(pts), (t) => w * (1 - t * 0.7), 'wood', 4, { round: 0, edge: 0, clip: behindTheLast });
+  road('12,130 26,118 44,104 58,92 90,78 124,72 150,64 170,58', 4);
+  road('204,136 218,123 232,108 248,96 270,84 286,72 282,62', 4);
   for (const [x, y, h] of grid(
     '14,98,20 24,101,24 36,99,17 300,104,24 311,108,28 288,101,18 202,104,12 211,106,15 220,104,12 176,108,13',
   ))
@@ -197,8 +239,10 @@ function banks([x0, y0]: Point, [x1, y1]: Point, half: (t: number) => number): P
 export function ulvenmark(c: Scene): Mood {
   paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n1', 'n2', 'p2'], horizon: 130 });
   stars(c, 'ulven', 130, 110);
-  ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 4, snow: 98, to: 150 });
-  ridge(c, 124, 44, 'u1 east', 'blue', 2, HAZE + 4, { peaks: 4, snow: 98, from: 172 });
+  ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 8, snow: 98, spur: 0.5 });
+  // the valley between them: its slopes run out where the stars begin
+  for (let x = 118; x < 205; x++)
+    for (let y = 70; y < 124 - Math.abs(x - 161) * 0.62 + Math.sin(x * 0.9) * 1.2; y++) c.erase(x, y);
   // between the mountains swords have become stars, and stand there as one
   const marks = path('161,73 161,83 161,93 161,103 147,103 175,103 137,99 185,99 161,111 161,118');
   for (const [a, b] of path('0,3 3,8 8,9 6,4 4,5 5,7'))
@@ -226,8 +270,8 @@ export function ulvenmark(c: Scene): Mood {
     });
   }
   tower(c, 104, 134, 13, 42, { roof: 'crimson' });
-  smoke(c, 60, 98, 40, 14, 2);
-  smoke(c, 230, 98, 44, 12, 5);
+  smoke(c, 60, 98, 40, 14, 0, 'white');
+  smoke(c, 230, 98, 44, 12, 0, 'white');
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
   stand(c, smithFromBehind(), 284, 182);
   grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
@@ -274,7 +318,7 @@ export function guardian(c: Scene): Mood {
     c.set(x + 1, y, 'green', 3);
     c.set(x, y + 1, 'green', 2);
   }
-  townsfolk(c, 'adventurer_7,142,130,0.42 witch_3,160,127,0.4 merchant_5,179,131,0.42,1');
+  townsfolk(c, 'adventurer_7,142,130,0.42,1 witch_3,160,127,0.4 merchant_5,179,131,0.42,1');
   for (const [x, y] of path('96,36 110,30 122,40 206,28 220,36')) {
     c.line(
       [
@@ -346,35 +390,17 @@ export function tyrant(c: Scene): Mood {
   sparks(c, 162, 38, 14, 38, 18, 2, 8);
   smoke(c, 162, 36, 40, -30, 3, 'ink', 1);
   // the queue winds down with torches
-  for (let k = 0; k < 54; k++) {
-    const v = k / 53;
-    const x = 162 + Math.sin(v * 7.4) * (10 + v * 118);
-    const y = 122 + v * 54;
-    const s = 1 + v * 2;
-    // shoulders, and a head that stands clear of them
-    c.poly(
-      [
-        [x - s * 0.6, y - s * 3.2],
-        [x + s * 0.6, y - s * 3.2],
-        [x + s * 1.2, y - s * 2.2],
-        [x + s, y],
-        [x - s, y],
-        [x - s * 1.2, y - s * 2.2],
-      ],
-      'ink',
-      1.6,
-    );
-    c.ellipse(x, y - s * 4.4, s * 0.7, s * 0.8, 'ink', 2);
-    if (k % 9 === 5)
-      c.line(
-        [
-          [x + s * 1.6, y],
-          [x + s * 1.6, y - s * 5],
-        ],
-        'steel',
-        3,
-      );
-    if (k % 3 === 0) c.set(x + s + 1, y - s * 5, 'flame', 5, EMISSIVE);
+  const waiting = ['paladin_2', 'witch', 'mercenary', 'merchant_2', 'paladin', 'mercenary_6', 'witch_2'];
+  const figures = waiting.map((name) => statue(CLASSES[name], 'ink'));
+  for (let k = 0; k < 44; k++) {
+    const v = (k + 1) / 44;
+    const x = Math.round(162 + Math.sin(v * 7.4) * (10 + v * 118));
+    const y = Math.round(122 + v * 54);
+    stand(c, figures[k % figures.length], x, y, 0.07 + v * 0.15, { part: 102, darker: 4, mirror: k % 2 > 0 });
+    if (k % 3 > 0) continue;
+    const h = Math.round(7 + v * 14);
+    c.rect(x + 2 + v * 4, y - h, 1, h * 0.5, 'wood', 1, { part: 102 });
+    c.rect(x + 2 + v * 4, y - h - 1, 1, 1 + v, 'flame', 5, { part: EMISSIVE });
   }
   return {
     ambient: [104, 66, 90],
@@ -461,11 +487,18 @@ export function eternal(c: Scene): Mood {
     pine(c, x, 142, h, { snow: true, tone: 2 });
   ground(c, (x) => 142 + Math.sin(x * 0.02 + 1) * 4, 'white', 3.4, 'e3');
   forgeHouse(c, 2, true);
-  // what the door lets out lies on the snow
-  c.poly(path('96,154 118,154 138,178 136,190 124,197 104,198 90,192 86,180'), 'skinFair', 4, {
-    part: EMISSIVE,
-  });
-  c.poly(path('101,154 112,154 126,174 124,183 114,187 102,186 97,178'), 'parchment', 5, { part: EMISSIVE });
+  // what the door lets out lies on the snow, and is used up after a few steps
+  for (let y = 153; y < 184; y++) {
+    const far = (y - 153) / 31;
+    const streak = Math.sin((y >> 1) * 2.4) * far * 5;
+    for (let x = Math.round(101 - far * 14 + streak); x < 112 + far * 40 + streak; x++) {
+      const rim = Math.min(x - (101 - far * 14 + streak), 112 + far * 40 + streak - x);
+      const strength = 1.1 - far + (rim < 2 + far * 7 ? -0.35 : 0);
+      if (strength > 0.62) c.set(x, y, 'skinFair', 5, EMISSIVE);
+      else if (strength > 0.3) c.set(x, y, 'skinFair', 4, EMISSIVE);
+      else c.set(x, y, 'white', 2, EMISSIVE);
+    }
+  }
   tree(c, 236, 162, 78, 'winter', 'oak');
   // footprints come and go
   for (let k = 0; k < 12; k++)

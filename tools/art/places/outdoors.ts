@@ -61,6 +61,7 @@ export function nightMarket(c: Scene): Mood {
     c.set(x, y, 'ink', 2);
   }
   const lanterns = grid('22,40,0 52,50,1 84,42,2 118,44,0 160,52,1 202,44,2 238,42,0 270,50,1 300,40,2');
+  for (const [x, y] of lanterns) c.rect(x, 30, 1, y - 28, 'silver', 1, { part: EMISSIVE });
   for (const [x, y, k] of lanterns) paperLantern(c, x, y + 8, (['flame', 'violet', 'teal'] as const)[k]);
   townsfolk(
     c,
@@ -95,18 +96,16 @@ export function dragonVale(c: Scene): Mood {
       [5, 56, 5, 'blush'],
     ],
   });
-  ridge(c, 112, 66, 'vale1', 'violet', 3, HAZE + 6, { peaks: 5 });
-  ridge(c, 120, 54, 'vale2', 'plum', 3, HAZE + 4, { peaks: 6 });
+  ridge(c, 112, 66, 'vale1', 'violet', 3, HAZE + 6, { peaks: 5, spur: 0.5 });
+  ridge(c, 120, 54, 'vale2', 'plum', 3, HAZE + 4, { peaks: 6, spur: 0.4 });
   dragon(c);
-  ridge(c, 134, 42, 'vale3', 'plum', 2.6, HAZE + 2, { peaks: 5 });
+  ridge(c, 134, 42, 'vale3', 'plum', 2.6, HAZE + 2, { peaks: 5, spur: 0.6 });
   ground(c, () => 131, 'plum', 3, 'vale floor', HAZE + 2);
-  // a river far below catches the sky
-  for (let y = 131; y < 152; y++) {
-    const v = (y - 131) / 21;
-    const middle = 178 + Math.sin(v * 5) * 12;
-    for (let x = Math.round(middle - 1 - v * 6); x < middle + 1 + v * 6; x++)
-      c.set(x, y, 'flame', 5 - ((x + y) % 3) * 0.4, EMISSIVE);
-  }
+  // a lake far below catches the sky
+  c.blob(path('138,141 156,136 184,135 204,133 232,136 244,139 222,142 196,141 172,144'), 'flame', 4, {
+    part: EMISSIVE,
+  });
+  c.blob(path('186,138 204,135 226,137 212,140'), 'flame', 5, { part: EMISSIVE });
   ground(c, (x) => 148 - Math.abs(x - 175) * 0.1 + Math.sin(x * 0.07) * 2, 'stone', 2.4, 'ledge');
   for (const [x, h] of path('10,40 24,52 40,36 292,48 308,58 280,34')) pine(c, x, 152, h, { tone: 1.6 });
   return {
@@ -235,10 +234,11 @@ export function openRoad(c: Scene): Mood {
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
   ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'green', 3.4, 'r3');
   grass(c, 126, c.h, 90, 'green', 3.6, 'roadside');
-  road(c, 112, 176, -34, 74);
+  road(c, 115, 176, -34, 74);
   tree(c, 282, 146, 70, 'summer', 'wayside');
-  wagon(c, 130, 146, 0.9);
-  townsfolk(c, 'merchant_11,184,142,0.52,1 adventurer_5,201,146,0.55');
+  wagon(c, 104, 146, 0.9);
+  horse(c, 164, 147);
+  townsfolk(c, 'merchant_11,218,143,0.52,1 adventurer_5,235,146,0.55');
   // a milestone
   c.blob(path('44,166 43,150 48,144 56,145 59,152 58,166'), 'stone', 3.6, { volume: 2.6, edge: -1 });
   for (const y of [152, 156])
@@ -255,6 +255,33 @@ export function openRoad(c: Scene): Mood {
     haze: [176, 206, 232],
     lamps: [],
   };
+}
+
+/** In harness before a wagon; (x, y) is the ground under its hind hooves. */
+function horse(c: Scene, x: number, y: number): void {
+  const part = 101;
+  const at = (pts: string) => path(pts).map(([a, b]) => [x + a, y + b] as const);
+  const limb = (pts: string, from: number, to: number, ramp: RampName, tone: number) =>
+    c.strand(at(pts), (t) => from + (to - from) * t, ramp, tone, { part, edge: -0.8, round: 0.6 });
+  limb('6,-13 9,-8 7,-1', 4.4, 2.2, 'stone', 2);
+  limb('20,-13 18,-7 18,-1', 3.4, 2.2, 'stone', 2);
+  limb('1,-21 -3,-17 -4,-7', 3.4, 2, 'ink', 5);
+  c.blob(at('0,-20 4,-23 12,-22 20,-24 26,-20 26,-15 20,-12 11,-12 4,-11 -1,-15'), 'stone', 3.8, {
+    part,
+    volume: 1.2,
+    edge: -1,
+  });
+  limb('3,-15 -1,-8 1,-1', 5.6, 2.2, 'stone', 3.6);
+  limb('23,-15 24,-8 23,-1', 4.4, 2.2, 'stone', 3.6);
+  limb('22,-19 27,-26 30,-32', 10, 6, 'stone', 4);
+  c.poly(at('27,-36 32,-36 39,-29 39,-26 35,-25 29,-29'), 'stone', 4, { part, edge: -1 });
+  c.poly(at('28,-35 29,-40 32,-36'), 'stone', 4, { part });
+  limb('20,-25 24,-31 29,-37', 3, 2.6, 'ink', 5);
+  for (const [a, b] of path('0,-1 6,-1 17,-1 22,-1')) c.rect(x + a, y + b, 3, 1, 'ink', 1, { part });
+  c.set(x + 32, y - 33, 'ink', 1, part);
+  limb('21,-26 25,-20 25,-14', 3, 3, 'crimson', 3.4);
+  c.line(at('-14,-12 24,-16'), 'wood', 5, { part });
+  c.line(at('-14,-11 24,-15'), 'wood', 2, { part });
 }
 
 export function marchGate(c: Scene): Mood {
@@ -322,7 +349,7 @@ export function square(c: Scene): Mood {
       [8, 46, 6, 'white'],
     ],
   });
-  tower(c, 150, 104, 24, 80, { roof: 'crimson', part: HAZE + 2, lit: false, r: 'linen' });
+  tower(c, 150, 109, 24, 85, { roof: 'crimson', part: HAZE + 2, lit: false, r: 'linen' });
   for (const [x, w, h, k] of grid('70,36,40,0 106,38,46,1 178,36,44,2 214,36,40,0')) {
     house(c, {
       x,
@@ -355,7 +382,7 @@ export function square(c: Scene): Mood {
   stall(c, 222, 142, 42, 'green', 'white', 'sq2');
   townsfolk(
     c,
-    'merchant_9,62,150,0.56 adventurer_2,110,146,0.54,1 witch,126,148,0.54 paladin_7,200,150,0.58,1 guard,218,148,0.56 merchant_5,250,152,0.6,1',
+    'merchant_9,62,150,0.56,1 adventurer_2,110,146,0.54,1 witch,126,148,0.54 paladin_7,200,150,0.58,1 guard,218,148,0.56 merchant_5,250,152,0.6,1',
   );
   for (const [x, y] of path('140,154 146,157 176,156')) {
     c.ellipse(x, y, 1.8, 1.2, 'steel', 4);

@@ -181,11 +181,11 @@ export function emptyWorkshop(c: Scene): Mood {
   };
 }
 /** Horn, face, waist and foot in one piece; (x, y) is the middle of its face. */
-function anvilAt(c: Scene, x: number, y: number, size: number, part: number): void {
+function anvilAt(c: Scene, x: number, y: number, size: number, part: number, waist = 2): void {
   const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a * size, y + b * size]);
   const whole =
     '-64,5 -44,0 44,0 44,10 30,14 19,20 15,27 19,33 34,37 36,46 -36,46 -34,37 -19,33 -15,27 -19,20 -32,15 -50,10';
-  c.poly(at(whole), 'stone', (_, py) => (py > y + 20 * size && py < y + 33 * size ? 2 : 2.6), {
+  c.poly(at(whole), 'stone', (_, py) => (py > y + 20 * size && py < y + 33 * size ? waist : 2.6), {
     edge: -1.4,
     part,
   });
@@ -267,7 +267,7 @@ export function decades(c: Scene): Mood {
       lit: season === 'winter',
       snow: season === 'winter',
     });
-    smoke(panel, k * 80 + 33, 73, 34, 8, k, 'white');
+    smoke(panel, k * 80 + 33, 73, 34, 8, 0, 'white');
     tree(panel, k * 80 + 56, 107, 46 + k * 5, season, 'same tree');
     for (const [x, y] of FAILURES.slice(0, 1 + k * 2).toSorted((a, b) => a[1] - b[1]))
       plantedSword(panel, k * 80 + x, y, (y - 92) * 0.66, 'leather', {
@@ -301,7 +301,7 @@ export function ironCry(c: Scene): Mood {
   const rnd = new Random('cry');
   masonry(c, 0, 0, 320, 180, 'stone', 1.6, rnd, { size: 14, warm: 0 });
   c.poly(path('104,180 110,140 210,140 216,180'), 'wood', 2.4, { volume: 2, edge: -1 });
-  anvilAt(c, 160, 78, 1.36, 101);
+  anvilAt(c, 160, 78, 1.36, 101, 2.6);
   litAsOne(c, 101, 150, 92);
   // square as it came from the fire: a top, a front and an end
   const heat = (x: number) => {

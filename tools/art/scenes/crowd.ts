@@ -2,7 +2,7 @@ import { drawVisitor } from '../figures/visitor.ts';
 import { type Visitor, X } from '../figures/visitor-parts.ts';
 import { CLASSES, GUARD } from '../figures/visitors.ts';
 import { Canvas } from '../kit/canvas.ts';
-import { RAMP_ID } from '../kit/palette.ts';
+import { RAMP_ID, type RampName } from '../kit/palette.ts';
 import { type Person, personCanvas } from '../people/person.ts';
 
 /** Sets a figure into a scene, its feet at (x, y), smaller when it is far away. */
@@ -55,11 +55,11 @@ function faceOf(small: Canvas, v: Visitor, scale: number): void {
 /** Parts above 1 may have single pixels. */
 const FACE = 2;
 
-/** Somebody the town has not forgotten. */
-export function statue(v: Visitor): Canvas {
+/** Somebody all of one material: in stone the town has not forgotten them, in ink they stand against a light. */
+export function statue(v: Visitor, material: RampName = 'stone'): Canvas {
   const c = drawVisitor(v, 0, true);
   for (let i = 0; i < c.ramp.length; i++) {
-    if (c.ramp[i]) c.ramp[i] = RAMP_ID.stone;
+    if (c.ramp[i]) c.ramp[i] = RAMP_ID[material];
   }
   return c;
 }

@@ -58,7 +58,8 @@ export function moon(c: Canvas, x: number, y: number, r: number): void {
   }
 }
 
-/** A mountain range with lit and dark faces; `snow` whitens everything above that height. */
+/** A mountain range with lit and dark faces; `snow` whitens everything above that height. The edges between the faces
+ *  fall straight, or move sideways by `spur` for each row. */
 export function ridge(
   c: Canvas,
   base: number,
@@ -67,7 +68,7 @@ export function ridge(
   r: RampName,
   tone: number,
   part: number,
-  o: { snow?: number; peaks?: number; from?: number; to?: number } = {},
+  o: { snow?: number; peaks?: number; from?: number; to?: number; spur?: number } = {},
 ): void {
   const rnd = new Random(seed);
   const from = o.from ?? -20;
@@ -78,27 +79,32 @@ export function ridge(
     from + i * step + rnd.range(-0.3, 0.3) * step,
     base - height * rnd.range(0.5, 1),
   ]);
-  for (let x = Math.max(0, from); x < Math.min(c.w, to); x++) {
+  const mountainAt = (x: number) => {
     let top = base;
-    let lit = 0;
+    let lit = false;
     let peak = 0;
     for (const [px, py] of tops) {
       const slope = (base - py) / (step * 0.95);
       const y = py + Math.abs(x - px) * slope;
       if (y >= top) continue;
       top = y;
-      lit = x < px ? 1 : 0;
+      lit = x < px;
       peak = py;
     }
+    return { top, lit, peak };
+  };
+  for (let x = Math.max(0, from); x < Math.min(c.w, to); x++) {
+    const { top, lit, peak } = mountainAt(x);
     const rough = Math.sin(x * 0.9) * 0.7 + Math.sin(x * 0.37) * 1.1;
     for (let y = Math.max(0, Math.floor(top + rough)); y < base; y++) {
       const gully = Math.sin(x * 0.7 + y * 0.5) + Math.sin(x * 0.23 - y * 0.31);
+      const side = o.spur ? mountainAt(x - (y - top) * o.spur + Math.sin(y * 0.45) * 2).lit : lit;
       const white = o.snow !== undefined && y < peak + (o.snow - peak) * 0.6 + gully * 2.4 && y < o.snow;
       c.set(
         x,
         y,
         white ? 'white' : r,
-        (white ? 4 : tone) + (lit ? 0.8 : -0.9) + (gully > 1.1 ? -0.6 : 0),
+        (white ? 4 : tone) + (side ? 0.8 : -0.9) + (gully > 1.1 ? -0.6 : 0),
         part,
       );
     }

@@ -220,7 +220,7 @@ export function tower(
   } else
     for (let px = x - 2; px < x + w + 1; px += 5)
       c.rect(px, y - h - 7, 3, 4, r, tone + 0.6, { part, edge: -1 });
-  for (let k = 0; k < h / 26; k++) {
+  for (let k = 0; k < h / 26 && 12 + k * 22 < h; k++) {
     const on = o.lit !== false && rnd.next() < 0.7;
     c.rect(x + w / 2 - 1, y - h + 7 + k * 22, 2, 5, on ? 'flame' : 'ink', on ? 5 : 1, {
       part: on ? EMISSIVE : part,

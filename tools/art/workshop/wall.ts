@@ -75,20 +75,28 @@ export function door(c: Canvas, open = 0): void {
 }
 /** What the open door shows: the road through the town and the peaks, the same in every season, in the light of a late hour. */
 function street(c: Canvas, way: { has(x: number, y: number): boolean }): void {
-  for (let y = 32; y < 114; y++) {
-    for (let x = 112; x < 156; x++) {
-      if (!way.has(x, y)) continue;
-      const peak = 58 + Math.abs(((x + 4) % 30) - 15) * 0.8;
-      const gable = 68 + Math.abs(((x + 2) % 16) - 8) * 0.9;
-      const road = Math.abs(x - 137 - Math.sin((y - 84) * 0.1) * 3) < 2 + (y - 84) * 0.42;
-      const row = [88, 94, 103].includes(y);
-      if (y > 84) c.set(x, y, 'stone', road && !row ? 3 : 2, EMISSIVE);
-      else if (y > gable) c.set(x, y, 'blue', y > gable + 3 ? 2 : 1, EMISSIVE);
-      else if (y > peak) c.set(x, y, y < peak + 4 ? 'silver' : 'blue', y < peak + 4 ? 4 : 3, EMISSIVE);
-      else c.set(x, y, 'silver', y > 58 ? 3 : y > 46 ? 2 : 1, EMISSIVE);
-    }
+  const o = { part: EMISSIVE, clip: (x: number, y: number) => way.has(x + c.ox, y + c.oy) };
+  c.rect(112, 32, 44, 82, 'silver', (_, y) => (y > 58 ? 3 : y > 46 ? 2 : 1), o);
+  c.poly(path('112,78 126,66 137,54 144,62 148,60 156,68 156,90 112,90'), 'blue', 2, o);
+  c.poly(path('112,78 126,66 137,54 139,63 136,70 140,90 112,90'), 'blue', 3, o);
+  c.poly(path('137,54 143,61 139,60 138,64 135,61 132,64 129,63'), 'silver', 4, o);
+  c.rect(112, 85, 44, 29, 'stone', 2, o);
+  c.poly(path('136,85 139,85 152,114 122,114'), 'stone', 3, o);
+  for (const [x, y] of path('118,86 150,88')) {
+    c.poly(
+      path('-9,0 -9,-13 0,-22 9,-13 9,0').map(([a, b]) => [x + a, y + b] as const),
+      'blue',
+      1,
+      o,
+    );
+    c.line(
+      path('-10,-12 0,-22 10,-12').map(([a, b]) => [x + a, y + b] as const),
+      'silver',
+      1,
+      o,
+    );
   }
-  c.rect(143, 76, 3, 4, 'flame', 5, { part: EMISSIVE });
+  c.rect(145, 77, 3, 4, 'flame', 5, o);
 }
 
 export function lantern(c: Canvas, frame: number): void {
