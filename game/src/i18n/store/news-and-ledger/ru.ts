@@ -58,7 +58,7 @@ export const texts: Record<string, string> = {
   '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': 'Меч «{sword}» доверен. Владелец: {name}. Получено {paid} G · ждём {unpaid} G.',
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': 'Получено {paid} G. Плательщик: {name}. Отчисления {levy} G · осталось {unpaid} G.',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'Долг не взыскать. Должник: {name}. Не получено {unpaid} G. Судьба меча записана в книгу.',
-  '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': 'Меч «{sword}» принесён в дар. Фракция: {faction}. Связи +{standing} · слава +{fame}.',
+  '「{sword}」を{faction}へ献上した。縁 +{standing}・名声 +{fame}。': 'Меч «{sword}» преподнесён фракции «{faction}». Связи +{standing} · слава +{fame}.',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} несёт вам материал «{material}» ×{quantity}. О приёме и оплате договоритесь у прилавка.',
   '便り「{title}」': 'Письмо «{title}»',
 };

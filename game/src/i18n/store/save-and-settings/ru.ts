@@ -16,9 +16,9 @@ export const texts: Record<string, string> = {
   '要望書の履歴': 'История пожеланий',
   '要望書の成就': 'Исполненные пожелания',
   '希望額に合わせる': 'Назначить желаемую цену',
-  '{date} — {name}が「{sword}」の購入を希望している': '{date} — {name}: желание купить «{sword}»',
+  '{date} — {name}が「{sword}」の購入を希望している': '{date} — {name} хочет купить меч «{sword}»',
   '期限：{date}': 'Срок: {date}',
-  '取り置き：「{sword}」': 'Отложен: «{sword}»',
+  '取り置き：「{sword}」': 'Отложен меч «{sword}»',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': 'Исполнено пожелание. Заказчик: {name} ({category}, качество от {quality}).',
   '品質{quality} · 在庫{quantity}個': 'Качество {quality} · на складе: {quantity}',
 };
