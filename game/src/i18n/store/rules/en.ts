@@ -490,7 +490,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)振りの魔剣を素材に打ち直された$': 'Reforged from ‹1› magic ‹1|sword|swords›',
   '^「(.+?)」を捧げ、「(.+?)」の魂を宿した$': 'Offered “‹1›” and took in the soul of “‹2›”',
   '^古の依頼に応え、失われた名剣が現代に甦った——(.+)$': 'Answering an ancient commission, a lost famed blade returns to this age — ‹1›',
-  '^幾多の宿命を経て、(.+?)となった$': 'Through many destinies, it became ‹1›',
+  '^幾多の宿命を経て、(.+?)となった$': 'Through many destinies, it became a ‹1›',
   '^打ち直された（(.+?)度目・品質(.+?)）$': 'Reforged (time ‹1› · quality ‹2›)',
   '^鍛冶中に変異: (.+)$': 'Mutation while forging: ‹1›',
   '^(.+?)は、あなたの剣で成した武勲を語るため戻ってきた。$': '‹1› came back to tell of the deeds won with your blade.',

@@ -69,7 +69,8 @@ export function WorldFiguresTab(): ReactElement {
 export function MemorialTab(): ReactElement {
   const { craft } = useGame().game;
   const entries = craft.getMemorial(SHOWN_ENTRIES).toReversed();
-  if (entries.length === 0) {
+  const total = craft.getCasualtyCount();
+  if (total === 0) {
     return <EmptyHint>まだ犠牲は出ていない。暴走は世界に犠牲を残す。</EmptyHint>;
   }
   return (
@@ -77,7 +78,7 @@ export function MemorialTab(): ReactElement {
       <p>
         <MarkedText
           text="暴走による犠牲: 累計 **{n}** 名"
-          values={{ n: craft.getCasualtyCount() }}
+          values={{ n: total }}
           className="bad"
         />
       </p>

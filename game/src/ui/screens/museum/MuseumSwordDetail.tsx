@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { useGame, useGameView } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
@@ -11,6 +11,7 @@ import { PixelButton } from '../../kit/PixelButton.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { rarityKanji } from '../../kit/rarity.ts';
 import { displayedRarity } from '../../swords/rarity.ts';
+import { useHasMoreBelow } from '../../window/use-has-more-below.ts';
 import { isKiwami, qualityOf, worthOf } from './gallery-view.ts';
 import { KiwamiBadge } from './KiwamiBadge.tsx';
 import { TurningBlade } from './TurningBlade.tsx';
@@ -25,6 +26,8 @@ export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps):
   const { game } = useGame();
   const sword = useGameView(({ craft }) => craft.craftingSystem.getSword(swordId) ?? null, [swordId]);
   const skills = useGameView(() => game.getSwordSkillInsights(swordId), [swordId]);
+  const text = useRef<HTMLDivElement>(null);
+  const hasMore = useHasMoreBelow(text);
   if (!sword) return null;
   const { SwordName, Title, Rarity, AppraisalResult: result, InheritanceCount, ReforgeCount = 0 } = sword;
   const kiwami = isKiwami(sword);
@@ -42,7 +45,7 @@ export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps):
         <TurningBlade sword={sword} className="museum-detail__blade" />
         {kiwami && <KiwamiBadge className="museum-detail__kiwami" title="品質100超の極" />}
       </div>
-      <div className="museum-detail__text">
+      <div ref={text} className="museum-detail__text">
         <header>
           <h2 className="museum-detail__name">
             {Title && <span>《{Title}》</span>}
@@ -118,6 +121,7 @@ export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps):
           </section>
         )}
       </div>
+      {hasMore && <i className="overlay__more museum-detail__more" />}
     </Dialog>
   );
 }

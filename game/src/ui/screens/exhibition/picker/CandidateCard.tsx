@@ -31,11 +31,8 @@ export interface CandidateCardProps {
 }
 
 export function CandidateCard({ candidate, selected, isFirst, onSelect }: CandidateCardProps): ReactElement {
-  const { sword, name, title, price, displayed, forSale, reserved } = candidate;
+  const { sword, name, title, price, displayed, forSale } = candidate;
   const { SwordID, Quality, Category } = sword;
-  const states = [displayed && '展示中', reserved && '取り置き', !forSale && '非売品'].filter(
-    (state) => state !== false,
-  );
   return (
     <button
       type="button"
@@ -51,27 +48,24 @@ export function CandidateCard({ candidate, selected, isFirst, onSelect }: Candid
       }}
     >
       <SwordPicture art={swordArt(sword)} />
-      <span className="exhibition-candidate__text">
-        <b>
-          <RawText text={title ? `${name} — ${title}` : name} />
-        </b>
-        <span className="soft">
-          #{SwordID}
-          {' · '}
-          品質 {Quality}
-          {' · '}
-          {Category}
-        </span>
-        <span className="exhibition-candidate__line">
-          <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />
-          <span className="num price">{formatGold(price)}</span>
-          {states.length > 0 && (
-            <span className="exhibition-candidate__state">
-              <RawText text={states.map((state) => translate(state)).join(' · ')} />
-            </span>
-          )}
-        </span>
+      <b>
+        <RawText text={name} />
+      </b>
+      <span className="exhibition-candidate__facts soft">
+        #{SwordID}
+        {' · '}
+        品質 {Quality}
       </span>
+      <span className="num price">{formatGold(price)}</span>
+      {title && <RawText text={` · ${title}`} />}{' '}
+      <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} /> {Category}{' '}
+      {displayed && <span className="exhibition-candidate__state">展示中</span>}
+      {!forSale && (
+        <span className="soft">
+          {' · '}
+          非売品
+        </span>
+      )}
     </button>
   );
 }

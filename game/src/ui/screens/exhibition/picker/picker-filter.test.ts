@@ -61,10 +61,10 @@ it('turns to the page of the chosen sword', () => {
 });
 
 test.each([
-  [231, 165, 1, 1],
-  [793, 166, 1, 2],
-  [794, 423, 2, 4],
-  [794, 424, 2, 5],
+  [231, 229, 1, 1],
+  [469, 230, 1, 2],
+  [470, 465, 2, 3],
+  [470, 466, 2, 4],
   [2000, 2000, 2, 6],
 ])('shows in %d x %d px %d columns and %d rows', (width, height, columns, rows) => {
   expect(pickerGrid(width, height)).toEqual({ columns, rows });

@@ -43,16 +43,12 @@ export interface PickerCandidate {
   rarity: string;
   displayed: boolean;
   forSale: boolean;
-  /** Somebody comes for it. */
-  reserved: boolean;
   price: number;
   searchText: string;
 }
 
 /** The swords that may stand in the shop, in the order of the stock. */
-export function readCandidates(game: GameSession): PickerCandidate[] {
-  const { craft } = game;
-  const reserved = game.getReservedSwordIds();
+export function readCandidates({ craft }: GameSession): PickerCandidate[] {
   return craft.craftingSystem
     .getSwordsInStock()
     .filter((sword) => sword.Appraised && !craft.isSwordInGallery(sword.SwordID))
@@ -67,7 +63,6 @@ export function readCandidates(game: GameSession): PickerCandidate[] {
         rarity: sword.AppraisalResult?.Rarity || sword.Rarity,
         displayed: craft.isSwordDisplayed(SwordID) !== 0,
         forSale: craft.isForSale(SwordID),
-        reserved: reserved.has(SwordID),
         price: craft.getCurrentPrice(SwordID),
         searchText: searchTextOf([SwordName, Title, `${SwordID}`]),
       };

@@ -4,10 +4,10 @@ export interface PickerGrid {
   columns: number;
   rows: number;
 }
-export const DEFAULT_GRID: PickerGrid = { columns: 1, rows: 5 };
+export const DEFAULT_GRID: PickerGrid = { columns: 2, rows: 4 };
 
-/** In px, the gap between two cells included. The longest kind of sword stands whole beside its quality. */
-const CELL = { width: 400, height: 86 } as const;
+/** In px, the gap between two cells included. */
+const CELL = { width: 238, height: 118 } as const;
 export const CELL_GAP = 6;
 
 /** How many cells a box holds. It always shows one, even if it is too small for it. */

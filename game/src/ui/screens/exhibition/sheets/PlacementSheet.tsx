@@ -141,7 +141,6 @@ function PlacementFooter({ arrangement }: { arrangement: Arrangement }): ReactEl
     ({ craft }) => craft.craftingSystem.getSword(draft.swordId) ?? null,
     [draft.swordId],
   );
-  const isThere = slot?.SwordID === draft.swordId && (slot.Mount ?? 'wall') === draft.mount;
   const usable = useGameView(({ craft }) => craft.getUsableDisplaySlots());
   return (
     <>
@@ -157,12 +156,7 @@ function PlacementFooter({ arrangement }: { arrangement: Arrangement }): ReactEl
         )}
       </div>
       <div className="exhibition-actions">
-        <PixelButton
-          size="sm"
-          quiet
-          disabled={!chosen || !slot || slot.SlotID > usable || isThere}
-          onClick={apply}
-        >
+        <PixelButton size="sm" quiet disabled={!chosen || !slot || slot.SlotID > usable} onClick={apply}>
           この配置にする
         </PixelButton>
       </div>
