@@ -24,11 +24,10 @@ it('asks a new smith once, and then leads a gamepad by what is really done', asy
   await choose(coach.getByRole('button', { name: '店に戻る' }));
   expect(await targets()).toBe('openShop');
   await choose(page.locator('[data-coach="openShop"]'));
-  // What has just opened is introduced first, and the coach waits.
+  // What has just opened is introduced beside the coach.
   const news = page.locator('[data-unlock]');
   await page.locator('[data-unlock="forecast"]').waitFor();
-  expect(await coach.count()).toBe(0);
-  while (await news.isVisible()) await choose(news.getByRole('button').first());
+  while (await news.isVisible()) await choose(news.getByRole('button').last());
 
   await choose(coach.getByRole('button', { name: '自分で進める' }));
   await coach.waitFor({ state: 'detached' });

@@ -4,11 +4,20 @@ import type { Screen } from './screens/screen.ts';
 import { tradeGroup } from './screens/trade.ts';
 import { workshopGroup } from './screens/workshop.ts';
 
-/** Every screen of the game, in the order in which the player is told of them. */
-const SCREENS = { ...tradeGroup, ...peopleGroup, ...workshopGroup, ...places } satisfies Record<
-  string,
-  Screen
->;
+const { forge, counter, ...otherPlaces } = places;
+const { inventory, ...otherTrade } = tradeGroup;
+const { records, ...otherWork } = workshopGroup;
+/** Every screen of the game, in the order in which the player is told of them: first what every day begins with. */
+const SCREENS = {
+  forge,
+  counter,
+  inventory,
+  ...otherTrade,
+  ...peopleGroup,
+  records,
+  ...otherWork,
+  ...otherPlaces,
+} satisfies Record<string, Screen>;
 
 export type ScreenId = keyof typeof SCREENS;
 /** The screens whose rows have this part. */

@@ -10,8 +10,6 @@ export const FIRST_WORK_MARKS = {
   started: 'firstWork.started',
   declined: 'firstWork.declined',
   done: 'firstWork.done',
-  /** The player has put the guide's card away for now. */
-  folded: 'firstWork.folded',
   displayed: 'firstWork.displayed',
   priced: 'firstWork.priced',
   talked: 'firstWork.talked',

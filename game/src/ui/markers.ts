@@ -23,7 +23,7 @@ export const LAYER_SELECTOR = LAYER_MARKERS.map((marker) => `.${marker}`).join('
 /** Speaks beside whatever is open, and can be reached from there. */
 export const COMPANION_SELECTOR = '.coach-callout, .coach-pill';
 /** Lies over a part of the scene in which the smith walks. */
-export const CARD_SELECTOR = '.guide-card--beside';
+export const CARD_SELECTOR = '.guide-card--beside, .guide-card--news';
 
 /**
  * On what takes the focus when its part of the screen appears: a text to read, or an answer that does no harm.

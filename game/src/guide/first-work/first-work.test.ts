@@ -50,13 +50,6 @@ it('points to what the counter can do now', () => {
   expect(at({ dayOpen: true, customer: false, remaining: 2 })[0]).toBe('nextCustomer');
   expect(at({ dayOpen: true, customer: false, remaining: 0 })).toEqual(['closeShop']);
 
-  // While the blade is forged, nobody who still waits is to be sent away.
-  const wait = FIRST_WORK_STEPS.find((step) => step.id === 'wait')!;
-  const targetsOfWait = (change: Partial<FirstWorkFacts>) =>
-    wait.read ? [] : wait.targets({ ...facts, dayOpen: true, ...change });
-  expect(targetsOfWait({ remaining: 2 })).not.toContain('closeShop');
-  expect(targetsOfWait({ remaining: 0 })).toEqual(['closeShop']);
-
   const sell = FIRST_WORK_STEPS.find(({ id }) => id === 'sell')!;
   expect(sell.go?.({ ...facts, saleable: 0, kept: 1 })).toBe('showcase');
   expect(sell.go?.({ ...facts, saleable: 0, kept: 0 })).toBe('forge');

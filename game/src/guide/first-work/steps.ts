@@ -52,9 +52,8 @@ export function counterStateHint({ dayOpen, customer, remaining }: FirstWorkFact
   return 'この半月の客は、もう帰った。下の「店を閉める」で半月を終え、次の半月にまた店を開ける。';
 }
 
-const canServe = ({ dayOpen, customer, remaining }: FirstWorkFacts): boolean =>
-  dayOpen && (customer || remaining > 0);
-const whereToServe = (facts: FirstWorkFacts): ScreenId | null => (canServe(facts) ? 'counter' : null);
+const whereToServe = ({ dayOpen, customer, remaining }: FirstWorkFacts): ScreenId | null =>
+  dayOpen && (customer || remaining > 0) ? 'counter' : null;
 
 function howToForge({ canForgeNow, forging }: FirstWorkFacts): string {
   if (!canForgeNow && forging === 0) {
@@ -70,15 +69,10 @@ function howToTalk(facts: FirstWorkFacts): string {
   return counterStateHint(facts, text);
 }
 
-function howToWait(facts: FirstWorkFacts): string {
-  if (facts.customer) {
-    return '剣はまだ火の中だ。待つあいだに、目の前の客の話を聞く。話が済んだら「客を見送る」でよい。';
-  }
-  if (canServe(facts)) return howToTalk(facts);
-  return facts.dayOpen
+const howToWait = ({ dayOpen }: FirstWorkFacts): string =>
+  dayOpen
     ? '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。'
     : '下の「店を開ける（次の半月へ）」で半月を進める。「炉を見つめる（時を送る）」なら、何かが起きる日までまとめて進む。';
-}
 
 function howToSell(facts: FirstWorkFacts): string {
   const { saleable, customer, kept } = facts;
@@ -147,9 +141,7 @@ export const FIRST_WORK_STEPS: readonly FirstWorkStep[] = [
     check: '剣が打ち上がった',
     how: howToWait,
     done: ({ swords }) => swords > 0,
-    // Whoever still waits at the door is heard before the shop closes.
-    targets: (facts) => (facts.dayOpen ? counterCoachTargets(facts) : ['openShop', 'skip']),
-    go: whereToServe,
+    targets: ({ dayOpen }) => (dayOpen ? ['closeShop'] : ['openShop', 'skip']),
   },
   {
     id: 'sell',

@@ -40,23 +40,14 @@ export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTML
   });
 }
 
-/** What the coach must not cover in an open window: what is pressed, who speaks, and what a deal is judged by. */
+/** What the coach covers last in an open window: what is pressed, what a blade needs and what it costs. */
 export const COACH_OBSTACLE_SELECTOR = [
   'button',
   'input',
   'textarea',
   'select',
-  '[role="button"]',
-  'p[data-first]',
-  '.talk-header',
-  '.talk-portrait',
-  '.counter-customer .stat-meter',
-  '.readout',
   '.price-read',
-  '.counter-match',
-  '.deal__foot',
   '.forge-needs li',
-  '.forge-card p',
   `[${COACH_ATTRIBUTE}]`,
 ]
   .map((control) => `.overlay ${control}`)

@@ -18,7 +18,6 @@ import type { GameplayInput } from '../markers.ts';
 import { readCurrentObjective } from '../screens/goals/current-goal.ts';
 import { goalRoute } from '../screens/goals/goal-route.ts';
 import { SwordMuseum } from '../screens/museum/SwordMuseum.tsx';
-import { screenOf } from '../screens/overlay-ids.ts';
 import { OVERLAYS } from '../screens/overlays.tsx';
 import { useTimeline } from '../screens/parts/timeline.ts';
 import { requestHandlers } from '../screens/requests/request-handlers.ts';
@@ -91,7 +90,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
   const customerId = game.getCounterCustomerId();
   const descriptions = useDescriptions(`${game.isDayOpen()}.${overlay.id}.${customerId}.${isInMuseum}`);
   const firstWork = useFirstWork();
-  const unlocks = useMenuUnlocks(isInMuseum ? 'gallery' : overlay.id && screenOf(overlay.id));
+  const unlocks = useMenuUnlocks();
   useLanguageLog(game);
   useEffect(() => () => walk.stop(), [walk]);
 

@@ -102,7 +102,6 @@ export const texts: Record<string, string> = {
   '下の光っている「店を開ける（次の半月へ）」を押す。朝の報せが出たら、読んで閉じる。': 'Wähle unten das leuchtende „Laden öffnen (nächster Halbmonat)“. Gibt es Morgennachrichten, lies und schließe sie.',
   '目の前の客の話を最後まで聞く。売る剣がまだ無ければ、話のあと「{dismiss}」で見送ってよい。': 'Hör dem Besucher vor dir bis zum Ende zu. Hast du noch keine Klinge, darfst du danach „{dismiss}“ wählen.',
   '「次の客を迎える」を押し、カウンターで話を最後まで聞く。売る剣がまだ無ければ、話を聞いたあと「客を見送る」でよい。': 'Wähle „Nächsten Kunden empfangen“ und hör ihm an der Theke bis zum Ende zu. Hast du noch keine Klinge, genügt danach „Besuch verabschieden“.',
-  '剣はまだ火の中だ。待つあいだに、目の前の客の話を聞く。話が済んだら「客を見送る」でよい。': 'Die Klinge liegt noch im Feuer. Hör solange dem Besucher vor dir zu. Ist alles gesagt, genügt „Besuch verabschieden“.',
   '下の「店を開ける（次の半月へ）」で半月を進める。「炉を見つめる（時を送る）」なら、何かが起きる日までまとめて進む。': 'Geh unten mit „Laden öffnen (nächster Halbmonat)“ einen halben Monat weiter. „Ins Feuer blicken (Zeit vergeht)“ führt gleich zu dem Tag, an dem etwas geschieht.',
   '手元に店頭へ出せる剣がない。「炉」の「手元の魔剣」で、打ち上がった剣を確かめる。': 'Du hast keine Klinge zu verkaufen. Sieh dir die fertige Klinge an der Esse unter „Vorhandene Klingen“ an.',
   '……師の工房だ。ここでまた剣を打ち、誰かに託していこう。まずは炉で、遺された製法を確かめよう。': '… Die Werkstatt meines Meisters. Hier schmiede ich wieder Klingen und vertraue sie Menschen an. Zuerst zur Esse: Welche Rezepte hat er hinterlassen?',

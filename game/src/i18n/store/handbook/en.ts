@@ -102,7 +102,6 @@ export const texts: Record<string, string> = {
   '下の光っている「店を開ける（次の半月へ）」を押す。朝の報せが出たら、読んで閉じる。': 'Select the glowing “Open Shop (Next Half-Month)” below. If there is morning news, read it and close it.',
   '目の前の客の話を最後まで聞く。売る剣がまだ無ければ、話のあと「{dismiss}」で見送ってよい。': 'Hear the visitor before you out to the end. If you have no blade to sell yet, you may use “{dismiss}” after the talk.',
   '「次の客を迎える」を押し、カウンターで話を最後まで聞く。売る剣がまだ無ければ、話を聞いたあと「客を見送る」でよい。': 'Select “Welcome Next Customer” and hear them out at the counter. If you have no blade to sell yet, “See the visitor off” after the talk is fine.',
-  '剣はまだ火の中だ。待つあいだに、目の前の客の話を聞く。話が済んだら「客を見送る」でよい。': 'The blade is still in the fire. Meanwhile, hear out the visitor before you. Once all is said, “See the visitor off” is fine.',
   '下の「店を開ける（次の半月へ）」で半月を進める。「炉を見つめる（時を送る）」なら、何かが起きる日までまとめて進む。': 'Advance half a month with “Open Shop (Next Half-Month)” below. “Watch the forge (pass time)” goes straight on to the day something happens.',
   '手元に店頭へ出せる剣がない。「炉」の「手元の魔剣」で、打ち上がった剣を確かめる。': 'You have no blade to sell. Look at the finished blade under “Blades on Hand” at the forge.',
   '……師の工房だ。ここでまた剣を打ち、誰かに託していこう。まずは炉で、遺された製法を確かめよう。': '…My master’s workshop. I will forge blades here again, and entrust them to someone. First, the forge: let me see the methods he left.',

@@ -223,10 +223,8 @@ const TOPICS: readonly TopicRow[] = [
     id: 'locked',
     q: '開かない入口がある',
     a: '暗く錠のかかった入口は、まだ開いていない。観察の水晶は「普請」で修復すると開く。「素材依頼・遠征」は、誰かと面識ができるか、冒険者ギルドと縁ができると開く。',
-    state: ({ locks }) => {
-      const reasons = Object.values(locks).flatMap((lock) => (lock?.locked ? [lock.reason] : []));
-      return [...new Set(reasons)].map((reason) => say(reason));
-    },
+    state: ({ locks }) =>
+      [locks.ledger, locks.quests].flatMap((lock) => (lock?.locked ? [say(lock.reason)] : [])),
     actions: () => [open('workshop')],
   },
   {

@@ -4,7 +4,6 @@ import type { CurrentFirstWorkStep } from '../../../guide/first-work/current-ste
 import {
   FIRST_WORK_CHAPTERS,
   FIRST_WORK_STEP_COUNT,
-  FIRST_WORK_STEPS,
   type FirstWorkStep,
   firstSaleResult,
 } from '../../../guide/first-work/steps.ts';
@@ -41,10 +40,9 @@ function toggle(change: () => void): void {
   if (isSteered) document.querySelector<HTMLElement>('.coach-toggle')?.focus();
 }
 
-/** Leads from the cold forge to the first sale. Its last word has time until nothing else is open. */
-export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement | null {
+/** Leads from the cold forge to the first sale. */
+export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
   const { lesson, location, isFolded, onExpand } = props;
-  if (location && lesson.step.id === 'finish') return null;
   if (isFolded) {
     return (
       <button
@@ -82,11 +80,12 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
   return (
     <aside aria-label="初仕事の手引き" className="guide-card guide-card--beside on-parch">
       <header className="guide-card__head">
-        <span className="tag">{`手引き ${countOf(lesson)}`}</span>
+        <span className="tag">初仕事の手引き</span>
+        <span className="soft num">{countOf(lesson)}</span>
         <span>{step.title}</span>
         <FoldButton onMinimize={onMinimize} />
       </header>
-      {step.id !== 'finish' && <ChapterBar lesson={lesson} />}
+      <ChapterBar chapter={step.chapter} />
       <div aria-live="polite" className="coach__voice">
         <SmithThought id={step.id} facts={facts} size={48} />
         {step.id !== 'welcome' && <p>{step.how(facts)}</p>}
@@ -100,36 +99,24 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
           </span>
         )}
         <StepButtons {...props} />
-        {/* At the end it would read like another way to finish, and turn the whole guide off. */}
-        {step.id !== 'finish' && (
-          <PixelButton variant="ghost" size="sm" onClick={onDecline}>
-            自分で進める
-          </PixelButton>
-        )}
+        <PixelButton variant="ghost" size="sm" onClick={onDecline}>
+          自分で進める
+        </PixelButton>
       </div>
     </aside>
   );
 }
 
-/** One mark for each step, as the count beside the title has it. */
-function ChapterBar({ lesson }: Pick<FirstWorkCoachProps, 'lesson'>): ReactElement {
+function ChapterBar({ chapter }: { chapter: number }): ReactElement {
   return (
     <ol aria-label="手引きの章" className="coach__bar">
-      {FIRST_WORK_CHAPTERS.map((name, chapter) => (
-        <li key={name} title={name} aria-current={chapter === lesson.step.chapter ? 'step' : undefined}>
-          {FIRST_WORK_STEPS.map(
-            (step, index) =>
-              step.chapter === chapter && (
-                <i
-                  key={step.id}
-                  className={classNames(
-                    index < lesson.index && 'is-done',
-                    index === lesson.index && 'is-current',
-                  )}
-                />
-              ),
-          )}
-        </li>
+      {FIRST_WORK_CHAPTERS.map((name, index) => (
+        <li
+          key={name}
+          title={name}
+          aria-current={index === chapter ? 'step' : undefined}
+          className={classNames(index < chapter && 'is-done', index === chapter && 'is-current')}
+        />
       ))}
     </ol>
   );

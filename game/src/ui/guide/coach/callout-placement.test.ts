@@ -6,7 +6,7 @@ const VIEW = { width: 1280, height: 720 };
 const CALLOUT = { width: 400, height: 120 };
 const box = (x: number, y: number, width = 100, height = 40): Box => ({ x, y, width, height });
 
-it.each<[string, Box[], Box[], BubblePlace | null]>([
+it.each<[string, Box[], Box[], BubblePlace]>([
   ['stands below, with a gap', [box(600, 200)], [], { side: 'below', left: 450, top: 262, tip: 200 }],
   ['goes above at the lower edge', [box(600, 660)], [], { side: 'above', left: 450, top: 518, tip: 200 }],
   [
@@ -28,12 +28,17 @@ it.each<[string, Box[], Box[], BubblePlace | null]>([
     { side: 'below', left: 12, top: 162, tip: 138 },
   ],
   [
-    'goes where nothing is hidden when each side would hide something',
-    [box(1100, 600)],
-    [box(640, 0, 640, 720)],
-    { side: 'over', left: 232, top: 552, tip: 0 },
+    'hides as little as it can when each side would hide something',
+    [box(600, 200)],
+    [box(0, 0, 1280, 100), box(0, 100, 1280, 200), box(0, 300, 1280, 20)],
+    { side: 'below', left: 450, top: 262, tip: 200 },
   ],
-  ['stays away when nothing is free', [box(600, 200)], [box(0, 0, 1280, 300), box(0, 300, 1280, 400)], null],
+  [
+    'stands at the lower edge when no side has room',
+    [box(0, 0, 1280, 720)],
+    [],
+    { side: 'over', left: 440, top: 576, tip: 0 },
+  ],
 ])('%s', (_, targets, obstacles, place) => {
   expect(placeCoachCallout(targets, CALLOUT, VIEW, obstacles)).toEqual(place);
 });

@@ -5,7 +5,7 @@ import { COACH_OBSTACLE_SELECTOR, findCoachTargetsInOverlay } from '../targets.t
 import { watchPlace } from '../watch-place.ts';
 import { placeCoachCallout } from './callout-placement.ts';
 
-/** Follows the control that the step leads to; nothing while that is not on screen, or no room is left beside it. */
+/** Follows the control that the step leads to; nothing while that is not on screen. */
 export function useCoachCalloutPosition(
   targets: readonly CoachTarget[],
   callout: RefObject<HTMLElement | null>,
@@ -13,28 +13,15 @@ export function useCoachCalloutPosition(
   const [place, setPlace] = useState<BubblePlace | null>(null);
   const names = targets.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the targets
-  useEffect(() => {
-    let size: Size | null = null;
-    return watchPlace(
-      () => {
-        const box = callout.current;
-        if (!box) return null;
-        if (!size || box.dataset.side) size = measureUnfolded(box);
-        return measure(targets, size);
-      },
-      (seen) => setPlace(seen && placeCoachCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
-    );
-  }, [names, callout]);
+  useEffect(
+    () =>
+      watchPlace(
+        () => callout.current && measure(targets, callout.current),
+        (seen) => setPlace(seen && placeCoachCallout(seen.targets, seen.callout, seen.view, seen.obstacles)),
+      ),
+    [names, callout],
+  );
   return place;
-}
-
-/** Without a side it is folded, and would find room where it fits no longer once it is read. */
-function measureUnfolded(callout: HTMLElement): Size {
-  const { side } = callout.dataset;
-  callout.dataset.side = side ?? 'over';
-  const size = { width: callout.offsetWidth, height: callout.offsetHeight };
-  if (!side) delete callout.dataset.side;
-  return size;
 }
 
 interface Surroundings {
@@ -44,13 +31,13 @@ interface Surroundings {
   obstacles: Box[];
 }
 
-function measure(targets: readonly CoachTarget[], callout: Size): Surroundings | null {
+function measure(targets: readonly CoachTarget[], callout: HTMLElement): Surroundings | null {
   const found = findCoachTargetsInOverlay(targets);
   if (found.length === 0) return null;
   const boxOf = (element: Element): Box => element.getBoundingClientRect();
   return {
     targets: found.map(boxOf),
-    callout,
+    callout: { width: callout.offsetWidth, height: callout.offsetHeight },
     view: { width: window.innerWidth, height: window.innerHeight },
     obstacles: [...document.querySelectorAll(COACH_OBSTACLE_SELECTOR)].map(boxOf),
   };

@@ -21,7 +21,7 @@ export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): 
       role="dialog"
       aria-label="新しく使えるようになった"
       data-unlock={id}
-      className="guide-card guide-card--beside on-parch"
+      className="guide-card guide-card--news on-parch"
     >
       <header className="guide-card__head">
         <span>
@@ -34,12 +34,11 @@ export function UnlockNotice({ id, rest, onOpen, onClose }: UnlockNoticeProps): 
       <p>{role}</p>
       <p className="soft">{detail}</p>
       <div className="guide-card__actions">
-        {/* First, so that it stays under the pointer from card to card. */}
-        <PixelButton variant="wood" size="sm" onClick={onClose}>
-          {rest > 0 ? '次へ' : '閉じる'}
-        </PixelButton>
         <PixelButton variant="gold" size="sm" onClick={onOpen}>
           {open}
+        </PixelButton>
+        <PixelButton variant="wood" size="sm" onClick={onClose}>
+          {rest > 0 ? '次へ' : '閉じる'}
         </PixelButton>
       </div>
     </div>

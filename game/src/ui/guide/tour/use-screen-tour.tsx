@@ -10,17 +10,13 @@ import { SpotlightTour } from './SpotlightTour.tsx';
 /** The screen stands still by then, and whoever only passes through is not held up. */
 const OPENING_DELAY_MS = 260;
 
-/** Explains a screen when it is first opened. What was used under the hand of the first work needs no tour later. */
+/** Explains a screen when it is first opened. The first work has lessons of its own. */
 export function useScreenTour(id: TourId, steps: readonly TourStep[]): ReactElement | null {
   const game = useOptionalGame()?.game;
   const [shown, show] = useState<TourId | null>(null);
   const mark = `tour.${id}`;
-  const isLed = game !== undefined && isFirstWorkRunning(game);
-  const isWanted = game !== undefined && steps.length > 0 && !isLed && shouldShowTour(game, mark);
-
-  useEffect(() => {
-    if (isLed) markTourSeen(game, mark);
-  }, [isLed, game, mark]);
+  const isWanted =
+    game !== undefined && steps.length > 0 && !isFirstWorkRunning(game) && shouldShowTour(game, mark);
 
   useEffect(() => {
     if (!isWanted) return;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { logAction } from '../../../app/play-log.ts';
-import { getGuideLevel, isGuideNoteSeen } from '../../../app/preferences/interface-preferences.ts';
+import { getGuideLevel } from '../../../app/preferences/interface-preferences.ts';
 import { useGame, useGameFact } from '../../../app/use-game.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { type CurrentFirstWorkStep, firstWorkReadMark } from '../../../guide/first-work/current-step.ts';
@@ -39,22 +39,20 @@ function isFreshWorkshop({ craft, statistics }: GameSession): boolean {
 export function useFirstWork(): FirstWork {
   const { game, refresh, pushToast } = useGame();
   const [isAsking, setAsking] = useState(false);
+  const [isFolded, fold] = useState(false);
   const lesson = useGameFact(readFirstWorkStep);
   useCoachTargets(lesson);
 
   return {
     isAsking,
     lesson,
-    isFolded: game.hasGuideMark(FIRST_WORK_MARKS.folded),
-    fold(isFolded) {
-      game.setGuideMark(FIRST_WORK_MARKS.folded, isFolded);
-      refresh();
-    },
+    isFolded,
+    fold,
     startFirstWork() {
       const { started, done } = FIRST_WORK_MARKS;
       if (game.hasGuideMark(started) || game.hasGuideMark(done)) return;
       if (!isFreshWorkshop(game)) return game.setGuideMark(done);
-      if (getGuideLevel() === 'quiet' || isGuideNoteSeen('firstWork')) return;
+      if (getGuideLevel() === 'quiet') return;
       if (isTutorialUnasked(game)) return setAsking(true);
       if (!isTutorialOn(game)) return;
       game.setGuideMark(started);

@@ -14,8 +14,8 @@ export interface MenuUnlocks {
   settle: (id: ScreenId, how: 'open' | 'close') => void;
 }
 
-/** Tells which screens an action has opened. What was open before is no news, nor what the player has found alone. */
-export function useMenuUnlocks(here: ScreenId | null): MenuUnlocks {
+/** Tells which screens an action has opened. What was open before is no news. */
+export function useMenuUnlocks(): MenuUnlocks {
   const { game, toastQueue } = useGame();
   const locks = useMenuLocks();
   const [waiting, setWaiting] = useState<readonly ScreenId[]>([]);
@@ -41,8 +41,5 @@ export function useMenuUnlocks(here: ScreenId | null): MenuUnlocks {
     setWaiting((queue) => queue.filter((other) => other !== id));
     logAction(`guide:unlock:${how}:${id}`);
   };
-  useEffect(() => {
-    if (here && waiting.includes(here)) settle(here, 'open');
-  });
   return { waiting, settle };
 }
