@@ -76,11 +76,7 @@ export function MemorialTab(): ReactElement {
   return (
     <div className="ledger">
       <p>
-        <MarkedText
-          text="暴走による犠牲: 累計 **{n}** 名"
-          values={{ n: total }}
-          className="bad"
-        />
+        <MarkedText text="暴走による犠牲: 累計 **{n}** 名" values={{ n: total }} className="bad" />
       </p>
       <div className="ledger-cards">
         {entries.map(({ Day, OwnerName, Victims, SwordTitle }, index) => (
