@@ -18,6 +18,7 @@ const OFFER = scene('offer', { priority: 1 });
 const PREY = scene('prey', { priority: 6, when: { arrival: ['Trophy'] } });
 const SPOILS = scene('spoils', { priority: 5, when: { arrival: ['Trophy'] } });
 const OMEN = scene('omen', { priority: 3, when: { arrival: ['Reprisal', 'Infamy'] } });
+const HEIRLOOM = scene('heirloom', { priority: 4, when: { isHeir: true } });
 const REVENGE = scene('revenge', { priority: 5, when: { arrival: ['Reprisal'] } });
 
 it.each([
@@ -34,6 +35,7 @@ it.each([
   { who: 'a hunter', from: [CHAT, PREY, SPOILS], seen: [], says: 'prey' },
   { who: 'a hunter with a second trophy', from: [CHAT, PREY, SPOILS], seen: ['prey'], says: 'spoils' },
   { who: 'a hunter with a third', from: [CHAT, PREY, SPOILS], seen: ['prey', 'spoils'], says: 'prey' },
+  { who: 'an heir with a second trophy', from: [HEIRLOOM, PREY], seen: ['prey'], says: 'prey' },
   {
     who: 'a friend of the wronged without an answer',
     from: [OMEN, REVENGE],

@@ -4,8 +4,10 @@ import type { CustomerMemory } from '../customer-memory.ts';
 /** These visitors have come to settle something, and talk of it until it is settled. */
 const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal', 'Successor']);
 
-function hasPurpose({ when: { arrival, isHeir } }: ConversationScene): boolean {
-  return isHeir === true || arrival?.every((kind) => PURPOSES.has(kind)) === true;
+/** An heir who has come for something else keeps the tale of the predecessor for later. */
+function scenesOfPurpose(fitting: readonly ConversationScene[]): readonly ConversationScene[] {
+  const ofVisit = fitting.filter(({ when }) => when.arrival?.every((kind) => PURPOSES.has(kind)));
+  return ofVisit.length > 0 ? ofVisit : fitting.filter(({ when }) => when.isHeir);
 }
 
 /** Of the scenes that fit, those among which the dice decide: the most urgent of what the visitor has not said yet. */
@@ -14,8 +16,9 @@ export function narrowScenes(
   { seenScenes }: CustomerMemory,
 ): readonly ConversationScene[] {
   const isSeen = ({ id }: ConversationScene) => seenScenes.includes(id);
-  const isUnsettled = fitting.filter(hasPurpose).every(isSeen);
-  const unseen = fitting.filter((scene) => !isSeen(scene) || (isUnsettled && hasPurpose(scene)));
+  const ofPurpose = scenesOfPurpose(fitting);
+  const isUnsettled = ofPurpose.every(isSeen);
+  const unseen = fitting.filter((scene) => !isSeen(scene) || (isUnsettled && ofPurpose.includes(scene)));
   // Friends do not introduce themselves again.
   const lasting = fitting.filter(({ isToldOnce }) => !isToldOnce);
   const scenes = [unseen, lasting].find(({ length }) => length > 0) ?? fitting;
