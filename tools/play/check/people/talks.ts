@@ -52,7 +52,11 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
       const isOwed = shop.reputation
         .getDeedsAbout(wronged)
         .some(
-          (deed) => isBadDeed(deed.kind) && !deed.toldTo.includes(customerId) && !shop.isDeedAboutDead(deed),
+          (deed) =>
+            isBadDeed(deed.kind) &&
+            deed.reach > 0 &&
+            !deed.toldTo.includes(customerId) &&
+            !shop.isDeedAboutDead(deed),
         );
       // Whatever cannot wait is settled first.
       if (isOwed && !PURPOSES.has(view.arrival) && !when.isHeir) {
