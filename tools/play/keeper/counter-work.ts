@@ -1,3 +1,5 @@
+import type { MaterialOffer } from '../../../game/src/core/counter/conversation/conversation-system.ts';
+import type { OfferAnswer } from '../../../game/src/core/counter/offers/material-offers.ts';
 import type { Rng } from '../../../game/src/core/rules/random.ts';
 import type { GameSession } from '../../../game/src/core/session/game-session.ts';
 import type { Habits } from './habits.ts';
@@ -11,29 +13,37 @@ export function serveVisitors(session: GameSession, dice: Rng, habits: Habits): 
   for (let served = 0; served < habits.visitorsServed; served++) {
     const visitor = session.serveCustomer();
     if (visitor <= 0) break;
-    talk(session, visitor, dice);
+    talk(session, visitor, dice, habits);
     sell(session, visitor, habits);
     session.seeOffVisitor();
   }
   receiveDeliveries(session);
 }
 
-function talk(session: GameSession, visitor: number, dice: Rng): void {
+function talk(session: GameSession, visitor: number, dice: Rng, { offerAnswer }: Habits): void {
   let view = session.beginConversation(visitor);
   for (let answers = 0; view && !view.done && answers < MAX_ANSWERS; answers++) {
-    if (view.offer) {
-      const { askPrice, trueValue } = view.offer;
-      const isFair = askPrice <= trueValue && askPrice <= session.getGold() / 10;
-      session.resolveMaterialOffer(isFair ? 'accept' : 'decline');
-    }
+    if (view.offer) settleOffer(session, view.offer, offerAnswer);
     const open = view.choices.filter(({ enabled, id }) => enabled && id !== 'buy_back');
     const plain = open.filter(({ tradeAction }) => !OTHER_BUSINESS.includes(tradeAction ?? ''));
-    const choices = plain.length > 0 ? plain : open;
-    if (choices.length === 0) break;
+    const brought =
+      offerAnswer === 'accept' ? [] : open.filter(({ tradeAction }) => tradeAction === 'material');
+    const choices = [brought, plain, open].find(({ length }) => length > 0);
+    if (!choices) break;
     view = session.chooseConversation(choices[dice.nextInt(choices.length)]!.id).view;
   }
-  if (view?.offer) session.resolveMaterialOffer('decline');
+  if (view?.offer) settleOffer(session, view.offer, offerAnswer);
   session.endConversation();
+}
+
+function settleOffer(
+  session: GameSession,
+  { askPrice, trueValue }: MaterialOffer,
+  answer: OfferAnswer,
+): void {
+  if (answer !== 'accept' && session.resolveMaterialOffer(answer).ok) return;
+  const isFair = askPrice <= trueValue && askPrice <= session.getGold() / 10;
+  session.resolveMaterialOffer(isFair ? 'accept' : 'decline');
 }
 
 function sell(session: GameSession, visitor: number, { boldness, secondPrice }: Habits): boolean {

@@ -1,3 +1,5 @@
+import type { OfferAnswer } from '../../../game/src/core/counter/offers/material-offers.ts';
+
 /** How somebody keeps shop. Shares are parts of the gold at hand, chances percents. */
 export interface Habits {
   /** What one order of materials may cost. */
@@ -33,12 +35,15 @@ export interface Habits {
   turnsSkipped: number;
   /** Asks adventurers for materials, near and far. */
   sendsPeopleOut: boolean;
+  /** To whoever does not know what the brought materials are worth. */
+  offerAnswer: OfferAnswer;
 }
 
 const PRESENT_AND_ALONE = {
   visitorsServed: Number.POSITIVE_INFINITY,
   turnsSkipped: 0,
   sendsPeopleOut: false,
+  offerAnswer: 'accept' as const,
 };
 
 const CAREFUL: Habits = {
@@ -87,6 +92,10 @@ export const KEEPERS = {
   early: { ...CAREFUL, visitorsServed: 2, sendsPeopleOut: true },
   /** Talks with all who come, and has errands for them. */
   everybody: { ...CAREFUL, sendsPeopleOut: true },
+  /** Takes brought materials for nothing. */
+  cheating: { ...CAREFUL, sendsPeopleOut: true, offerAnswer: 'swindle' },
+  /** Tells people what they have brought, and pays it. */
+  honest: { ...CAREFUL, sendsPeopleOut: true, offerAnswer: 'teach' },
   /** Lets time pass whenever the work is done. */
   skipping: { ...CAREFUL, turnsSkipped: 3, sendsPeopleOut: true },
 } satisfies Record<string, Habits>;
