@@ -169,7 +169,7 @@ export const KAISER_LIFE: Life = {
         milestoneId: 'bone',
         sceneId: 'char_kaiser_bone',
         objectiveTitle: '骨が語る違い',
-        completedTitle: '竜は一つではない',
+        completedTitle: '竜は一頭ではない',
         objectiveHint: '竜素材を二種類、精通するまで使い込む（期限なし）',
         conditions: { kind: 'masteredMaterials', min: 2, category: '竜素材' },
       },

@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   '鞘の内の村': 'Das Dorf in der Scheide',
   '竜属性で品質75以上の大剣を、カイゼルに託す（期限なし）': 'Vertraue Kaiser ein Drachen-Großschwert mit mindestens 75 Qualität an (ohne Frist)',
   '骨が語る違い': 'Was Knochen unterscheidet',
-  '竜は一つではない': 'Drache ist nicht gleich Drache',
+  '竜は一頭ではない': 'Drache ist nicht gleich Drache',
   '竜素材を二種類、精通するまで使い込む（期限なし）': 'Verarbeite zwei Drachenmaterialien, bis du sie beherrschst (ohne Frist)',
   '熱を喜んだ手': 'Die Hand, die sich über die Hitze freute',
   '打ち明けた熱': 'Die eingestandene Hitze',

@@ -14,7 +14,7 @@ export const texts: Record<string, string> = {
   '鞘の内の村': 'The Village in the Scabbard',
   '竜属性で品質75以上の大剣を、カイゼルに託す（期限なし）': 'Entrust Kaiser with a dragon greatsword of quality 75 or higher (no deadline)',
   '骨が語る違い': 'What the Bones Tell Apart',
-  '竜は一つではない': 'No Two Dragons Alike',
+  '竜は一頭ではない': 'No Two Dragons Alike',
   '竜素材を二種類、精通するまで使い込む（期限なし）': 'Become proficient with two dragon materials (no deadline)',
   '熱を喜んだ手': 'The Hand That Welcomed the Heat',
   '打ち明けた熱': 'The Heat He Owned Up To',
