@@ -1,4 +1,4 @@
-import { FINISHED_CASE_STAGES } from '../core/lives/cases/book/case-records.ts';
+import { CLOSED_CASE_STAGES } from '../core/lives/cases/book/case-records.ts';
 import { formatSpan } from '../core/rules/date-text.ts';
 import type { CustomerId } from '../core/rules/ids.ts';
 import type { ShopStatusSummary } from '../core/session/day/shop-status.ts';
@@ -98,7 +98,7 @@ function writeFirstDeed({ customerId, name }: MilestoneTrigger, game: GameSessio
         record.kind === 'city' &&
         customerId !== undefined &&
         record.sourcePerson === customerId &&
-        !FINISHED_CASE_STAGES.includes(record.stage),
+        !CLOSED_CASE_STAGES.includes(record.stage),
     );
   const story = [say('託した剣が、遠くで仕事をした。')];
   if (consultation) story.push(say('あの剣をきっかけに、新しい装備の相談が届いた。'));

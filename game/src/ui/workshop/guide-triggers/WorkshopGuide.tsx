@@ -96,7 +96,7 @@ function Coach({
   closeOverlay,
   navigate,
 }: WorkshopGuideProps): ReactElement | null {
-  const { lesson, isFolded, fold, nextFirstWorkStep, declineFirstWork, finishFirstWork } = firstWork;
+  const { lesson, isFolded, fold, advanceFirstWorkRead, declineFirstWork, finishFirstWork } = firstWork;
   if (!lesson) return null;
   const go = (destination: ScreenId) => {
     logAction(`guide:firstWork:go:${destination}`);
@@ -110,7 +110,7 @@ function Coach({
       isFolded={isFolded}
       onMinimize={() => fold(true)}
       onExpand={() => fold(false)}
-      onNext={nextFirstWorkStep}
+      onNext={advanceFirstWorkRead}
       onGo={go}
       onReturn={closeOverlay}
       onDecline={declineFirstWork}

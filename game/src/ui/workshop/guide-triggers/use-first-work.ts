@@ -22,7 +22,7 @@ export interface FirstWork {
   fold: (isFolded: boolean) => void;
   startFirstWork: () => void;
   answerTutorialQuestion: (yes: boolean) => void;
-  nextFirstWorkStep: () => void;
+  advanceFirstWorkRead: () => void;
   declineFirstWork: () => void;
   finishFirstWork: () => void;
 }
@@ -67,7 +67,7 @@ export function useFirstWork(): FirstWork {
       logAction(`guide:tutorial:${yes ? 'on' : 'off'}`);
       refresh();
     },
-    nextFirstWorkStep() {
+    advanceFirstWorkRead() {
       if (!lesson?.step.read) return;
       game.setGuideMark(firstWorkReadMark(lesson.step.id));
       logAction(`guide:firstWork:next:${lesson.step.id}`);

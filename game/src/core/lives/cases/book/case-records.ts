@@ -185,7 +185,7 @@ export interface CaseContext {
   trust(id: CustomerId, change: number): number;
 }
 
-export const FINISHED_CASE_STAGES: readonly CaseStage[] = ['closed', 'interrupted', 'declined', 'cancelled'];
+export const CLOSED_CASE_STAGES: readonly CaseStage[] = ['closed', 'interrupted', 'declined', 'cancelled'];
 
 export const CASE_KIND_TITLES: Readonly<Record<CaseKind, string>> = {
   convoy: 'ニナとフィロの大荷',
@@ -200,7 +200,7 @@ export const INVESTIGATION_FEE_NOTE =
   '{name}へ調査を頼んだ。費用 {fee}G。成果にかかわらず返金なし、現物は別途買い取り。';
 
 export function isFinished(record: Pick<ContinuingCase, 'stage'>): boolean {
-  return FINISHED_CASE_STAGES.includes(record.stage);
+  return CLOSED_CASE_STAGES.includes(record.stage);
 }
 
 export function isTransport(record: Pick<ContinuingCase, 'kind'>): boolean {

@@ -1,8 +1,8 @@
-import { FINISHED_CASE_STAGES } from '../../../../core/lives/cases/book/case-records.ts';
+import { CLOSED_CASE_STAGES } from '../../../../core/lives/cases/book/case-records.ts';
 import type { VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 
 export const isClosed = ({ stage }: Pick<VisibleCase, 'stage'>): boolean =>
-  FINISHED_CASE_STAGES.includes(stage);
+  CLOSED_CASE_STAGES.includes(stage);
 
 /** What lies on the desk, marked letters first; or every letter there ever was, the newest first. */
 export function listCases(cases: readonly VisibleCase[], showsAll: boolean): VisibleCase[] {
