@@ -56,6 +56,6 @@ it('gives the browser loops that are whole bars to the sample', async () => {
   const page = await openPage();
   await page.goto(server.resolvedUrls!.local[0]!);
   await page.waitForFunction(() => 'page' in window);
-  expect(await page.evaluate(() => window.page.excess('bgm_workshop_day'))).toBe(0);
-  expect(await page.evaluate(() => window.page.excess('motif_yuri'))).toBe(0);
+  expect(await page.evaluate(() => window.page.excess('bgm_workshop_day'))).toEqual([0, 0]);
+  expect(await page.evaluate(() => window.page.excess('motif_yuri'))).toEqual([0, 0]);
 });

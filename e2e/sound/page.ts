@@ -37,12 +37,16 @@ const page = {
       level: strength(after),
       volume: strength(after) / strength(before),
     })),
-  /** Samples by which the browser's copy of a loop differs in length from the manifest. */
-  async excess(cue: keyof typeof AUDIO_MANIFEST.cues): Promise<number> {
+  /** Samples by which the browser's copies of a loop differ in length from the manifest. */
+  excess(cue: keyof typeof AUDIO_MANIFEST.cues): Promise<number[]> {
     const { files, loop } = AUDIO_MANIFEST.cues[cue];
-    const file = await fetch(files.ogg);
     const context = new OfflineAudioContext(2, 1, AUDIO_MANIFEST.sampleRate);
-    return (await context.decodeAudioData(await file.arrayBuffer())).length - loop!.end;
+    return Promise.all(
+      [files.ogg, files.mp3].map(async (file) => {
+        const bytes = await (await fetch(file)).arrayBuffer();
+        return (await context.decodeAudioData(bytes)).length - loop!.end;
+      }),
+    );
   },
 };
 export type SoundPage = typeof page;
