@@ -308,22 +308,35 @@ const dayProfit = (): Score => ({
     },
   ],
 });
-/** Nobody bought: the blow without the arm, and the embers. It comes often; grief is for the day the money runs out. */
+/** Nobody bought: a slow way down, and the embers. It comes often; grief is for the day the money runs out. */
 const dayLoss = effect(-10, (s) => {
   notes(
     s,
     lute,
     [
       [0.2, 57, 0.45],
-      [1.1, 50, 0.4],
+      [1.1, 53, 0.4],
+      [2.2, 50, 0.45],
     ],
     0,
     3,
   );
+  // The music stays low for four seconds: something must hold them.
+  notes(
+    s,
+    lowStrings,
+    [
+      [0.2, 50, 0.4],
+      [1.1, 45, 0.4],
+      [2.2, 50, 0.45],
+    ],
+    1,
+    3.4,
+  );
   s.put(
     embers(s.rng, 5.4, (t) => 4 + 16 * Math.exp(-t / 1.6)),
     0.1,
-    -12,
+    -2,
     0.15,
   );
 });
