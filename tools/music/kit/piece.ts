@@ -32,6 +32,8 @@ export interface Score {
   arc?: [number, number][];
   /** dB on the finished mix, for raw masters */
   trim?: number;
+  /** Beat on which a loop begins: a short visit should hear the tune, not the bars that lead to it. */
+  from?: number;
 }
 
 export const lengthOf = (plan: Plan): number =>
@@ -111,5 +113,7 @@ export function play(name: string, plan: Plan, s: Score): Stereo {
       mix.r[n - 1 - k] *= w;
     }
   }
-  return mix;
+  const first = Math.round(((s.from ?? 0) * 60 * SR) / plan.bpm);
+  const turned = (x: Float32Array) => Float32Array.from(x, (_, i) => x[(i + first) % n]);
+  return first ? { l: turned(mix.l), r: turned(mix.r) } : mix;
 }

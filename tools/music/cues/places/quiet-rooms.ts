@@ -12,6 +12,7 @@ import type { Composer } from '../index.ts';
 import { A, B, HARMONY, harmony, tune } from '../theme.ts';
 
 const mellow = [shelf('high', 2500, -5)];
+const clear = [shelf('high', 2500, 9)];
 
 /** Ledgers and books: a finger follows the lines, and the theme is only what one hums while reading. */
 function records(): Score {
@@ -41,13 +42,14 @@ function records(): Score {
       [96, 0.7],
     ],
     tracks: [
-      { on: lowFlute, notes: hum, level: 0, pan: -0.15, send: -6, eq: mellow },
+      { on: lowFlute, notes: hum, level: 0, pan: -0.15, send: -6, eq: clear },
       {
         on: lute,
         notes: aside(pick(row, voices, 'b.1.2.1.', 0.5, 0.42), hum),
         level: -3,
         pan: 0.1,
         send: -8,
+        eq: clear,
       },
       {
         on: harpsichord,
@@ -87,6 +89,7 @@ function skillTree(): Score {
   return {
     room: 'hall',
     sway: 8,
+    from: 6,
     arc: [
       [0, 0.7],
       [24, 0.95],
@@ -131,6 +134,7 @@ function observation(): Score {
   return {
     room: 'church',
     sway: 20,
+    from: 14,
     tracks: [
       { on: viol, notes: far, level: -1, pan: -0.2, send: -4 },
       {

@@ -31,6 +31,7 @@ function worldMap(): Score {
   return {
     room: 'hall',
     sway: 6,
+    from: 14,
     tracks: [
       { on: whistle, notes: near.filter((n) => n.t < 48), level: 0, pan: -0.12, send: -6 },
       { on: fiddle, notes: near.filter((n) => n.t >= 48), level: 0, pan: 0.15, send: -6 },
@@ -108,6 +109,7 @@ function quest(): Score {
   return {
     room: 'workshop',
     sway: 3,
+    from: 14,
     tracks: [
       { on: cittern, notes: bars(4, 12), level: 0, pan: -0.15, send: -7 },
       { on: squeezebox, notes: bars(12, 20), level: 0, pan: 0.15, send: -7 },
