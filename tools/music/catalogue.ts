@@ -66,6 +66,9 @@ const BACKGROUND: Rows = {
 const PEOPLE =
   'adelaide cardinal dwarkin felis filo galeon gufa hadis jin kaiser lindwurm lumiel mia morgana nina noct owen rico selena sera tim valdo vargas yuri';
 
+/** At the same loudness bells jump out of the music, and patter is lost in it. */
+const PEOPLE_LUFS: Record<string, number> = { filo: -14.6, lumiel: -16.5, morgana: -16.5, nina: -14.6 };
+
 /** Effects in seconds; some are tuned. */
 const EFFECTS: Record<string, number | [seconds: number, key: string]> = {
   appraise_charge: [0.62, 'D'],
@@ -163,7 +166,7 @@ function plans(): Map<string, Plan> {
   const all = new Map<string, Plan>();
   for (const [name, row] of Object.entries(BACKGROUND)) all.set(name, { norm: MUSIC, ...row });
   for (const person of PEOPLE.split(' '))
-    all.set(`motif_${person}`, { bpm: 82, key: 'Dm', bars: 8, norm: MUSIC });
+    all.set(`motif_${person}`, { bpm: 82, key: 'Dm', bars: 8, norm: MUSIC, lufs: PEOPLE_LUFS[person] });
   for (const [name, row] of Object.entries(EFFECTS)) {
     const [seconds, key] = typeof row === 'number' ? [row, '—'] : row;
     all.set(`se_${name}`, { bpm: 120, key, seconds, norm: PEAK });

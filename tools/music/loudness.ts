@@ -18,7 +18,7 @@ const LOUDNESS: Record<number, string> = {
   // Trade: the door, the coins, the day.
   [-18]: `
     se_coin_gain se_coin_single se_coin_upkeep se_combo_match se_combo_variation se_customer_enter se_day_close
-    se_day_open se_deal_decline se_deal_seal se_material_buy se_quest_fail se_quest_send se_quest_win
+    se_day_open se_deal_decline se_deal_seal se_forge_quench se_material_buy se_quest_fail se_quest_send se_quest_win
     se_story_choice_decide se_war_order_arrive
     stinger_appraisal_reveal_common stinger_day_close_profit stinger_day_new stinger_recipe_discovered`,
   [-16]: `
@@ -29,7 +29,7 @@ const LOUDNESS: Record<number, string> = {
   // The forge, and fate.
   [-14]: `
     se_appraise_charge se_appraise_rarity_up se_appraise_reveal se_chapter_decide se_ending_seal se_forge_complete
-    se_forge_hammer se_forge_quench se_forge_stoke se_forge_upgrade se_magic_stone_use se_story_ember_out
+    se_forge_hammer se_forge_stoke se_forge_upgrade se_magic_stone_use se_story_ember_out
     se_story_iron_pulse
     stinger_bankrupt_warn stinger_berserk stinger_forge_fine stinger_memorial stinger_sword_returned
     stinger_war_declared stinger_war_resolved`,

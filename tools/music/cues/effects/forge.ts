@@ -36,9 +36,9 @@ export const forgeSounds: Record<string, Composer> = {
   se_forge_quench: effect(-14, (s) => {
     const hiss = steam(2.4);
     s.put(
-      air(s.rng, 2.4, hiss, (t) => 1900 + 2900 * Math.exp(-t / 0.5), 0.7),
+      air(s.rng, 2.4, hiss, (t) => 1100 + 1900 * Math.exp(-t / 0.5), 0.7),
       0.05,
-      -3,
+      -7,
       -0.25,
     );
     s.put(
@@ -46,11 +46,11 @@ export const forgeSounds: Record<string, Composer> = {
         s.rng,
         2.4,
         (t) => hiss(t) * 0.8,
-        (t) => 1100 + 1900 * Math.exp(-t / 0.4),
+        (t) => 700 + 1100 * Math.exp(-t / 0.4),
         0.8,
       ),
       0.05,
-      -2,
+      -6,
       0.25,
     );
     s.put(thud(105, 0.6), 0.04, -7);

@@ -72,19 +72,20 @@ export const interfaceSounds: Record<string, Composer> = {
     notes(s, harp, [[0.004, 69, 0.5]]);
     s.put(wood(880, 0.4, 40), 0.004, -10);
   }),
+  /** It often answers a press: the notes wait until the click is over. */
   se_toast_good: effect(
     -12,
     (s) => {
       notes(s, harp, [
-        [0.004, 69, 0.6],
-        [0.1, 74, 0.7],
+        [0.055, 69, 0.6],
+        [0.15, 74, 0.7],
       ]);
       notes(
         s,
         celesta,
         [
-          [0.004, 81, 0.5],
-          [0.1, 86, 0.6],
+          [0.055, 81, 0.5],
+          [0.15, 86, 0.6],
         ],
         -5,
       );

@@ -163,11 +163,11 @@ const PEOPLE: Record<string, Person> = {
     on: lowStrings,
     tonic: 38,
     room: 'church',
-    figure: 'mf 1:4~ | 5:4 | 4:4~ | 1:3 - | mf 1:4~ | 5:4 | 1:3 - | -:4',
+    figure: 'mf 1:4~ | 4:4 | 4:4~ | 1:3 - | mf 1:4~ | 4:4 | 1:3 - | -:4',
     also: [
       {
         on: lowStrings,
-        notes: minor('mp 5:4~ | 8:4 | 8:4~ | 5:3 - | 5:4~ | 8:4 | 5:3 - | -:4', 50),
+        notes: minor('mp 8:4~ | 8:4 | 8:4~ | 1:3 - | 8:4~ | 8:4 | 1:3 - | -:4', 50),
         level: -5,
         pan: 0.2,
         send: -5,

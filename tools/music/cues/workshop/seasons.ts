@@ -27,14 +27,15 @@ const held = (notes: [t: number, d: number, m: number][], v = 0.2): Note[] =>
 const spring = (): Score => ({
   room: 'hall',
   sway: 0,
-  trim: -9,
+  trim: -7,
   tracks: [
     {
       on: handbell,
       notes: scattered(
         `p 5:.5 8:2 | pp 4:.7 5:2 | p 8:.5 7:.5 5:2 | pp 1:.6 5:2 | p 3:.5 4:.5 5:2 | pp 8:2 |
-         p 5:.6 7:.6 8:2 | pp 5:.5 4:2 | p 8:.6 5:2 | pp 1:2`,
-        [9.7, 8.3, 10.6, 9.1],
+         p 5:.6 7:.6 8:2 | pp 5:.5 4:2 | p 8:.6 5:2 | pp 1:2 | p 4:.5 5:.5 8:2 | pp 7:.6 5:2 |
+         p 3:.6 5:2 | pp 8:.5 7:2 | p 5:.5 4:.5 1:2 | pp 5:2`,
+        [6.3, 5.1, 6.7, 5.6],
       ),
       level: 0,
       pan: -0.3,
@@ -49,7 +50,7 @@ const spring = (): Score => ({
         86,
         6.2,
       ),
-      level: -10,
+      level: -5,
       pan: 0.5,
       send: 0,
       human: 2,
@@ -134,7 +135,7 @@ const autumn = (): Score => ({
 const winter = (): Score => ({
   room: 'church',
   sway: 0,
-  trim: -9,
+  trim: -6.4,
   tracks: [
     {
       on: glass,

@@ -12,6 +12,8 @@ import { A, B, HARMONY, harmony, tune } from '../theme.ts';
 import { BASS, FLUTE, HELD, LUTE, ROW, VIOL, VOICES } from './family.ts';
 
 const mellow = [shelf('high', 2500, -5)];
+/** For the voices heard for hours: without it the workshop sounds as if behind a curtain beside the other rooms. */
+const clear = [shelf('high', 2500, 9)];
 const drum = grid('D...t.d.|D..tt...|D...t.d.|D..t.dt.', 0.5, {
   D: [38, 0.42],
   d: [38, 0.26],
@@ -51,13 +53,16 @@ const cushion: Track = {
 };
 const riff = line(`p 1:.5 5:.5 4:.5 5:.5 3 1 | 2:1.5 4:.5 2:2 | 1:.5 5:.5 4:.5 5:.5 7 5 | -:4`, { at: 64 });
 
+const teller: Track = { on: lowFlute, notes: FLUTE, level: -1, pan: -0.15, send: -6, eq: clear };
+const hands: Track = { on: lute, notes: LUTE, level: -4, pan: 0.25, send: -9, eq: clear };
+
 const day = (): Score => ({
   room: 'workshop',
   sway: 8,
   tracks: [
-    { on: lowFlute, notes: FLUTE, level: -1, pan: -0.15, send: -6 },
-    { on: viol, notes: VIOL, level: -3, pan: 0.2, send: -7, eq: mellow },
-    { on: lute, notes: LUTE, level: -4, pan: 0.25, send: -9 },
+    teller,
+    { on: viol, notes: VIOL, level: -3, pan: 0.2, send: -7 },
+    hands,
     { on: cittern, notes: riff, level: -9, pan: -0.4, send: -8 },
     ground,
     cushion,
@@ -79,14 +84,21 @@ const eveFlute: Note[] = [
   ...tune(A, 'dorian').filter((note) => note.t < 15),
   ...line('p 5:2~ 1~ 2~ | 4:3 - | -:4 | -:4 | - 6:2~ 4 | 2:3 -', { at: 72 }),
 ];
-const eveViol = span(tune(B, 'dorian', 8, -1), 48, 64);
+const fire: Track = { on: harp, notes: embers, level: -3, send: -7, human: 1.6, eq: clear };
+const answer: Track = {
+  on: viol,
+  notes: span(tune(B, 'dorian', 8, -1), 48, 64),
+  level: -2,
+  pan: 0.2,
+  send: -6,
+};
 const eve = (): Score => ({
   room: 'hall',
   sway: 18,
   tracks: [
-    { on: lowFlute, notes: eveFlute, level: -1, pan: -0.12, send: -5 },
-    { on: viol, notes: eveViol, level: -2, pan: 0.2, send: -6, eq: mellow },
-    { on: harp, notes: embers, level: -3, send: -7, human: 1.6 },
+    { on: lowFlute, notes: eveFlute, level: -1, pan: -0.12, send: -5, eq: clear },
+    answer,
+    fire,
     {
       on: choirMm,
       notes: swell(HELD, [
@@ -117,8 +129,8 @@ const eve = (): Score => ({
 /** Somebody talks at the counter: the theme speaks in halves of sentences and waits. */
 const chat = line(
   `mp 5:2~ 1~ 2 | 3:1.5~ 4:.5~ 2 - | -:4 | -:4 | 8:1.5~ 7:.5~ 5:2 | 4:3 - | -:4 | -:4 |
-   7:3~ 5 | 4:3 - | -:4 | -:4 | - 5~ 7~ 8 | 7:3 - | -:4 | -:4 |
-   5:2~ 1~ 2 | 4:3 - | -:4 | -:4 | - 3~ 5~ 7 | 4:3 - | -:4 | 2:3 -`,
+   7:3~ 5 | 2:3 - | -:4 | -:4 | - 5~ 7~ 8 | 7:3 - | -:4 | -:4 |
+   5:2~ 1~ 2 | 6:2 4 - | -:4 | -:4 | - 3~ 5~ 7 | 7,:3 - | -:4 | 2:3 -`,
 );
 const nod = line(
   `-:4 | -:4 | -:2 p 5 7 | 6:2 -:2 | -:4 | -:4 | -:2 4:.5 5:.5 6 | 5:2 -:2 |
@@ -136,10 +148,10 @@ const calm = (): Score => ({
   sway: 10,
   drive: 4,
   tracks: [
-    { on: lute, notes: chat, level: 0, pan: -0.18, send: -7 },
+    { on: lute, notes: chat, level: 0, pan: -0.18, send: -7, eq: clear },
     { on: celesta, notes: nod, level: -7, pan: 0.35, send: -5 },
     { on: pizzicato, notes: feet, level: -5, pan: 0.12, send: -9 },
-    { on: harp, notes: answers, level: -7, pan: -0.3, send: -6 },
+    { on: harp, notes: answers, level: -7, pan: -0.3, send: -6, eq: clear },
     cushion,
     {
       on: frameDrum,
@@ -195,21 +207,7 @@ export const workshopTracks: Record<string, Composer> = {
   bgm_counter_calm: calm,
   bgm_counter_risk: risk,
   bgm_workshop_base: () => stem([ground, cushion, beat], -5),
-  bgm_workshop_stem_day: () =>
-    stem(
-      [
-        { on: lowFlute, notes: FLUTE, level: -1, pan: -0.15, send: -6 },
-        { on: lute, notes: LUTE, level: -4, pan: 0.25, send: -9 },
-      ],
-      -5,
-    ),
-  bgm_workshop_stem_eve: () =>
-    stem(
-      [
-        { on: harp, notes: embers, level: -3, send: -7, human: 1.6 },
-        { on: viol, notes: eveViol, level: -2, pan: 0.2, send: -6, eq: mellow },
-      ],
-      -7,
-    ),
+  bgm_workshop_stem_day: () => stem([teller, hands], -5),
+  bgm_workshop_stem_eve: () => stem([fire, answer], -7),
   bgm_workshop_stem_counter: () => stem([{ on: celesta, notes: nod, level: -7, pan: -0.1, send: -5 }], -5),
 };
