@@ -4,5 +4,5 @@ export const texts: Record<string, string> = {
   '値付けの内訳': '定价明细',
   'もっと向き合えば分かる': '多些交谈便会了解',
   'およそ {span}': '约{span}',
-  '半月ごとに +{value}': '持有者每半月 +{value}',
+  '半月ごとに +{value}': '每半月 +{value}',
 };

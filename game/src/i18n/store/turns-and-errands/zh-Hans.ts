@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '素材の持ち込み': '素材送达',
   '{faction} 取次': '{faction} 代办',
   '品質{quality}以上・{reward}G': '品质{quality}以上·{reward} G',
-  '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '将“{sword}”献赠给{faction}——关系 +{standing}·名声 +{fame}（未收取价款） {surge}',
+  '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '将“{sword}”献赠给{faction}——关系 +{standing}·声望 +{fame}（未收取价款） {surge}',
   '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。': '{heir}接手了{previous}的订单。预留已解除，重新挑选物品。',
   '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。': '{previous}的订单已结束。预留已解除，不算作店里的过失。',
   '{previous}の歩みを帳面に残した。{heir}は仕事を継ぐが、ここからはその人自身の歩みになる。': '{previous}走过的路已留在账簿中。{heir}接下了工作，但从此走的是自己的路。',
