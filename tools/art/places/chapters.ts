@@ -80,9 +80,9 @@ export function chosenFate(c: Scene): Mood {
     }
   }
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
-  for (let y = 48; y < 64; y++) for (let x = 0; x < 64; x++) blade.erase(x, y);
-  c.stamp(blade, 129, 104);
-  knoll(c, 160, 148);
+  for (let y = 47; y < 64; y++) for (let x = 0; x < 64; x++) blade.erase(x, y);
+  c.stamp(blade, 129, 111);
+  knoll(c, 160, 153);
   return {
     ambient: [150, 134, 172],
     haze: [224, 172, 180],
@@ -447,11 +447,18 @@ export function chronicler(c: Scene): Mood {
   }
   for (const x of [0, 62, 126, 184, 248, 310]) column(c, x, 0, 116, 10);
   // the great book on its stand
-  c.poly(path('112,152 208,152 196,172 188,240 132,240 124,172'), 'wood', 4, {
-    edge: -1,
-    litEdge: 1,
-    part: 101,
-  });
+  c.poly(
+    path('144,158 176,158 172,212 184,222 196,228 196,240 124,240 124,228 136,222 148,212'),
+    'wood',
+    2.8,
+    {
+      volume: 2,
+      round: 7,
+      edge: -1,
+      part: 101,
+    },
+  );
+  c.poly(path('98,154 222,154 214,170 106,170'), 'wood', 3, { edge: -1, litEdge: 1, part: 101 });
   c.poly(path('90,155 106,116 160,122 214,116 230,155 160,166'), 'crimson', 3, { edge: -1, part: 101 });
   c.poly(path('95,151 109,117 134,114 160,123 160,160 130,149'), 'parchment', 4.8, { edge: -1, part: 101 });
   c.poly(path('160,160 160,123 186,114 211,117 225,151 190,149'), 'parchment', 4.2, { edge: -1, part: 101 });

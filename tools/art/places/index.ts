@@ -54,7 +54,7 @@ const RISE: Record<string, number> = {
   chapter_2: 47,
   chapter_4: 30,
   ending_guardian: 50,
-  ending_tyrant: 24,
+  ending_tyrant: 38,
   ending_chronicler: 52,
   ending_eternal: 46,
   place_nightmarket: 40,

@@ -305,11 +305,13 @@ export function scriptorium(c: Scene): Mood {
 /** The world as the eye of appraisal sees it: cold, deep and silent. The middle is left to the blade. */
 export function appraisalVoid(c: Scene, frame: number): Mood {
   const t = (frame / 8) * Math.PI * 2;
-  // one cold light in the middle, in four clean rings that breathe
+  // one cold light behind the blade: it breathes, and has no clean edge
   const rings = (['n1', 'ink2', 'ink1'] as const).map(rgbOf);
   const dark = rgbOf('ink0');
   c.sky = (x, y) => {
-    const d = Math.hypot((x - 160) / 1.35, y - 80) + Math.sin(t) * 1.4;
+    const veil =
+      Math.sin(x * 0.045 + y * 0.09) * 4 + Math.sin(y * 0.17 - x * 0.07) * 2.6 + Math.sin(x * 0.19 + y * 0.3);
+    const d = Math.hypot((x - 160) / 1.35, y - 54) + Math.sin(t) * 1.4 + veil;
     return rings[[34, 62, 96].findIndex((r) => d < r)] ?? dark;
   };
   const rnd = new Random('void');
