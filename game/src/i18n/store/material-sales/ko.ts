@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '今回の入金': '이번 입금',
   '売却後の同品質在庫': '판매 뒤 같은 품질 재고',
   '{material}の品質{quality}を売る': '품질 {quality} {material} 팔기',
-  '{material}（品質{quality}）を{quantity}個売却し、{price}Gを受け取った。': '{material}(품질 {quality}) {quantity}개를 팔아 {price} G를 받았어요.',
-  '{name}へ{material}（品質{quality}）を{quantity}個売り、{price}Gを受け取った。': '{name}에게 {material}(품질 {quality}) {quantity}개를 팔아 {price} G를 받았어요.',
-  '素材売却の入金（{n}件）': '재료 판매 입금({n}건)',
+  '{material}（品質{quality}）を{quantity}個売却し、{price}Gを受け取った。': '{material} (품질 {quality}) {quantity}개를 팔아 {price} G를 받았어요.',
+  '{name}へ{material}（品質{quality}）を{quantity}個売り、{price}Gを受け取った。': '{name}에게 {material} (품질 {quality}) {quantity}개를 팔아 {price} G를 받았어요.',
+  '素材売却の入金（{n}件）': '재료 판매 입금 ({n}건)',
 };

@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '上書きして保存': '덮어써서 저장',
   '上書き前のバックアップを復元する？': '덮어쓰기 전 백업을 복원할까요?',
   '復元する': '복원하기',
-  '演出を減らす（揺れ・点滅・剣の誕生を短縮）': '연출 줄이기(흔들림 · 깜빡임 · 검의 탄생 단축)',
+  '演出を減らす（揺れ・点滅・剣の誕生を短縮）': '연출 줄이기 (흔들림 · 깜빡임 · 검의 탄생 단축)',
   '武器分類': '무기 분류',
   '価格順': '가격 정렬',
   '在庫順': '재고순',
@@ -19,6 +19,6 @@ export const texts: Record<string, string> = {
   '{date} — {name}が「{sword}」の購入を希望している': '{date} — {name}[[이/가]] “{sword}” 구매를 희망하고 있어요',
   '期限：{date}': '기한: {date}',
   '取り置き：「{sword}」': '예약 보관: “{sword}”',
-  '{name}の要望（{category}・品質{quality}以上）に応えた。': '{name}의 요청({category} · 품질 {quality} 이상)에 응했어요.',
+  '{name}の要望（{category}・品質{quality}以上）に応えた。': '{name}의 요청 ({category} · 품질 {quality} 이상)에 응했어요.',
   '品質{quality} · 在庫{quantity}個': '품질 {quality} · 재고 {quantity}개',
 };
