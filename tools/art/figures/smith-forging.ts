@@ -115,8 +115,9 @@ function hammer(c: Canvas, hand: Point, steel: Point): void {
 }
 function body(c: Canvas, b: Blow): void {
   const { right, left, hips } = b;
-  // the quenching tub stands behind him: nothing of it may show between his legs
-  c.rect(18, hips, 12, 73 - hips, 'darkwood', 1, { part: PART.leg });
+  // the quenching tub stands behind him: his long blue smock hides it between his legs
+  c.rect(18, hips, 12, 72 - hips, 'night', (x) => (x === 22 || x === 26 ? 2 : 3), { part: PART.leg });
+  c.rect(18, 71, 12, 1, 'night', 4, { part: PART.leg });
   for (const [hip, knee, foot] of [path('20,0 15.6,14 17.4,73'), path('28,0 32.4,14 30.4,73')]) {
     const from: Point = [hip[0], hips];
     const bend: Point = [knee[0], hips + knee[1]];
