@@ -149,7 +149,7 @@ export const texts: Record<string, string> = {
   '{material}をサブに選ぶ': '选{material}为副素材',
   '{material}を1個減らす': '减少1个{material}',
   '{material}を1個増やす': '增加1个{material}',
-  '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“旅途中，我遇见了{material}。{qty}个，请您收下。”',
+  '「旅路で{material}に出会いました。{qty}つ、お納めください」': '“旅途中，我遇见了{material}。有{qty}份，请您收下。”',
   '{cost}G が要る': '需要 {cost} G',
   '{name} が「{sword}」を手にした。': '{name}得到了“{sword}”。',
   '{name} は「{sword}」を失った。': '{name}失去了“{sword}”。',

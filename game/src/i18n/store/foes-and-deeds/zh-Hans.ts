@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '{ground}で{foe}を討ったあと、{name}は「{sword}」を鞘に納め、礼を言う村人に頭を下げたという。': '据说在{ground}讨伐{foe}之后，{name}将“{sword}”收回鞘中，向道谢的村民低头还礼。',
   '仲間が止めるのも聞かず、{name}はひとりで{ground}へ踏み込んだ。「{sword}」が{foe}を討った。': '不听同伴劝阻，{name}独自闯入{ground}。“{sword}”讨伐了{foe}。',
   '{ground}で{foe}が倒れたあとも、{name}は長いこと「{sword}」を振るい続けていたという。': '据说在{ground}，{foe}倒下之后，{name}仍久久挥舞着“{sword}”。',
-  '{name}の「{sword}」が、{ground}で{foe}を跡形もなく斬り刻んだ。居合わせた仲間は、誰も口を開かない。': '{name}的“{sword}”，在{ground}把{foe}斩得不留痕迹。在场的同伴，谁也不开口。',
+  '{name}の「{sword}」が、{ground}で{foe}を跡形もなく斬り刻んだ。居合わせた仲間は、誰も口を開かない。': '{name}的“{sword}”，在{ground}把{foe}斩得不留痕迹。在场的同伴谁也不开口。',
   '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。': '{ground}的{foe}倒下了。可是有人说，自从佩上“{sword}”，{name}的眼神变了。',
   '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '英雄{name}在{ground}高举“{sword}”，讨伐了{foe}。传唱那个名字的人，又多了。',
   '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。': '{foe}出现在{ground}时，最先赶到的是{name}。“{sword}”之名，又添了一段佳话。',
