@@ -78,4 +78,12 @@ describe('the codex', () => {
       ...always,
     ]);
   });
+
+  it('counts ten designs and more with another word', () => {
+    const Recipes = Array.from({ length: 10 }, (_, index) => recipe(index + 1, 3, 1));
+    workshop.recipeManager.loadRecipesFromJson({ Recipes });
+    setKnowledge(3, 20);
+    const [hint] = workshop.getMaterialCodexEntry(3)!.compatibility;
+    expect(hint).toBe('この素材を求める製法が 10 種ある — うち 10 種は、まだ打っていない');
+  });
 });

@@ -102,13 +102,17 @@ function materialCompatibilityHints(this: CraftingFacade, materialId: MaterialId
   const tier = this.materialKnowledge.tier(materialId);
   const designs = this.recipeManager.getAllRecipes().filter((recipe) => uses(recipe, materialId));
   const untried = designs.filter((recipe) => !this.recipeManager.isUnlocked(recipe.RecipeID));
+  // The plain counting word ends at nine.
+  const counted = (hint: string) => (designs.length < 10 ? hint : hint.replaceAll(' つ', ' 種'));
   const hints: string[] = [];
   if (untried.length > 0) {
     hints.push(
-      `この素材を求める製法が ${designs.length} つある — うち ${untried.length} つは、まだ打っていない`,
+      counted(
+        `この素材を求める製法が ${designs.length} つある — うち ${untried.length} つは、まだ打っていない`,
+      ),
     );
   } else if (designs.length > 0) {
-    hints.push(`この素材を求める製法 ${designs.length} つは、すべて打ち上げた`);
+    hints.push(counted(`この素材を求める製法 ${designs.length} つは、すべて打ち上げた`));
   }
   if (tier >= 2) {
     const partners = partnerIds(untried, materialId)
