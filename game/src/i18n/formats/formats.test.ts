@@ -5,6 +5,7 @@ import { fillSlot } from '../lookup/slots.ts';
 import { cjkPunctuation, rewrapQuotedKey, toTraditional } from './chinese.ts';
 import { DATE_FORMATTERS, localizeCapture, spanFromJapanese } from './dates.ts';
 import { applyKoreanParticles } from './korean.ts';
+import { writeMarks } from './marks.ts';
 import { westernPunctuation } from './punctuation.ts';
 import { nestQuotes } from './quotes.ts';
 
@@ -92,5 +93,10 @@ it.each<[Locale, string, string]>([
 it('writes Chinese with its own marks', () => {
   expect(cjkPunctuation('剑, 和 火. 走吧! (今天)...')).toBe('剑，和 火。 走吧！（今天）……');
   expect(rewrapQuotedKey('““你好””', '「やあ」', 'zh-Hans')).toBe('“你好”');
-  expect(toTraditional('皇后的头发和后方的“剑鞘”')).toBe('皇后的頭髮和後方的「劍鞘」');
+  expect(writeMarks('已保存。 买回 — 支付 1200 G （半个月）', 'zh-Hans')).toBe(
+    '已保存。买回——支付 1,200 G（半个月）',
+  );
+  expect(toTraditional('皇后的头发和后方的“剑鞘”，喂！我来喂')).toBe(
+    '皇后的頭髮和後方的「劍鞘」，喂！我來餵',
+  );
 });

@@ -1,3 +1,4 @@
+import { isChinese } from '../japanese-script.ts';
 import type { Locale } from '../locale.ts';
 
 /** Where lines break only at blanks, and a mark without one would touch the word before it. */
@@ -8,8 +9,16 @@ export function writeMarks(text: string, locale: Locale): string {
   const written = groupGold(locale === 'de' ? text.replaceAll(' — ', ' – ') : text);
   // Screens put a hyphen before what is taken away.
   const signed = locale === 'ja' ? written : written.replace(/(?<![\p{L}\p{N}.)–-])-(?=\d)/gu, '−');
+  if (isChinese(locale)) return tieSlash(closeUp(signed));
   return BREAKS_AT_BLANKS.includes(locale) ? tieMarks(signed) : tieSlash(signed);
 }
+
+/** Full-width marks bring their own room. */
+const closeUp = (text: string): string =>
+  text
+    .replace(/(?<=\S) —+ /g, '——')
+    .replace(/(?<=[。！]) (?=\S)/g, '')
+    .replaceAll(' （', '（');
 
 /** No line begins with a mark that belongs to the word or the number before it. */
 const tieSlash = (text: string): string =>

@@ -417,6 +417,9 @@ export const TRADITIONAL_WORDS: Readonly<Record<string, string>> = {
   叮当: '叮噹',
   游牧: '游牧',
   征得: '徵得',
+  已有记录: '已有紀錄',
+  覆盖此存档: '覆蓋此存檔',
+  当前侵蚀: '當前侵蝕',
   // Names keep the short form.
   尤里: '尤里',
   里科: '里科',

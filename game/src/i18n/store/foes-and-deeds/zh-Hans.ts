@@ -56,7 +56,7 @@ export const texts: Record<string, string> = {
   '{ground}で{foe}が倒れたあとも、{name}は長いこと「{sword}」を振るい続けていたという。': '据说在{ground}，{foe}倒下之后，{name}仍久久挥舞着“{sword}”。',
   '{name}の「{sword}」が、{ground}で{foe}を跡形もなく斬り刻んだ。居合わせた仲間は、誰も口を開かない。': '{name}的“{sword}”，在{ground}把{foe}斩得不留痕迹。在场的同伴谁也不开口。',
   '{ground}の{foe}は倒れた。だが「{sword}」を帯びてから、{name}の目つきが変わったと言う者がいる。': '{ground}的{foe}倒下了。可是有人说，自从佩上“{sword}”，{name}的眼神变了。',
-  '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '英雄{name}在{ground}高举“{sword}”，讨伐了{foe}。传唱那个名字的人，又多了。',
+  '英雄{name}が{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '英雄{name}在{ground}高举“{sword}”，讨伐了{foe}。传唱那个名字的人又多了。',
   '{ground}に{foe}が出たとき、真っ先に駆けつけたのは{name}だった。「{sword}」の名に、語り草がひとつ加わった。': '{foe}出现在{ground}时，最先赶到的是{name}。“{sword}”之名，又添了一段佳话。',
   '扉が開ききる前に、{name}の腰の「{deedSword}」が目に入った。鞘の血が、まだ乾いていない。': '门还没完全打开，{name}腰间的“{deedSword}”便映入眼中。鞘上的血还没有干。',
   '{name}は台の上で包みを解いた。{deedGround}で{foe}から獲った「{trophy}」だ。': '{name}在台上解开布包。是在{deedGround}从{foe}身上得来的“{trophy}”。',
@@ -73,6 +73,6 @@ export const texts: Record<string, string> = {
   '「見合う値であれば、手放そう」': '“若价钱相称，便可割爱。”',
   '「是非もない。持ち帰るとしよう」': '“那也无法。我带回便是。”',
   '「そうか。なら俺が持ち帰る」': '“好吧。那我带回去。”',
-  'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '如今被称为英雄的{name}，在{ground}高举“{sword}”，讨伐了{foe}。传唱那个名字的人，又多了。',
+  'いまは英雄と呼ばれる{name}が、{ground}で「{sword}」を掲げ、{foe}を討った。その名を歌う者が、また増えた。': '如今被称为英雄的{name}，在{ground}高举“{sword}”，讨伐了{foe}。传唱那个名字的人又多了。',
   '「{foe}、あんたの剣で片が付いた。こいつの『{trophy}』だ」': '“{foe}，用你的剑了结了。这是它的‘{trophy}’。”',
 };
