@@ -22,8 +22,8 @@ export const texts: Record<string, string> = {
   'クイックセーブした': 'Quick save completed.',
   'クイックセーブに失敗した': 'Quick save failed.',
   'クイックセーブから再開': 'Resume quick save',
-  '安い順': 'Cheapest first',
-  '高い順': 'Dearest first',
+  '安い順': 'Lowest first',
+  '高い順': 'Highest first',
   '販売の勢力評価': 'Faction standing on sale',
   '献上の勢力評価': 'Faction standing on tribute',
   '打ち直しと極域': 'Reforging and the Transcendent',
@@ -39,5 +39,5 @@ export const texts: Record<string, string> = {
   '成功率 +{success}・死亡率 -{death}ポイント。追加前払い {cost}': 'Success +{success}, death risk −{death} percentage points. Extra upfront cost: {cost}.',
   '保存した時点：{date}': 'Saved checkpoint: {date}',
   '武器分類：{category}': 'Type: {category}',
-  '価格順：{order}': '{order}',
+  '価格順：{order}': 'Price: {order}',
 };

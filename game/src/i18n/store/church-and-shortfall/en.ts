@@ -8,7 +8,7 @@ export const texts: Record<string, string> = {
   '品質は1〜100、個数は1以上の整数で指定する。': 'Quality must be an integer from 1 to 100; quantity must be a positive integer.',
   '支払って受け取る': 'Pay and accept',
   '約束より少ない報酬で受け取った（信頼が下がった）': 'Accepted for less than the agreed reward (trust fell)',
-  '教会の手で清められた（呪いの追加浸食 {before} → {after}）': 'Purified by the Church (erosion added by a curse {before} → {after})',
+  '教会の手で清められた（呪いの追加浸食 {before} → {after}）': 'Purified by the church (erosion added by a curse {before} → {after})',
   'この額で譲ってくれる見込み {chance}%': 'Chance of accepting this offer: {chance}%',
   '成功しても失敗しても信頼 −{loss}（最低0）。': 'Trust −{loss} whether accepted or refused (minimum 0).',
 };

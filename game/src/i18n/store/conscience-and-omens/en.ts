@@ -25,7 +25,7 @@ export const texts: Record<string, string> = {
   '禁じられている': 'It is forbidden',
   '誰もいない扉': 'The door with no one behind it',
   '扉の鈴が鳴った。開けても誰もいない。雪の上に、足跡もなかった。': 'The bell on the door has rung. You open on no one. There are no footprints in the snow.',
-  '「あなたには早い。持てば呑まれる」': '“This is too soon for you. Carry it and it will devour you.”',
+  '「あなたには早い。持てば呑まれる」': '“This is too soon for you. Carry it and it will swallow you.”',
   '一段下の剣を、器に合わせて勧める': 'Offer one grade lower, matched to the vessel',
   '「言え。誰だ」': '“Say it. Who?”',
   '訊かずに売る': 'Sell without asking',

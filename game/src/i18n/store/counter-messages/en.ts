@@ -12,7 +12,7 @@ export const texts: Record<string, string> = {
   '推奨Lv順': 'Recommended level',
   'レア度順': 'Rarity',
   'この条件に合うレシピはない。種別とレア度を「すべて」に戻してみよう。': 'No recipes match these filters. Set type and rarity back to All.',
-  '手元に魔剣がない。炉で一振り打ち上げよう。': 'You have no blades on hand. Forge one at the forge.',
+  '手元に魔剣がない。炉で一振り打ち上げよう。': 'You have no blades on hand. Forge one at the furnace.',
   '魔剣の詳細': 'Blade Details',
   '左から魔剣を選んでください。': 'Select a blade from the list.',
   'スキル詳細': 'Skill Details',

@@ -35,7 +35,7 @@ export const texts: Record<string, string> = {
   'ページへ移動': 'Go to page',
   '目の前の客への影響': 'Effect on this visitor',
   '値札を付ける': 'Set price tag',
-  '展示品の値札': 'Price Tag',
+  '展示品の値札': 'Display price tags',
   '配置に戻る': 'Back to placement',
   '展示品の売り方': 'Display listing',
   '値札': 'Price tag',

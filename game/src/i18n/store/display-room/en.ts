@@ -41,7 +41,7 @@ export const texts: Record<string, string> = {
   '配置を変更した。見栄え {before} → {after}': 'Display changed. Appeal {before} → {after}',
   '配置できない。剣と展示枠を選び直そう。': 'Unable to place it. Choose the blade and display space again.',
   '展示から外して在庫に戻した。': 'Returned to stock.',
-  '展示できる剣がない。炉で一振り打とう。': 'No blades to display yet. Forge one at the forge.',
+  '展示できる剣がない。炉で一振り打とう。': 'No blades to display yet. Forge one at the furnace.',
   '鑑定済みで、まだ店頭に展示していない剣を選ぶ': 'Choose an appraised blade that is not already on display.',
   '壁面': 'Display wall',
   '看板として残す': 'Keep it as the signature blade',

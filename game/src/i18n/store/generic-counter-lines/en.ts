@@ -49,7 +49,7 @@ export const texts: Record<string, string> = {
   '今回は買い戻さない': 'Do not buy it back this time',
   '買い戻しの相談': 'Buyback offer',
   '以前の販売額': 'Original sale price',
-  '現在の浸食': 'Bearer’s erosion',
+  '現在の浸食': 'Current erosion',
   '使用後の査定目安': 'Used value estimate',
   '持ち主の希望額': 'Owner’s asking price',
   '受けてもらえる確率': 'Chance of acceptance',

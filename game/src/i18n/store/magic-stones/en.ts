@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '所持 {count}個': '{count} held',
-  '一振りを、今ここで仕上げる': 'Finish one now',
+  '一振りを、今ここで仕上げる': 'Finish one blade, here and now',
   'エルフの技で魔力を注ぎ、製作中の一振りを即座に完成させる。暦は進まない。': 'Channel magic through elven craft to finish one blade in the forge instantly. Time does not advance.',
   '未知素材の探索の手土産、人物の物語の成就、売った魔剣を帯びる冒険者から届く。店では買えない。': 'Comes from discovery errands, fulfilled character stories, and adventurers bearing your blades. Shops do not sell it.',
   '今は魔石がない。次の手土産を待とう。': 'No magic stones left. Look forward to the next gift.',

@@ -1,7 +1,7 @@
 export const texts: Record<string, string> = {
   '工房に届いた報せ': 'News from beyond the forge',
   '今号の見出し': 'In this issue',
-  '続いている約束': 'Owed to the workshop',
+  '続いている約束': 'Open promises',
   'これまでの取引': 'Past dealings',
   '以前の報せを読む': 'Read more news',
   '入金済み': 'Received',
@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '手持ちで買える剣を一緒に選ぶ': 'Choose an affordable sword together',
   '望みを聞いて要望書に残す': 'Listen and write a wish note',
   '入金 {paid}G・未収 {unpaid}G': 'Received {paid} G · Outstanding {unpaid} G',
-  '投資後の手元 {gold}': 'Left afterwards: {gold}',
+  '投資後の手元 {gold}': 'Cash after investment: {gold}',
   '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。': 'Entrusted “{sword}” to {name}. Received {paid} G; outstanding {unpaid} G.',
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '{name} paid {paid} G. Levy: {levy} G; remaining: {unpaid} G.',
   '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'The promise with {name} can no longer be collected. {unpaid} G remains unpaid. The sword’s fate is recorded.',

@@ -325,7 +325,7 @@ export const texts: Record<string, string> = {
   '柄の減り方を見れば、どこで力を抜くかが分かる。次を渡す頃か、まだ早いか。': 'The wear on the grip shows where the hand lets go. Is it time for another, or too soon?',
   '「近ごろ、剣に待たされてる気がするんだ。こっちが速くなったのか、気のせいか？」': '“Lately it feels as if I’m waiting for the sword. Have I got faster, or am I imagining it?”',
   '振ってもらった。半分は気のせいで、半分は本当だった。': 'You ask for a few strokes. Half of it is imagination, and half is true.',
-  '「墓に立てる剣を、お願いできませんか。抜けなくて構いません。生きているあいだ、抜いてばかりの人でしたから」': '“Could you make a sword to stand on a grave? It needn’t come out of the scabbard. There was drawing enough in that life.”',
+  '「墓に立てる剣を、お願いできませんか。抜けなくて構いません。生きているあいだ、抜いてばかりの人でしたから」': '“Could you make a sword to stand on a grave? It needn’t come out of the scabbard. In life it was out often enough.”',
   '斬らない剣の注文は、ときどき来る。たいていは、日が短くなってからだ。': 'Now and then somebody orders a sword that is not to cut. Mostly once the days grow short.',
   '「助かります。丈は、肩までで。……ここです、私の目の高さですね」': '“Thank you. Make it shoulder-high. …Up to here. Level with my eyes.”',
   '「すみません。ただ、石というのが、似合わない人だったもので」': '“I’m sorry. It’s only that stone never suited the one who lies there.”',

@@ -4,5 +4,5 @@ export const texts: Record<string, string> = {
   '値付けの内訳': 'Price breakdown',
   'もっと向き合えば分かる': 'Get to know them better to find out',
   'およそ {span}': 'About {span}',
-  '半月ごとに +{value}': '+{value} in the bearer per half-month',
+  '半月ごとに +{value}': '+{value} per half-month',
 };

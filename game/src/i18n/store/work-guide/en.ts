@@ -30,7 +30,7 @@ export const texts: Record<string, string> = {
   '二度目の取引で解禁': 'Unlocks after the second trade',
   '鍛冶師': 'Swordsmith',
   '完成まで、あと{span}。営業を終えたら、次の半月へ進もう。': 'It will be ready in {span}. Once business is done, I’ll move on to the next half-month.',
-  '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。': 'Finish business with “Close Shop” below, then use “Open Shop (Next Half-Month)” to advance half a month. Until then no blade gets any further.',
+  '下の「店を閉める」で営業を終え、また「店を開ける」で半月を進める。画面を眺めているだけでは、鍛冶は進まない。': 'Finish business with “Close Shop” below, then use “Open Shop (Next Half-Month)” to advance half a month. Watching the screen alone won’t advance forging.',
   '仕事に必要な入口と操作が、出来事に合わせて開く。「やること」で次の仕事と覚えた仕事を確かめられる。': 'Entrances and controls open as events make them useful. Check “Goals” for your next job and the work you have learned.',
   '値札を準備した': 'Price tag confirmed',
   '炉に火を入れた — 「{sword}」を仕込んだ': 'Forge lit — work started on {sword}',
