@@ -167,7 +167,7 @@ export const texts: Record<string, string> = {
   '「……考えたこともありませんでした。はい。それでも、お願いします」': '“……That never once crossed my mind. Yes. Even so. Please.”',
   '「分かりました。では、来月また伺います」': '“I understand. Then I’ll come again next month.”',
   '扉を開けた顔に、見覚えがあった。目元も、笑いかけた口の端も、かつてここへ通った客のものだ。': 'The face in the doorway is familiar. The eyes, the corner of the mouth about to smile: they belong to someone who used to come here.',
-  '「あの……どうして、そんなに見るんですか？」': '“Um……why are you staring at me?”',
+  '「あの……どうして、そんなに見るんですか？」': '“Um… why are you staring at me?”',
   '「かつてここに来た、あなたの身内と、同じ顔だ」': '“You have the same face as one of your kin who once came here.”',
   '「誰にも言われたことがありません。……嬉しいです。少し、怖いですけど」': '“Nobody has ever told me that. ……It makes me happy. And a little afraid.”',
   '「……変わった人ですね」': '“……What an odd person.”',

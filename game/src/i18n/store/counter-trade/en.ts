@@ -9,7 +9,7 @@ export const texts: Record<string, string> = {
   // Selling swords
   '販売に失敗した': 'The sale failed.',
   '売れる剣がない': 'No sword to sell',
-  'この来店の商談は終わっている。': 'Business with this visit is finished.',
+  'この来店の商談は終わっている。': 'Business for this visit is finished.',
   'この相手とは、もう取引できない。': 'You can no longer trade with this person.',
   '提示後に条件が変わったため、この金額では取引できない。': 'The terms have changed since the offer, so this price no longer stands.',
   '販売はカウンターで行う。': 'Sales are made at the counter.',
@@ -22,7 +22,7 @@ export const texts: Record<string, string> = {
   '「{name}の剣を打った店」の評判': 'Renown as “the shop that forged {name}’s blade”',
   '引き渡しの条件を決める': 'Settle the terms of the hand-over',
   '初旅の一振り': 'A Blade for the First Road',
-  '「今度は、町の外まで行くんです！　強い剣なら安心だけど……そう簡単な話じゃ、ないですよね？」': '“I’m going beyond the town this time! A strong sword would feel safe……but it isn’t that simple, is it?”',
+  '「今度は、町の外まで行くんです！　強い剣なら安心だけど……そう簡単な話じゃ、ないですよね？」': '“I’m going beyond the town this time! A strong sword would feel safe… but it isn’t that simple, is it?”',
   '旅支度を済ませた財布は薄い。買える中から、いまのニナの手に合う一振りを選ぶことになる。': 'Packing for a journey thins a purse. From what she can afford, you would choose the one that suits Nina’s hand as it is now.',
   '手の届く剣の中から、一緒に選ぶ': 'Choose together from the swords within her reach',
   '先に、素材集めの仕事を頼む': 'Ask her to gather materials first',

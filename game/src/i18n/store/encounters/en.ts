@@ -153,7 +153,7 @@ export const texts: Record<string, string> = {
   '真新しい装備の若者が、棚の前で固まっている。籠手に、値札の糸が残ったままだ。': 'A young man in brand-new gear stands rigid before the rack. There is still a thread from the price tag on his gauntlet.',
   '「い、依頼に出るんです。仲間を守れる剣が欲しくて。ぼく、あの、盾役なので」': '“W-we’re going out on a job. I’d like a sword that can protect my friends. I’m, um, the shield.”',
   '「そんなこと、初めて言われました。盾役って、いつも余った人がやるので」': '“Nobody’s ever told me that. It’s usually whoever’s left over who gets to be the shield.”',
-  '「貯金、ほとんど……いえ、全部使いました。まずかった、ですか？」': '“I spent most of my savings……No, all of them. Was that……wrong?”',
+  '「貯金、ほとんど……いえ、全部使いました。まずかった、ですか？」': '“I spent most of my savings… No, all of them. Was that… wrong?”',
   '「はい！　頑張って稼ぎます。えっと、盾を直した残りで」': '“Yes! I’ll work hard and earn it. Um, with what’s left after I’ve mended the shield.”',
   '鱗の飾りをつけた女が、棚の前で足を止めた。目を閉じて、何かを聞いているようだ。': 'A woman wearing a scale for an ornament stops before the rack. Her eyes are closed, as if she were listening.',
   '「この刃たちは、みな怒っている。打たれ方が気に入らなかったのだ」': '“These blades are angry, all of them. They did not care for the way they were forged.”',

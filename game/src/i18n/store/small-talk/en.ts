@@ -48,7 +48,7 @@ export const texts: Record<string, string> = {
   '「ほら、入れって。……な？　こういう人なんだよ」': '“Come on, in with you. …See? What did I tell you?”',
   '「悪い話はしてねえよ。……たぶんな」': '“Nothing bad. ……I don’t think.”',
   '{name}はしばらく黙り込み、それから、思い切ったように顔を上げた。': '{name} says nothing for a while, then looks up, having made up their mind.',
-  '「あんた……いつまで、ここにいる？」': '“You……how long are you going to be here?”',
+  '「あんた……いつまで、ここにいる？」': '“You… how long are you going to be here?”',
   '「……そう言い切られちゃ、安心するしかねえな」': '“……Put like that, I’ve no choice but to stop worrying.”',
   '「馴染みの店が、いくつも消えたんだ。……ある朝、看板だけ残してな」': '“I’ve lost a few shops I was fond of. ……One morning there’s only the sign left.”',
   '「なら、買わないわけにはいかねえか」': '“Then I suppose I’d better buy something.”',
