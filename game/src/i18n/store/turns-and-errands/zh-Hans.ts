@@ -13,7 +13,7 @@ export const texts: Record<string, string> = {
   '追加支度には研鑽の「遠征の備え」が必要。': '额外整备需要精进中的“远征整备”。',
   '{name}「{wish}を探している。打てたら報せてくれ」': '{name}“我在找{wish}。锻好了告诉我一声。”',
   '{rarity}級の{category}': '{rarity}级的{category}',
-  '素材の持ち込み': '素材送达',
+  '素材の持ち込み': '材料送达',
   '{faction} 取次': '{faction} 代办',
   '品質{quality}以上・{reward}G': '品质{quality}以上·{reward} G',
   '「{sword}」を{faction}へ献上した — 縁 +{standing}・名声 +{fame}（代金は取らなかった） {surge}': '将“{sword}”献赠给{faction}——关系 +{standing}·声望 +{fame}（未收取价款） {surge}',
