@@ -4,7 +4,7 @@ import type { GameSession } from '../core/session/game-session.ts';
 import { unlockIntroMenus } from '../guide/menu-locks.ts';
 import { translate } from '../i18n/translate.ts';
 import { syncPlatformProgress } from './achievements/progress.ts';
-import { GameFacts, readShopStatus } from './game-facts.ts';
+import { GameFacts } from './game-facts.ts';
 import { countPlayTime } from './play-time.ts';
 import { keepAutosaving, requestAutosave } from './saves/autosave.ts';
 import { showSaveNotices } from './saves/save-notices.ts';
@@ -84,7 +84,7 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
 function takeStock(game: GameSession): GameFacts {
   if (game.isDayOpen() && game.getRemainingCustomers() > 0) game.getWaitingCustomer();
   const facts = new GameFacts(game);
-  unlockIntroMenus(game, facts.read(readShopStatus));
+  unlockIntroMenus(game, facts.shopStatus);
   return facts;
 }
 

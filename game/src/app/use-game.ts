@@ -3,7 +3,7 @@ import type { ShopStatusSummary } from '../core/session/day/shop-status.ts';
 import type { GameSession } from '../core/session/game-session.ts';
 import type { MenuLocks } from '../guide/menu-locks.ts';
 import { getLocale } from '../i18n/locale.ts';
-import { type FactReader, type GameFacts, readMenuLocks, readOnly, readShopStatus } from './game-facts.ts';
+import { type FactReader, type GameFacts, readMenuLocks, readOnly } from './game-facts.ts';
 import type { Toast, ToastQueue, ToastTone } from './toasts.ts';
 
 export interface GameContextValue {
@@ -51,7 +51,7 @@ export function useGameFact<Fact>(reader: FactReader<Fact>): Fact {
   return useGame().facts.read(reader);
 }
 
-export const useShopStatus = (): ShopStatusSummary => useGameFact(readShopStatus);
+export const useShopStatus = (): ShopStatusSummary => useGame().facts.shopStatus;
 export const useMenuLocks = (): MenuLocks => useGameFact(readMenuLocks);
 
 /** The notices on screen. Only their own list renders again when one comes or goes. */

@@ -44,7 +44,7 @@ export interface PeopleThread {
 
 /**
  * The people whom the smith has met: those whose story the game tells, all of one faction, or everybody. Looking at
- * them moves the characters' chronicles on, so ask once after an event, never while drawing.
+ * them moves the characters' chronicles on, unless `getPendingStoryScenes` has just done so.
  */
 function getPeopleThreads(this: GameSession, affiliation?: string, includeAll = false): PeopleThread[] {
   const ready = new Set(this.getFulfillableCustomerWishes().map(({ wish }) => wish.wishId));

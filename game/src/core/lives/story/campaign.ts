@@ -29,7 +29,10 @@ function eligibleChapter(this: GameSession): Chapter {
   });
 }
 
-/** Opens the next chapter when it is earned and the opening of the present one has been read. */
+/**
+ * Opens the next chapter when it is earned and the opening of the present one has been read. Whoever only looks takes
+ * `describeCampaign`.
+ */
 function getCampaignStatus(this: GameSession): CampaignStatus {
   if (this.chapterReached < LAST_CHAPTER) {
     const eligible = this.eligibleChapter();
@@ -37,6 +40,10 @@ function getCampaignStatus(this: GameSession): CampaignStatus {
       this.chapterReached += 1;
     }
   }
+  return this.describeCampaign();
+}
+
+function describeCampaign(this: GameSession): CampaignStatus {
   const chapter = this.chapterReached as Chapter;
   const sales = this.statistics.getTotalTransactions();
   const endingAvailable = isEndingAvailable(chapter, this.getDay(), sales);
@@ -74,6 +81,7 @@ function getLegacyReturns(this: GameSession, count = 30): LegacyReturn[] {
 export const campaignOperations = {
   eligibleChapter,
   getCampaignStatus,
+  describeCampaign,
   resolveEnding,
   advanceStory,
   getLegacyReturns,

@@ -27,7 +27,7 @@ const HUMAN_QUALITY = 100;
 
 /** What the player could do now, in the order in which it is shown. */
 function getCurrentObjectives(this: GameSession): Objective[] {
-  const { chapter } = this.getCampaignStatus();
+  const { chapter } = this.describeCampaign();
   const isOpen = (objective: Objective) => !objective.done;
   const early = earlyObjectives(this);
   const people = this.personObjectives();

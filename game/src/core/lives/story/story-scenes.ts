@@ -93,7 +93,7 @@ function recordStoryChoice(this: GameSession, sceneId: string, choiceId: string,
 
 /**
  * The scenes that are due, in the order in which they play. Looking for them moves the characters' chronicles on, so
- * ask once after an event, never while drawing.
+ * ask once after an event, never while drawing: screens find them in the game's facts.
  */
 function getPendingStoryScenes(this: GameSession): StoryScene[] {
   const campaign = this.getCampaignStatus();
@@ -146,21 +146,15 @@ function isEndTold({ story }: GameSession, customerId: CustomerId): boolean {
   );
 }
 
-/** The scenes that may be read again, or for the first time, from the list of scenes. */
-function getUnlockedStoryScenes(this: GameSession): Set<string> {
-  const campaign = this.getCampaignStatus();
-  const stats = this.computeStoryStats();
-  const unlocked = STORY_SCENES.filter(
-    ({ id, trigger }) =>
-      this.story.isSceneSeen(id) ||
-      trigger.kind === 'manual' ||
-      this.isStoryTriggerSatisfied(trigger, campaign, stats),
-  );
-  return new Set(unlocked.map(({ id }) => id));
-}
-
+/** Whether the scene may be read again, or for the first time, from the list of scenes. */
 function isStorySceneUnlocked(this: GameSession, id: string): boolean {
-  return this.getUnlockedStoryScenes().has(id);
+  const trigger = storySceneById(id)?.trigger;
+  if (!trigger) return false;
+  return (
+    this.isStorySceneSeen(id) ||
+    trigger.kind === 'manual' ||
+    this.isStoryTriggerSatisfied(trigger, this.getCampaignStatus(), this.computeStoryStats())
+  );
 }
 
 function computeStoryStats(this: GameSession): StoryStats {
@@ -183,7 +177,7 @@ function getStoryVars(this: GameSession): StoryVars {
     legends: legends.length,
     topSword: topSword?.Title || topSword?.SwordName || '名も無き一振り',
     topOwner: craft.getWorldFigures(RECENT_FIGURES)[0]?.Name ?? 'とある冒険者',
-    ending: this.getCampaignStatus().endingTitle ?? '',
+    ending: this.describeCampaign().endingTitle ?? '',
   };
 }
 
@@ -218,7 +212,6 @@ export const storySceneOperations = {
   recordStoryChoice,
   getPendingStoryScenes,
   isStoryTriggerSatisfied,
-  getUnlockedStoryScenes,
   isStorySceneUnlocked,
   computeStoryStats,
   getStoryVars,

@@ -22,20 +22,19 @@ const ENDINGS = 4;
 function readStory(game: GameSession) {
   const { seenScenes, seenEndings } = game.getStoryProgress();
   return {
-    status: game.getCampaignStatus(),
+    status: game.describeCampaign(),
     chapters: groupByChapter(game.getAllStoryScenes()),
     seen: new Set(seenScenes),
-    unlocked: game.getUnlockedStoryScenes(),
     endings: seenEndings.length,
     returns: game.getLegacyReturns(RETURNS_SHOWN).reverse(),
   };
 }
 
 export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElement {
-  const { game, refresh } = useGame();
+  const { game, facts, refresh } = useGame();
   const [vars] = useState<SlotValues>(() => ({ ...game.getStoryVars() }));
   const [played, play] = useState<string | null>(null);
-  const { status, chapters, seen, unlocked, endings, returns } = useGameView(readStory);
+  const { status, chapters, seen, endings, returns } = useGameView(readStory);
   const all = chapters.reduce((sum, { scenes }) => sum + scenes.length, 0);
   const [count, end] = useGrowingCount(all, { screenful: 16 });
   return (
@@ -65,16 +64,19 @@ export function CampaignPanel({ onClose }: { onClose: () => void }): ReactElemen
           <section key={heading} className="chapter">
             <h3 data-first>{heading}</h3>
             <ul className="chapter__scenes">
-              {scenes.map((scene) => (
-                <SceneRow
-                  key={scene.id}
-                  scene={scene}
-                  vars={vars}
-                  isUnlocked={unlocked.has(scene.id)}
-                  isSeen={seen.has(scene.id)}
-                  onRead={() => play(scene.id)}
-                />
-              ))}
+              {scenes.map((scene) => {
+                const isSeen = seen.has(scene.id);
+                return (
+                  <SceneRow
+                    key={scene.id}
+                    scene={scene}
+                    vars={vars}
+                    isUnlocked={isSeen || scene.trigger.kind === 'manual' || facts.dueScenes.has(scene.id)}
+                    isSeen={isSeen}
+                    onRead={() => play(scene.id)}
+                  />
+                );
+              })}
             </ul>
           </section>
         ))}

@@ -90,7 +90,7 @@ function LegendGoal(): ReactElement {
 }
 
 function StoryGoal(): ReactElement {
-  const { chapterTitle, nextMilestone, endingTitle } = useGameView((game) => game.getCampaignStatus());
+  const { chapterTitle, nextMilestone, endingTitle } = useGameView((game) => game.describeCampaign());
   return (
     <Panel
       variant="parch"

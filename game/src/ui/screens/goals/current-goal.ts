@@ -1,5 +1,5 @@
 import type { FactReader } from '../../../app/game-facts.ts';
-import { readMenuLocks, readShopStatus } from '../../../app/game-facts.ts';
+import { readMenuLocks } from '../../../app/game-facts.ts';
 import type { Objective } from '../../../core/lives/story/objectives.ts';
 import { type CurrentFirstWorkStep, currentFirstWorkStep } from '../../../guide/first-work/current-step.ts';
 import { collectFirstWorkFacts } from '../../../guide/first-work/facts.ts';
@@ -27,7 +27,7 @@ export interface NextStep {
 
 /** The step to which the tutorial of the first work has come. */
 export const readFirstWorkStep: FactReader<CurrentFirstWorkStep | null> = (game, facts) =>
-  currentFirstWorkStep(game, collectFirstWorkFacts(game, facts.read(readShopStatus)));
+  currentFirstWorkStep(game, collectFirstWorkFacts(game, facts.shopStatus));
 
 /** What the day bar names: a lesson of the guide before a goal of one's own. */
 export const readNextStep: FactReader<NextStep | null> = (game, facts) => {

@@ -57,13 +57,13 @@ export function useDayFlow(
   play: (events: readonly TimedEvent[]) => void,
   queueGuideNote: (trigger: MilestoneTrigger) => void,
 ): DayFlow {
-  const { game, refresh, pushToast, toastQueue } = useGame();
+  const { game, facts, refresh, pushToast, toastQueue } = useGame();
   const [morning, setMorning] = useState<DayFlow['morning']>(null);
   const [summary, setSummary] = useState<DayEndSummary | null>(null);
   const [isPlanningSkip, setPlanningSkip] = useState(false);
   const [skipResult, setSkipResult] = useState<TimeSkipResult | null>(null);
   const [sweep, setSweep] = useState(0);
-  const [stories, setStories] = useState<readonly string[]>(() => readPendingStories());
+  const [stories, setStories] = useState<readonly string[]>(() => [...facts.dueScenes]);
   const [reveals, setReveals] = useState<readonly SwordId[]>([]);
 
   useEffect(() => {
@@ -72,11 +72,8 @@ export function useDayFlow(
     return () => clearTimeout(timer);
   }, [sweep]);
 
-  function readPendingStories(): readonly string[] {
-    return game.getPendingStoryScenes().map(({ id }) => id);
-  }
   /** What is no longer true is not told. */
-  const collectStories = () => setStories(readPendingStories());
+  const collectStories = () => setStories(game.getPendingStoryScenes().map(({ id }) => id));
   const addReveals = (swordIds: readonly SwordId[]) => setReveals((waiting) => [...waiting, ...swordIds]);
 
   function showDayStart(report: DayStartReport, before: ProgressBefore): void {

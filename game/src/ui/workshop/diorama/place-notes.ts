@@ -1,4 +1,4 @@
-import { type FactReader, readShopStatus } from '../../../app/game-facts.ts';
+import type { FactReader } from '../../../app/game-facts.ts';
 import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { PLACE_IDS, type PlaceId } from './places.ts';
 
@@ -10,7 +10,7 @@ export interface PlaceNotes {
 }
 
 export const readPlaceNotes: FactReader<Readonly<Record<PlaceId, PlaceNotes>>> = (game, facts) => {
-  const summary = facts.read(readShopStatus);
+  const summary = facts.shopStatus;
   const notes = PLACE_IDS.map((id): [PlaceId, PlaceNotes] => {
     const { place, emptyHint } = SCREEN_CATALOGUE[id];
     const idle = place?.idle ?? emptyHint;
