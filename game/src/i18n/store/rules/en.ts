@@ -429,7 +429,7 @@ export const rules: Record<string, string | RuleText> = {
   '^行商の縁が深まった — (.+?) の荷まで回してもらえる（(.+?)種が順に届く）$': 'Your standing with the traders has deepened — they will now bring goods up to ‹1› (‹2› ‹2|kind|kinds›, arriving one at a time)',
   '^(.+?)が卸してくれるようになった — 荷は(.+?)種。半月にひとつずつ、順に届く$': '‹1› will supply you now — ‹2› ‹2|kind|kinds› of goods, arriving one every half-month',
   '^(.+?)が(.+?)の筋を通してくれた — 荷は(.+?)種。半月にひとつずつ、山から降りてくる$': '‹1› opened the ‹2› route for you — ‹3› ‹3|kind|kinds›, coming down from the mountains one every half-month',
-  '^ただし、(.+?)$': '‹1›',
+  '^ただし、(.+?)$': (_, hint) => `Even so, ${hint.charAt(0).toLowerCase()}${hint.slice(1)}`,
   '^(.+?)のことが少し分かった（(.+?)）$': 'You understand ‹1› a little better (‹2›)',
   '^(.+?)と顔なじみになった — 素材の調達を頼めるようになった$': '‹1› counts you an acquaintance — you can ask them to gather materials',
   '^(.+?)が卸してくれるようになった — 市場に「(.+?)」が並んだ$': '‹1› will supply you now — “‹2›” has appeared on the market shelves',
