@@ -240,7 +240,7 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
 function SeeOff({ variant, onSeeOff }: { variant: ButtonVariant; onSeeOff: () => void }): ReactElement {
   return (
     <div className="counter__actions">
-      <PixelButton variant={variant} onClick={onSeeOff}>
+      <PixelButton once variant={variant} onClick={onSeeOff}>
         客を見送る
       </PixelButton>
     </div>
