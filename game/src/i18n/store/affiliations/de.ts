@@ -101,7 +101,7 @@ export const texts: Record<string, string> = {
   '「その通りだ。三日歩いて、話が一言で済んだ」': '„Genau so ist es. Drei Tage Weg, und ein Satz hat gereicht.“',
   '{name}は黒い手帳を開き、そこに書かれた何かと、こちらの顔を見比べた。': '{name} schlägt ein schwarzes Notizbuch auf und vergleicht etwas darin mit deinem Gesicht.',
   '「こちらの工房の名は、帳面から外してあります。そのほうが、あなたもよろしいでしょう」': '„Den Namen dieser Werkstatt haben wir aus den Büchern gelassen. Das dürfte auch dir lieber sein.“',
-  '「珍しい方だ。では、名を出したままでお話ししましょう」': '„Wie ungewöhnlich. Dann sprechen wir mit offenem Namen.“',
+  '「珍しい方だ。では、名を出したままでお話ししましょう」': '„Wie ungewöhnlich. Dann reden wir offen, mit Namen.“',
   '「賢明です。そういうお客様とは、長いお付き合いになります」': '„Klug. Mit solchen Kunden währt das Geschäft lange.“',
   '「おや、お読みになりましたか。ええ、あなたのお名前もございます」': '„Oh, du hast es gelesen? Ja. Dein Name steht auch darin.“',
   '「ただの火だとおっしゃる。その慎みが、何よりのしるしです」': '„Nur ein Feuer, sagst du. Kein Zeichen spricht deutlicher als diese Bescheidenheit.“',

@@ -145,7 +145,7 @@ export const texts: Record<string, string> = {
   '「……そうか。あんたも、抱えてるんだな」': '„… Ach so. Du trägst also auch daran.“',
   '「そうだな。立ち止まってても、誰も帰ってこない」': '„Ja. Vom Stehenbleiben kommt keiner zurück.“',
   '「かすり傷だ。荷より先に訊く依頼主は、珍しいな」': '„Nur ein Kratzer. Wenige fragen das, bevor sie die Ware ansehen.“',
-  '「好きなだけ見てくれ。値切れるところは、ないはずだ」': '„Schau, so lange du willst. Zu drücken gibt’s da nichts.“',
+  '「好きなだけ見てくれ。値切れるところは、ないはずだ」': '„Schau, solange du willst. Zu drücken gibt’s da nichts.“',
   '「おっと、悪い。じゃあ、入る」': '„Hoppla, verzeih. Dann komme ich rein.“',
   '「この町なら知り尽くしたつもりだったんだがな。いつからあるんだ、ここ」': '„Ich dachte, ich kenne die ganze Stadt. Seit wann gibt’s das hier?“',
   '「じゃあ、俺が最初の客か。悪くないな」': '„Dann bin ich der erste Besuch. Nicht übel.“',

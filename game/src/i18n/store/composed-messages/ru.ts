@@ -151,7 +151,7 @@ export const texts: Record<string, string> = {
   '{material}をサブに選ぶ': 'Дополнительный материал: {material}',
   '{material}を1個減らす': '{material}: на 1 меньше',
   '{material}を1個増やす': '{material}: на 1 больше',
-  '「旅路で{material}に出会いました。{qty}つ、お納めください」': '«В пути мне встретился материал: {material}, {qty} шт. Примите, пожалуйста».',
+  '「旅路で{material}に出会いました。{qty}つ、お納めください」': '«В пути мне встретился материал: {material}, {qty} {qty|штука|штуки|штук}. Примите, пожалуйста».',
   '{cost}G が要る': 'Нужно {cost} G',
   '{name} が「{sword}」を手にした。': '{name} берёт меч «{sword}».',
   '{name} は「{sword}」を失った。': '{name} теряет меч «{sword}».',

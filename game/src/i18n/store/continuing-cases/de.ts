@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '調査の相談を引き受けた。調査ごとに費用を確認して依頼する。まだ支払いはない。': 'Du hast die Untersuchung übernommen. Jede Suche beauftragst du einzeln, die Kosten stehen vorher da. Gezahlt ist noch nichts.',
   '相談を引き受けた。剣も代金もまだ動いていない。期限内に条件を整える。': 'Du hast die Anfrage angenommen. Weder Klinge noch Gold sind geflossen. Erfülle die Bedingungen vor Ablauf der Frist.',
   'この相談を終えた。成立済みの売買は残り、支払い済みの調査費は戻らない。': 'Du hast die Anfrage beendet. Abgeschlossene Geschäfte gelten, gezahlte Untersuchungskosten kommen nicht zurück.',
-  '相手の身に変化があり、この仕事は続けられなくなった。成立済みの取引は巻き戻さない。': 'Auf der anderen Seite ist etwas geschehen, die Arbeit geht nicht weiter. Abgeschlossene Geschäfte gelten.',
+  '相手の身に変化があり、この仕事は続けられなくなった。成立済みの取引は巻き戻さない。': 'Bei den Beteiligten hat sich etwas geändert, die Arbeit geht nicht weiter. Abgeschlossene Geschäfte gelten.',
   '準備の期限を過ぎた。仕事は取りやめ、すでに売った剣と支払った費用はそのまま残る。': 'Die Zeit zur Vorbereitung ist um. Die Arbeit entfällt; verkaufte Klingen und gezahlte Kosten bleiben, wie sie sind.',
   '精算を終えた。情報と剣の来歴は、相談が終わっても残る。': 'Die Rechnung ist beglichen. Was du erfuhrst und die Chronik der Klinge bleiben auch danach.',
   '結果を受け取った。素材の買い取りはせず、本人へ返した。': 'Du hast den Bericht angenommen. Das Material hast du nicht gekauft, es ging zurück.',

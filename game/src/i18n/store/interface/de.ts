@@ -251,7 +251,7 @@ export const texts: Record<string, string> = {
   '運命は定まった': 'Schicksal entschieden',
   '英雄となった': 'Heldenruhm',
   '魔剣に呑まれた': 'Von der Klinge verschlungen',
-  '剣を置いた': 'hat das Schwert abgelegt',
+  '剣を置いた': 'Schwert abgelegt',
   'もう一度応える — もう一振り託せば、この人は宿命の客になる': 'Hilf noch einmal – mit einer weiteren Klinge wird dieser Mensch zum Schicksalskunden',
   '一振り打って託す — 渡せば、この人の話が動く': 'Schmiede eine Klinge und vertraue sie an – dann geht die Geschichte weiter',
   'まだ誰とも言葉を交わしていない。店を開け、訪れた者と話せば、ここに名が残る。': 'Du hast noch mit niemandem gesprochen. Öffne den Laden und rede mit deinen Besuchern, dann stehen ihre Namen hier.',
@@ -260,7 +260,7 @@ export const texts: Record<string, string> = {
   ' を納品': ' liefern',
   ' ／ 戦時需要で相場が上がり、国から大量の受注が来ている': ' / Der Krieg treibt die Preise, und die Krone bestellt in großen Mengen',
   '個': ' Stück',
-  '天寿を全うした': 'hat sein Leben zu Ende gelebt',
+  '天寿を全うした': 'Friedlich gestorben',
   '天寿': 'Natürlicher Tod',
   '行方が知れない': 'Verschollen',
 };

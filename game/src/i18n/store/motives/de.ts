@@ -98,7 +98,7 @@ export const texts: Record<string, string> = {
   '「聞いたか。始まったぞ。じきに、ここへも報せが来る」': '„Schon gehört? Es geht los. Bald kommt die Nachricht auch hierher.“',
   '「いまは五分だ。だから長引く。長引けば、どっちの軍も剣が要る」': '„Noch steht es gleich. Drum wird es dauern. Und solange es dauert, brauchen beide Heere Schwerter.“',
   '「立派だな。だが、あんたの剣はもう戦場にある」': '„Sehr edel. Nur sind deine Schwerter längst auf dem Schlachtfeld.“',
-  '「身も蓋もないな。だが、その通りだ」': '„Das ist nackt gesagt. Aber es stimmt.“',
+  '「身も蓋もないな。だが、その通りだ」': '„Schöngeredet ist das nicht. Aber es stimmt.“',
   '「俺も行く。行かなきゃ守れないものがあるんでな」': '„Ich gehe auch. Manches kann man von hier aus nicht schützen.“',
   '「頼む。死にに行くやつ用の安物は、売ってくれるなよ」': '„Tu das. Nur verkauf mir nichts von dem billigen Zeug für die, die zum Sterben gehen.“',
   '「ああ。約束はできない。やってはみる」': '„Ja. Versprechen kann ich’s nicht. Ich versuch’s.“',

@@ -464,6 +464,8 @@ export const texts: Record<string, string> = {
   'ティム': 'Tim',
   'リンドヴルム': 'Lindwurm',
   '影の枢機卿': 'Schattenkardinal',
+  '影の枢機卿:subject': 'Der Schattenkardinal',
+  '影の枢機卿:accusative': 'den Schattenkardinal',
   'アンセルム': 'Anselm',
   'アルマ': 'Alma',
   'イザーク': 'Isaak',

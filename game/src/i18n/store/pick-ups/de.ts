@@ -55,7 +55,7 @@ export const texts: Record<string, string> = {
   '「足の痛みを、いま忘れた」': '„Eben habe ich vergessen, dass mir die Füße wehtun.“',
   '{name}は咳ばらいをひとつして、姿勢を正した。': '{name} räuspert sich und nimmt Haltung an.',
   '「褒め言葉は用意してきた。使うかどうかは、「{reservedSword}」を見て決めよう」': '„Ein Lob habe ich mir zurechtgelegt. Ob ich es brauche, weiß ich, wenn ich ‚{reservedSword}‘ gesehen habe.“',
-  '「……いかんな。どれも、短すぎた」': '„… Zu dumm. Es ist zu kurz geraten.“',
+  '「……いかんな。どれも、短すぎた」': '„… Zu dumm. Das ist alles zu kurz geraten.“',
   '{name}は剣より先に、あなたの手を見た。': '{name} sieht zuerst auf deine Hände, dann erst zu den Schwertern.',
   '「その火傷の分も、礼を言わねばなるまい。「{reservedSword}」を見せていただこう」': '„Für die Brandnarben schulde ich wohl auch Dank. Zeig mir ‚{reservedSword}‘.“',
   '「うむ。……かたじけない」': '„Ja. … Hab Dank.“',

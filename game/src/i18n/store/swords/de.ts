@@ -300,7 +300,7 @@ export const texts: Record<string, string> = {
   '目で追うより先に、決着のついている短剣。': 'Ein Dolch, der die Sache entscheidet, bevor das Auge folgt.',
   '西風のように、いつ来たのか分からない片手剣。': 'Ein Einhandschwert, das wie der Westwind unbemerkt kommt.',
   '川底の岩を、そのまま持ち上げたような大剣。': 'Ein Großschwert wie ein Fels, frisch aus dem Flussbett gehoben.',
-  '耳に当てると、遠い浜の音がする短刀。': 'Ein Dolch, in dem man am Ohr ein fernes Ufer hört.',
+  '耳に当てると、遠い浜の音がする短刀。': 'Ein Dolch, der am Ohr rauscht wie ein fernes Ufer.',
   '夜明けの窓辺に置きたくなる、白い片手剣。': 'Ein weißes Einhandschwert, das ans Fenster gehört, wenn es tagt.',
   '水辺で抜くと、蛇のほうが道を空ける両手剣。': 'Ein Zweihandschwert, dem am Wasser die Schlangen Platz machen.',
   '山の民が肩に担いで峠を越えてきた両手剣。': 'Ein Zweihandschwert, das Bergleute auf der Schulter über die Pässe trugen.',

@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '耐久': 'Haltbarkeit',
   '浸食度': 'Verderbnis',
   '浸食度（代償）': 'Verderbnis',
-  '継承': 'Erbe',
+  '継承': 'Vererbt',
   '打ち直し': 'Neuschmieden',
   'ユニークスキル': 'Einzigartige Fertigkeit',
   '駆け出し鍛冶師': 'Neuling',

@@ -55,7 +55,7 @@ export const texts: Record<string, string> = {
   '「{foe}から子どもたちを庇えました。祈りは、刃の中にありました」': '„Ich konnte die Kinder decken, und {foe} kam nicht an sie heran. Das Gebet war in der Klinge.“',
   '「{foe}を……祈るより先に、斬っていました」': '„{foe:accusative} … hatte ich erschlagen, ehe ich gebetet hatte.“',
   '「{foe}を鎮めたあとに、『{trophy}』が残りました。どうすればよいか、あなたに伺いたくて」': '„{foe} hat nun Ruhe, und zurück blieb ‚{trophy}‘. Was soll damit geschehen? Das wollte ich Euch fragen.“',
-  '「では、守るための剣に。いくらでもお待ちします」': '„Dann werde daraus ein Schwert, das schützt. Ich warte, so lange es dauert.“',
+  '「では、守るための剣に。いくらでもお待ちします」': '„Dann werde daraus ein Schwert, das schützt. Ich warte, solange es dauert.“',
   '「ありがとうございます。傷を負った方々のために使います」': '„Danke. Es ist für die Verwundeten.“',
   '「分かりました。しばらく教会で預かります」': '„Gut. Dann verwahrt es die Kirche eine Weile.“',
   '「{foe}の『{trophy}』で、{type}をお願いします。祈りながら待っています」': '„Bitte {type:accusative}, aus ‚{trophy}‘ von {foe:dative}. Ich bete, während ich warte.“',
