@@ -8,7 +8,7 @@ import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { HistoryPacker } from '../../rules/packed-history.ts';
 import { type PackedHistory, unpackRows } from '../../rules/packed-rows.ts';
-import { type Rng, SystemRng } from '../../rules/random.ts';
+import { pickWeighted, type Rng, SystemRng } from '../../rules/random.ts';
 import {
   addOnce,
   type CustomerMemory,
@@ -95,10 +95,6 @@ export type SavedConversationState = Partial<Omit<ConversationState, 'memories'>
 
 /** Four years, after which a scene is as good as new to the shop. */
 const TURNS_TO_FORGET = 96;
-
-function drawWeight(scene: ConversationScene): number {
-  return Math.max(1, scene.weight);
-}
 
 function copySession(session: ConversationSession): ConversationSession {
   const copy = { ...session, attitudes: [...session.attitudes], chosen: [...session.chosen] };
@@ -267,12 +263,8 @@ export class ConversationSystem {
     );
     if (fitting.length === 0) return undefined;
     const drawn = narrowScenes(fitting, memory);
-    let rest = this.rng.nextInt(drawn.reduce((sum, scene) => sum + drawWeight(scene), 0));
-    const scene = drawn.find((one) => {
-      rest -= drawWeight(one);
-      return rest < 0;
-    });
-    return scene && this.inFreshWords(scene, visitor);
+    const weights = drawn.map(({ weight }) => Math.max(1, weight));
+    return this.inFreshWords(pickWeighted(drawn, weights, this.rng), visitor);
   }
 
   private wordingsOf(sceneId: string): readonly ConversationScene[] {

@@ -19,6 +19,7 @@ import {
   NEWS_QUESTS_STEP,
 } from '../../rules/people/arrivals.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
+import { pickWeighted } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
@@ -179,11 +180,8 @@ function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall |
   );
   if (fitting.length === 0) return null;
 
-  let rest = this.conversationRng.nextInt(fitting.reduce((sum, { weight = 1 }) => sum + weight, 0));
-  const line = fitting.find(({ weight = 1 }) => {
-    rest -= weight;
-    return rest < 0;
-  })!;
+  const weights = fitting.map(({ weight = 1 }) => weight);
+  const line = pickWeighted(fitting, weights, this.conversationRng);
   this.conversation.markRecallTold(customerId, line.id);
   const subject = record.bequeathedSwordName || record.inheritedTale?.subject || SOMETHING;
   return { key: line.textKey, vars: { predecessor: record.predecessorName, subject } };

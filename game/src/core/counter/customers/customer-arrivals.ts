@@ -1,7 +1,7 @@
 import type { CustomerAppearanceDatabase, UniqueCustomerDefinition } from '../../rules/database/records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
-import type { Rng } from '../../rules/random.ts';
+import { pickWeighted, type Rng } from '../../rules/random.ts';
 import type { CustomerRecord } from './customer-system.ts';
 
 /** Whether a unique customer may come for the first time. */
@@ -59,13 +59,9 @@ export function drawNewUniqueCustomer(
   );
   if (candidates.length === 0) return undefined;
 
-  const uniqueShare = candidates.reduce((sum, { SpawnWeight }) => sum + SpawnWeight, 0);
+  const weights = candidates.map(({ SpawnWeight }) => SpawnWeight);
+  const uniqueShare = weights.reduce((sum, weight) => sum + weight, 0);
   // While ordinary people come at all, at most one newcomer in four is a unique one.
   const mobShare = database.MobSpawnWeight === 0 ? 0 : Math.max(database.MobSpawnWeight, 3 * uniqueShare);
-  let rest = rng.nextInt(mobShare + uniqueShare) - mobShare;
-  if (rest < 0) return undefined;
-  return candidates.find(({ SpawnWeight }) => {
-    rest -= SpawnWeight;
-    return rest < 0;
-  });
+  return pickWeighted([undefined, ...candidates], [mobShare, ...weights], rng);
 }

@@ -6,6 +6,7 @@ import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import { clamp, formatInt, truncInt } from '../../rules/numbers.ts';
 import { SAVVY_BY_AFFILIATION } from '../../rules/people/arrivals.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { pickWeighted } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { MaterialOffer } from '../conversation/conversation-system.ts';
 import type { MemoryEventKind } from '../conversation/customer-memory.ts';
@@ -102,13 +103,7 @@ function pickOfferedMaterial(session: GameSession, customerId: CustomerId): Mate
 function rollRarityRank(session: GameSession, tier: number): number {
   const { rarityWeightsByTier } = session.offerTierBalance;
   const weights = rarityWeightsByTier[tier] ?? rarityWeightsByTier[0] ?? [];
-  const total = weights.reduce((sum, weight) => sum + weight, 0);
-  let rest = session.conversationRng.nextInt(Math.max(1, total));
-  const rank = weights.findIndex((weight) => {
-    rest -= weight;
-    return rest < 0;
-  });
-  return Math.max(0, rank);
+  return pickWeighted([...weights.keys()], weights, session.conversationRng);
 }
 
 /** What the open offer costs with this answer. */

@@ -2,7 +2,7 @@ import type { ArrivalKind, ConversationScene } from '../../../../content/convers
 import type { CustomerMemory } from '../customer-memory.ts';
 
 /** These visitors have come to settle something, and talk of it until it is settled. */
-const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal', 'Successor']);
+export const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal', 'Successor']);
 
 /** An heir who has come for something else keeps the tale of the predecessor for later. */
 function scenesOfPurpose(fitting: readonly ConversationScene[]): readonly ConversationScene[] {

@@ -8,17 +8,9 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { isArmed } from '../../customers/active-owners.ts';
 import { waresFor } from '../../visit/wares.ts';
+import { PURPOSES } from './scene-choice.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
-
-/** These have come for one thing, and whatever else waits for them comes later. */
-const SINGLE_PURPOSE: ReadonlySet<ArrivalKind> = new Set([
-  'Delivery',
-  'Trophy',
-  'Retirement',
-  'Successor',
-  'Reprisal',
-]);
 
 const NAMELESS_CUSTOMER = '名も知らぬ客';
 const NAMELESS_ORE = '名も知らぬ鉱石';
@@ -29,8 +21,9 @@ export function speaksAsWoman(session: GameSession, customerId: CustomerId): boo
   return !UNIQUE_CUSTOMER_LINES.has(customerId) && isWomansName(visitorName(session, customerId));
 }
 
+/** Whoever has come for one thing keeps all else that waits for later. */
 export function hasSinglePurpose(arrival: ArrivalKind): boolean {
-  return SINGLE_PURPOSE.has(arrival);
+  return arrival === 'Delivery' || PURPOSES.has(arrival);
 }
 
 /** The name as it is known at the counter. */
