@@ -115,6 +115,7 @@ export const WAR_STRIP_ART = {
   orderMark: picture('icons/order_mark'),
 } as const;
 
+/** Promised to others; the game shows no rack. */
 export const GALLERY_ART = {
   rack: picture('icons/gallery_rack'),
 } as const;
