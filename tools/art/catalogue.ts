@@ -67,14 +67,14 @@ add('materials', MATERIAL_IDS.map((id) => `material_${String(id).padStart(2, '0'
 
 const FACTIONS =
   'knights army dragoons mercenaries assassins mages adventurers frontier thieves church merchants shadows';
-const BRANCHES = 'branch_eye branch_forge branch_trade branch_nego branch_mgmt';
-for (const size of [24, 20, 16]) {
+for (const size of [24, 16]) {
   add(
     'crests',
-    `${FACTIONS} ${BRANCHES}`.replace(/\w+/g, (name) => `${name}_${size}`),
+    FACTIONS.replace(/\w+/g, (name) => `${name}_${size}`),
     size,
   );
 }
+add('crests', 'branch_eye_20 branch_forge_20 branch_trade_20 branch_nego_20 branch_mgmt_20', 20);
 add(
   'skilltree',
   'eye1 eye2 eye3 forge1 forge2 forge3 forge4 trade1 trade2 trade3 nego1 nego2 nego3 mgmt1 mgmt3',

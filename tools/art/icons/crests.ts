@@ -141,7 +141,7 @@ const CRESTS: Record<string, Draw> = {
 
 export const CREST_PICTURES: Record<string, Painter> = {};
 for (const [name, draw] of Object.entries(CRESTS)) {
-  for (const size of [24, 20, 16]) {
+  for (const size of name.startsWith('branch_') ? [20] : [24, 16]) {
     CREST_PICTURES[`crests/${name}_${size}`] = () => {
       const b = new Crest(size);
       draw(b);

@@ -32,15 +32,6 @@ export const SMALL_FACTION_EMBLEMS: Readonly<Record<string, string>> = {
 };
 
 export const SKILL_BRANCH_ICONS: Readonly<Record<string, string>> = {
-  鑑定眼: picture('crests/branch_eye_24'),
-  鍛冶: picture('crests/branch_forge_24'),
-  商才: picture('crests/branch_trade_24'),
-  交渉: picture('crests/branch_nego_24'),
-  経営: picture('crests/branch_mgmt_24'),
-};
-
-/** Redrawn for the places that show crests at 20 pixels. */
-export const SMALL_SKILL_BRANCH_ICONS: Readonly<Record<string, string>> = {
   鑑定眼: picture('crests/branch_eye_20'),
   鍛冶: picture('crests/branch_forge_20'),
   商才: picture('crests/branch_trade_20'),

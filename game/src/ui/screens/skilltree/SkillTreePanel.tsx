@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { useGame } from '../../../app/use-game.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { MASTERY_POINT_ICON, SMALL_SKILL_BRANCH_ICONS } from '../../assets/index.ts';
+import { MASTERY_POINT_ICON, skillBranchIcon } from '../../assets/index.ts';
 import { formatNumber } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
@@ -53,7 +53,7 @@ function Branch({ branch }: { branch: string }): ReactElement {
   const tree = useGame().game.getSkillTree();
   const nodes = tree.getBranchNodes(branch);
   const lateSkills = tree.getLateSkills().filter(({ requires }) => nodes.some(({ id }) => id === requires));
-  const crest = SMALL_SKILL_BRANCH_ICONS[branch];
+  const crest = skillBranchIcon(branch);
   return (
     <Panel corners={false} className="skill-branch">
       <header data-first className="skill-branch__head">
