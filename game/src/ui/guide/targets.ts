@@ -5,18 +5,18 @@ import { COACH_ATTRIBUTE, type CoachTarget } from '../markers.ts';
 export const SPOTLIGHT_PADDING = 6;
 
 const SMALLEST_PX = 4;
-const hasSize = (element: Element): boolean => {
+/** What only keeps its room has a size, too. */
+const isSeen = (element: Element): boolean => {
   const { width, height } = element.getBoundingClientRect();
-  return width > SMALLEST_PX && height > SMALLEST_PX;
+  const hasSize = width > SMALLEST_PX && height > SMALLEST_PX;
+  return hasSize && element.checkVisibility({ visibilityProperty: true });
 };
 
 /** The first that can be seen of the first selector that has one. What lies under another window cannot. */
 export function findVisibleTarget(selectors: string, within = topLayer()): HTMLElement | null {
   for (const selector of selectors.split(',')) {
     const matches = [...within.querySelectorAll<HTMLElement>(selector)];
-    const visible = matches.find(
-      (match) => hasSize(match) && match.checkVisibility({ visibilityProperty: true }),
-    );
+    const visible = matches.find(isSeen);
     if (visible) return visible;
   }
   return null;
@@ -36,7 +36,7 @@ export function findCoachTargetsInOverlay(targets: readonly CoachTarget[]): HTML
   const layer = topLayer();
   return targets.toReversed().flatMap((target) => {
     const marked = layer.querySelectorAll<HTMLElement>(`.overlay [${COACH_ATTRIBUTE}="${target}"]`);
-    return [...marked].find((element) => hasSize(element) && !element.matches(':disabled')) ?? [];
+    return [...marked].find((element) => isSeen(element) && !element.matches(':disabled')) ?? [];
   });
 }
 
