@@ -126,7 +126,9 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
   const { lesson, onMinimize } = props;
   const { step, facts } = lesson;
   const box = useRef<HTMLElement>(null);
-  const place = useCoachCalloutPosition(targetsOf(lesson), box);
+  // Beside the sell button it would lie over the price.
+  const beside = targetsOf(lesson).filter((target) => target !== 'counter-sell');
+  const place = useCoachCalloutPosition(beside, box);
   return (
     <aside
       ref={box}
