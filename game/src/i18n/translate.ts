@@ -22,11 +22,8 @@ export function translate(text: string, values: SlotValues = {}): string {
     result =
       typeof value === 'number'
         ? fillSlot(result, slot, `${value}`, locale)
-        : fillNamedSlot(
-            result,
-            { key: text, slot, capture: rarityToJapanese(name, value) },
-            locale,
-            (source) => translateText(source, locale),
+        : fillNamedSlot(result, { slot, capture: rarityToJapanese(name, value) }, locale, (source) =>
+            translateText(source, locale),
           );
   }
   if (locale === 'ko') result = applyKoreanParticles(result);

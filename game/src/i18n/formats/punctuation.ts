@@ -34,6 +34,7 @@ export function westernPunctuation(text: string, locale: Locale): string {
     .replaceAll('？', '?')
     .replaceAll('！', '!')
     .replaceAll('〜', '–')
+    .replace(/(?<=[“”»])×/g, ' ×')
     .replace(/\s*・\s*/g, ' · ');
   return locale === 'ru' ? western.replace(/(?<=[\p{Script=Cyrillic}\d»“)\]]|\dG)\(/gu, ' (') : western;
 }

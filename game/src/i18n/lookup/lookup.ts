@@ -207,7 +207,7 @@ function fillTemplates(text: string, locale: Locale, depth: number): string | nu
 }
 
 function fillTemplate(
-  { key, slots }: TemplatePattern,
+  { slots }: TemplatePattern,
   translation: string,
   captures: readonly string[],
   text: string,
@@ -216,7 +216,7 @@ function fillTemplate(
 ): string {
   const filled = slots.reduce((result, slot, index) => {
     const capture = rarityToJapanese(slot.slice(1, -1), captures[index]!);
-    return fillNamedSlot(result, { key, slot, capture }, locale, (name) =>
+    return fillNamedSlot(result, { slot, capture }, locale, (name) =>
       translateFragment(name, text, locale, depth),
     );
   }, translation);
@@ -226,28 +226,24 @@ function fillTemplate(
 /** Fills a slot of a translated text with a Japanese value. */
 export function fillNamedSlot(
   text: string,
-  { key, slot, capture }: { key: string; slot: string; capture: string },
+  { slot, capture }: { slot: string; capture: string },
   locale: Locale,
   translateValue: (value: string) => string,
 ): string {
   const value = translateValue(capture);
-  const isLowered = locale === 'ru' && lowercasesInRussian(key, slot);
-  return fillSlot(text, slot, isLowered ? value.toLocaleLowerCase('ru') : value, locale, (form) =>
-    lookupDirect(`${capture}:${form}`, locale),
+  const isLowered = locale === 'ru' && standsInSentence(text, slot);
+  return fillSlot(
+    text,
+    slot,
+    isLowered ? value.charAt(0).toLowerCase() + value.slice(1) : value,
+    locale,
+    (form) => lookupDirect(`${capture}:${form}`, locale),
   );
 }
 
-/** Whether the word of a slot stands inside a Russian sentence. */
-export function lowercasesInRussian(key: string, slot: string): boolean {
-  if (/^「(\{rarity\}の)?\{category\}が(欲しい|要る)」$/.test(key)) {
-    return slot === '{category}' || slot === '{rarity}';
-  }
-  return (
-    slot === '{type}' &&
-    key.includes('{type}') &&
-    key.includes('『{trophy}』で') &&
-    getDictionary('ru').has(key)
-  );
+/** A thing has a capital on a label, but not after a word of a Russian sentence. */
+function standsInSentence(text: string, slot: string): boolean {
+  return /(?:category|type|rarity|material|heard)\}$/i.test(slot) && /[а-яё,—] $/.test(text.split(slot)[0]!);
 }
 
 function applyEnglishRules(text: string, depth: number): string | null {

@@ -67,7 +67,7 @@ export const texts: Record<string, string> = {
   '炉に火を入れ、最初の一振りを打つ': 'Esse anfeuern und die erste Klinge schmieden',
   '「炉」で火を入れる。レシピ帳の一本でもいいし、素材を組んで掘り当ててもいい。': 'Feuere die „Esse“ an. Folge einem Rezept oder kombiniere Material und entdecke eines.',
   '見合う相手に、剣を託す': 'Einem Würdigen eine Klinge anvertrauen',
-  '器と気質を読んで値を付ける。誰に渡すかまでが鍛冶だ。': 'Lies Gefäß und Gemüt, bevor du einen Preis nennst. Wem du sie gibst, gehört zum Schmieden.',
+  '器と気質を読んで値を付ける。誰に渡すかまでが鍛冶だ。': 'Lies Gefäß und Gemüt, bevor du einen Preis nennst. Auch wem du die Klinge gibst, gehört zum Schmieden.',
   '卸してくれる相手を見つける': 'Jemanden finden, der dich beliefert',
   '素材は場所ではなく人から来る。行商人と縁を結べば、市場の棚が並ぶ。': 'Material kommt von Menschen, nicht von Orten. Ein befreundeter Händler füllt die Regale des Markts.',
   '話はついた。荷は入荷待ちの列を通って、一つずつ棚へ並ぶ。': 'Alles ist abgemacht. Die Ware steht unter „Erwartet“ und kommt Stück für Stück ins Regal.',

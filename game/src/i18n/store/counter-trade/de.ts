@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '引き渡しの条件を決める': 'Bedingungen der Übergabe festlegen',
   '初旅の一振り': 'Eine Klinge für die erste Reise',
   '「今度は、町の外まで行くんです！　強い剣なら安心だけど……そう簡単な話じゃ、ないですよね？」': '„Diesmal geht es hinaus aus der Stadt! Ein starkes Schwert wäre beruhigend … aber so einfach ist das nicht, oder?“',
-  '旅支度を済ませた財布は薄い。買える中から、いまのニナの手に合う一振りを選ぶことになる。': 'Reisegepäck macht den Beutel dünn. Unter dem, was sie zahlen kann, wäre die Klinge zu wählen, die Ninas Hand heute passt.',
+  '旅支度を済ませた財布は薄い。買える中から、いまのニナの手に合う一振りを選ぶことになる。': 'Reisegepäck macht den Beutel dünn. Unter dem, was sie zahlen kann, gilt es die Klinge zu finden, die Nina heute in der Hand liegt.',
   '手の届く剣の中から、一緒に選ぶ': 'Gemeinsam eine bezahlbare Klinge wählen',
   '先に、素材集めの仕事を頼む': 'Sie zuerst um Material bitten',
   '今日は見送り、望みを書き留める': 'Heute warten und den Wunsch notieren',

@@ -3,7 +3,7 @@ export const texts: Record<string, string> = {
   '読める': 'Lesbar',
   'あと一度': 'noch eine Gelegenheit',
   '素材と報酬を決めて依頼する。まだ依頼は成立していない。': 'Lege Material und Lohn fest und frage dann. Noch ist nichts vereinbart.',
-  '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。': 'Prüfe Klinge und Bedingungen, dann übergib sie. Noch sind weder Klinge noch Gold geflossen.',
+  '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。': 'Prüfe Klinge und Bedingungen, dann übergib sie. Noch hat weder Klinge noch Gold den Besitzer gewechselt.',
   'さるお方': 'jemand',
   '狩場': 'Jagdgrund',
   'あの件': 'die Sache von damals',

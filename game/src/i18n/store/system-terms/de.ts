@@ -217,7 +217,7 @@ export const texts: Record<string, string> = {
   '学士が素材の素性を教えに来る': 'Ihre Gelehrten lehren dich das Wesen der Materialien',
   '縁を深めると、板の枠が増え、取次料が下がり、やがて常設になる': 'Mehr Ansehen bringt mehr Platz am Brett, eine kleinere Gebühr und schließlich Daueraushänge',
   '常設': 'dauerhaft',
-  '優先': 'Bevorzugt',
+  '優先': 'bevorzugt',
   '常連': 'Stammkunde',
   '一見': 'noch fremd',
   'まだ会ったこともない相手だ（店に来てもらうか、ギルドの板に貼る）': 'Noch nie getroffen (warte auf einen Besuch oder nutze das Gildenbrett).',

@@ -52,7 +52,7 @@ export const texts: Record<string, string> = {
   '「{sword}」に{price}G出そう。門を一つ直せる額だ。それでも、こちらを取る。': 'Ich biete {price} G für „{sword}“. Damit ließe sich ein Tor ausbessern. Ich nehme trotzdem die Klinge.',
   '「{foe}を退けた。見回りの道は、明日も開いている」': '„Ich habe {foe:accusative} vertrieben. Der Weg der Wachen ist auch morgen offen.“',
   '「{foe}は倒れた。砦も村も、朝の点呼に欠けはない」': '„Erlegt ist {foe}. Beim Appell am Morgen fehlte niemand, in der Festung nicht und nicht im Dorf.“',
-  '「{foe}は、とうに動かなかった。それでも刃を納めるのに、夜明けまでかかった」': '„Längst rührte sich nichts mehr, {foe} war tot. Trotzdem brauchte ich bis zum Morgen, um die Klinge einzustecken.“',
+  '「{foe}は、とうに動かなかった。それでも刃を納めるのに、夜明けまでかかった」': '„Ich erschlug {foe:accusative}. Längst rührte sich nichts mehr, und doch brauchte ich bis zum Morgen, um die Klinge einzustecken.“',
   '「{foe}を討ち、『{trophy}』を獲った。辺境を荒らした分は、辺境の刃で返してもらう」': '„Ich habe {foe:accusative} erschlagen und ‚{trophy}‘ erbeutet. Die Schuld am Grenzland wird als Klinge abgetragen.“',
   '「守りの一振りを頼む。砦で待っている」': '„Dann eine Klinge, die schützt. Ich warte in der Festung.“',
   '「受け取ろう。これで矢倉の屋根が葺ける」': '„Ich nehme es an. Das gibt ein Dach für den Wachturm.“',

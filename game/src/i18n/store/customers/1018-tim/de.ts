@@ -52,7 +52,7 @@ export const texts: Record<string, string> = {
   '展示の「{sword}」、売ってもらえますか？　見るだけ……いえ、買います。': 'Verkaufst du mir das ausgestellte Schwert „{sword}“? Ich schau nur … nein, ich kauf es.',
   '「{sword}」に{price}Gなら出せます。底にもう一枚……あ、ボタンでした。お願いします。': 'Für „{sword}“ hätte ich {price} G. Ganz unten ist noch eine Münze … ach, ein Knopf. Bitte.',
   '「{foe}を倒せました。剣が手に合ってきた……のかな。手のほうが、慣れたのかも」': '„{foe} ist besiegt. Das Schwert passt jetzt besser in meine Hand … glaube ich. Oder die Hand hat sich gewöhnt.“',
-  '「{foe}は、ぼくより先へ行けませんでした。後ろの三人、無事です」': '„An mir kam {foe} nicht vorbei. Den dreien hinter mir geht es gut.“',
+  '「{foe}は、ぼくより先へ行けませんでした。後ろの三人、無事です」': '„Ich habe {foe:accusative} aufgehalten. Den dreien hinter mir geht es gut.“',
   '「{foe}しか見えなくなって、気づいたら盾を捨ててました。みんな、ぼくを呼んでたのに」': '„Ich sah nur noch {foe:accusative}, und auf einmal hatte ich den Schild weggeworfen. Dabei haben mich alle gerufen.“',
   '「{foe}から『{trophy}』を持ってきました。四人で話しても使い道が出なくて。扉の重し、だそうです」': '„‚{trophy}‘ ist von {foe:dative}. Wir haben zu viert überlegt, wozu es gut ist. Als Türstopper, sagen sie.“',
   '「仲間を守れる剣を、みんなに……あ、ぼくのでいいんですか？」': '„Ein Schwert, das die Gefährten schützt, für jeden … Oh, für mich?“',

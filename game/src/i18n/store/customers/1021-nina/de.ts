@@ -51,7 +51,7 @@ export const texts: Record<string, string> = {
   '展示の「{sword}」、ください！　値札を三回見て、三回とも足りました！': '„{sword}“ aus der Auslage, bitte! Ich hab das Preisschild dreimal gelesen, und dreimal hat es gereicht!',
   '「{sword}」に{price}Gでどうですか！　もう一回だけ、考えてください！　黙ってます！': '{price} G für „{sword}“, geht das? Überleg bitte noch ein einziges Mal! So lange bin ich still!',
   '「{foe}、やっつけました！　剣がすっごく振りやすくて、明日ぜったい腕が痛いです！」': '„{foe} ist besiegt! Das Schwert schwingt sich so gut, morgen tut mir bestimmt der Arm weh!“',
-  '「{foe}から、村の子を全員連れて帰りました！　わたしがいちばん先に泣きました！」': '„Alle Dorfkinder sind wieder daheim, und {foe} hat keins gekriegt! Geweint hab ich als Erste!“',
+  '「{foe}から、村の子を全員連れて帰りました！　わたしがいちばん先に泣きました！」': '„Alle Dorfkinder sind wieder daheim! Ich hab sie {foe:dative} weggeschnappt! Geweint hab ich als Erste!“',
   '「{foe}はもういないのに、まだどきどきしてます。これ、怖いんですか？　それとも、楽しいんですか？」': '„{foe} ist weg, und mein Herz klopft immer noch. Ist das Angst? Oder macht das Spaß?“',
   '「{foe}の『{trophy}』、持ってきました！　これで何が作れます？　剣ですか？　大きい剣ですか？」': '„‚{trophy}‘ hab ich dabei, von {foe:dative}! Was kann man daraus machen? Ein Schwert? Ein großes Schwert?“',
   '「次の冒険のぶんです！　出来るまで、素振りしてます！」': '„Das ist fürs nächste Abenteuer! Bis es fertig ist, übe ich in der Luft!“',
