@@ -14,6 +14,7 @@ type LoadedGame = ReturnType<typeof fillGaps>;
 function load(this: GameSession, stored: StoredGame): void {
   const data = fillGaps(stored);
   loadBooks(this, data);
+  restorePlainFields(this, data);
   restoreDice(this, data);
   restoreTurn(this, data);
   restorePeople(this, data);
@@ -61,27 +62,17 @@ function restoreDice(session: GameSession, data: LoadedGame): void {
   restoreRngState(session.factionOrderRng, factionOrder, (session.warSeed ^ FACTION_ORDER_SEED_MASK) >>> 0);
 }
 
+/** Numbers, flags and texts are saved as they stand. What an older save lacks stays as a new game has it. */
+function restorePlainFields(session: GameSession, data: LoadedGame): void {
+  const fresh = new Map<string, unknown>(Object.entries(session));
+  const plain = Object.entries(data).filter(
+    ([name, value]) => typeof value !== 'object' && typeof value === typeof fresh.get(name),
+  );
+  Object.assign(session, Object.fromEntries(plain));
+}
+
 function restoreTurn(session: GameSession, data: LoadedGame): void {
-  session.baseCustomerCount = data.baseCustomerCount;
   session.timeSkipOptions = { ...data.timeSkipOptions };
-  session.pedlarRetryDay = data.pedlarRetryDay;
-  session.alloutForged = data.alloutForged;
-  session.longestSkip = data.longestSkip;
-  session.todayCustomerCount = data.todayCustomerCount;
-  session.todayCustomersServed = data.todayCustomersServed;
-  session.todaySalesCount = data.todaySalesCount;
-  session.todayRevenue = data.todayRevenue;
-  session.todayLevy = data.todayLevy ?? 0;
-  session.customerPenaltyDays = data.customerPenaltyDays;
-  session.initialized = data.initialized;
-  session.dayOpen = data.dayOpen;
-  session.everOpened = data.everOpened;
-  session.debt = data.debt;
-  session.loanOutstanding = data.loanOutstanding;
-  session.loanDueDay = data.loanDueDay;
-  session.gameOver = data.gameOver;
-  session.gameOverReason = data.gameOverReason;
-  session.playTimeSeconds = data.playTimeSeconds;
   session.todayCustomerQueue = [...data.todayCustomerQueue];
   session.scheduledCustomers = cloneJson(data.scheduledCustomers);
   session.scriptedArrivals = cloneJson(data.scriptedArrivals);
@@ -97,33 +88,24 @@ function restorePeople(session: GameSession, data: LoadedGame): void {
   session.lastCustomerVisitDays = new Map(data.lastCustomerVisitDays);
   session.deceasedCustomers = new Set(data.deceasedCustomers);
   session.customerWishes = cloneJson(data.customerWishes);
-  session.nextWishId = data.nextWishId;
   session.factionOrderLastDay = new Map(data.factionOrderLastDay);
   session.donationLastDay = new Map(data.donationLastDay);
   session.heraldedTiers = new Set(data.heraldedTiers);
   session.campaignFlags = new Set(data.campaignFlags);
-  session.chapterReached = data.chapterReached ?? 1;
   session.groundWork = new Map(data.groundWork.map(([id, worked, lastDay]) => [id, { worked, lastDay }]));
   session.lastErrandGround = new Map(
     data.lastErrandGround.map(([key, groundId, day]) => [key, { groundId, day }]),
   );
   session.ancientCommissions = cloneJson(data.ancientCommissions);
-  session.nextAncientCommissionId = data.nextAncientCommissionId;
-  session.lastAncientCommissionDay = data.lastAncientCommissionDay;
 }
 
 function restoreDeeds(session: GameSession, data: LoadedGame): void {
   session.registeredCovetedSwords = new Set(data.registeredCovetedSwords);
   session.trophyVisit = data.trophyVisit && { ...data.trophyVisit };
-  session.lastTrophyDay = data.lastTrophyDay;
-  session.trophyNamesLearned = data.trophyNamesLearned;
   session.swordDeeds = cloneJson(data.swordDeeds);
-  session.nextDeedId = data.nextDeedId;
   session.deedSchedule = new Map(
     data.deedSchedule.map(([id, next, lastLevel, count]) => [id, { next, lastLevel, count }]),
   );
-  session.lastDeedRenownDay = data.lastDeedRenownDay;
-  session.lastDeedTrophyDay = data.lastDeedTrophyDay;
   session.legacyReturns = cloneJson(data.legacyReturns);
   const { today = null, ...renown } = data.shopRenown ?? {};
   session.todayRenown = today && { ...today };

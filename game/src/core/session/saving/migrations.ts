@@ -13,7 +13,7 @@ import type { StoredGame } from './save-data.ts';
 
 const CHAPTERS: readonly unknown[] = Object.keys(CHAPTER_TEXT).map(Number);
 
-/** Plain defaults. Books that are absent stay as a new session has them. */
+/** Plain defaults. All else that is absent stays as a new session has it. */
 export function fillGaps(saved: StoredGame) {
   const stored = nameTheNameless(saved);
   const ancientCommissions = listOf(stored.ancientCommissions);
@@ -23,22 +23,11 @@ export function fillGaps(saved: StoredGame) {
     ...stored,
     baseCustomerCount: Math.max(1, stored.baseCustomerCount ?? 3),
     timeSkipOptions: stored.timeSkipOptions ?? {},
-    pedlarRetryDay: stored.pedlarRetryDay ?? 0,
-    alloutForged: stored.alloutForged ?? 0,
-    longestSkip: stored.longestSkip ?? 0,
-    todayCustomerCount: stored.todayCustomerCount ?? 0,
-    todayCustomersServed: stored.todayCustomersServed ?? 0,
-    todaySalesCount: stored.todaySalesCount ?? 0,
-    todayRevenue: stored.todayRevenue ?? 0,
-    customerPenaltyDays: stored.customerPenaltyDays ?? 0,
     initialized: stored.initialized ?? true,
-    dayOpen: stored.dayOpen ?? false,
     everOpened: stored.everOpened ?? stored.craft.currentDay > 1,
     debt: nonNegativeInt(stored.debt),
     loanOutstanding: nonNegativeInt(stored.loanOutstanding),
     loanDueDay: nonNegativeInt(stored.loanDueDay),
-    gameOver: stored.gameOver ?? false,
-    gameOverReason: stored.gameOverReason ?? '',
     playTimeSeconds: nonNegativeInt(stored.playTimeSeconds),
     // Not the fresh seed of the new session: two loads of one save must give the same game.
     warSeed: stored.warSeed ?? stored.worldSeed ?? 0,
@@ -54,21 +43,16 @@ export function fillGaps(saved: StoredGame) {
     campaignFlags: stored.campaignFlags ?? [],
     groundWork: stored.groundWork ?? [],
     trophyVisit: stored.trophyVisit ?? null,
-    lastTrophyDay: stored.lastTrophyDay ?? -999,
     swordDeeds,
     deceasedCustomers: stored.deceasedCustomers ?? [],
     deedSchedule: stored.deedSchedule ?? [],
     nextDeedId: stored.nextDeedId ?? nextId(swordDeeds.map(({ deedId }) => deedId)),
     lastErrandGround: stored.lastErrandGround ?? [],
-    trophyNamesLearned: stored.trophyNamesLearned ?? 0,
     shopRenown: stored.shopRenown ?? null,
-    lastDeedRenownDay: stored.lastDeedRenownDay ?? -999,
-    lastDeedTrophyDay: stored.lastDeedTrophyDay ?? -999,
     scriptedArrivals: listOf(stored.scriptedArrivals),
     legacyReturns: listOf(stored.legacyReturns),
     ancientCommissions,
     nextAncientCommissionId: stored.nextAncientCommissionId ?? nextId(ancientCommissions.map(({ id }) => id)),
-    lastAncientCommissionDay: stored.lastAncientCommissionDay ?? -9999,
     customerWishes,
     nextWishId: stored.nextWishId ?? nextId(customerWishes.map(({ wishId }) => wishId)),
   };
