@@ -21,7 +21,7 @@ ${union('SpriteKey', still)}
 /** Animated pictures, with one second a loop. */
 ${union('LoopKey', loops)}`;
 }
-export function recipeGeometrySource(): string {
+function recipeGeometrySource(): string {
   const rows = RECIPE_IDS.map((id) => `  [${recipeGeometry(id).join(', ')}],\n`);
   return `/** Idle art of the recipe swords, by RecipeID - 1: frames, lean x, and the body's x, y, width and height.
  *  Measured on the pictures by \`npm run art\`. */

@@ -197,7 +197,7 @@ function returnTask(game: GameSession): LearningTask | null {
   );
 }
 
-export function isTaskPostponed(game: GameSession, id: LearningTaskId): boolean {
+function isTaskPostponed(game: GameSession, id: LearningTaskId): boolean {
   return game.hasGuideMark(POSTPONED_PREFIX + id);
 }
 

@@ -4,7 +4,7 @@
  */
 
 /** The modal layers. The one that comes last on the page lies on top. */
-export const LAYER_MARKERS = [
+const LAYER_MARKERS = [
   'overlay-scrim',
   'dialog-scrim',
   'choice-list',
@@ -35,7 +35,7 @@ export const FIRST_ATTRIBUTE = 'data-first';
 export const ASLEEP_ATTRIBUTE = 'data-asleep';
 
 /** Around the answers to what is said or asked. The focus reaches one of them only when the player steers there. */
-export const ANSWERS_ATTRIBUTE = 'data-answers';
+const ANSWERS_ATTRIBUTE = 'data-answers';
 export const ANSWERS_SELECTOR = `[${ANSWERS_ATTRIBUTE}], .story-player__choices`;
 
 /** Around rows of which the chosen one is described beside them. */

@@ -29,7 +29,7 @@ export interface Head {
   jaw: number; // 0 pointed .. 1 square
   cheek?: number; // fuller cheeks
 }
-export const headOutline = (h: Head): Point[] => {
+const headOutline = (h: Head): Point[] => {
   const j = h.jaw,
     c = h.cheek ?? 0,
     y = h.eyeY,

@@ -22,7 +22,7 @@ export function column(c: Canvas, x: number, top: number, bottom: number, w: num
   c.rect(x - 3, bottom - 6, w + 6, 6, 'stone', 4, { part, edge: -1, litEdge: 1 });
 }
 /** Light falls in from the upper left in broad, dusty beams. */
-export function shafts(c: Canvas, xs: readonly number[], top: number, bottom: number, by = 0.8): void {
+function shafts(c: Canvas, xs: readonly number[], top: number, bottom: number, by = 0.8): void {
   for (const x of xs)
     shade(
       c,

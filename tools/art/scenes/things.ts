@@ -35,7 +35,7 @@ export const books: Thing = (c, x, y, room, rnd) => {
   }
   return w;
 };
-export const ingots: Thing = (c, x, y, room, rnd) => {
+const ingots: Thing = (c, x, y, room, rnd) => {
   const r = rnd.pick(['brass', 'steel', 'copper'] as const);
   const at: Point[] = path('0,0 7,0 3.5,4');
   if (room > 20) at.push([14, 0], [10.5, 4], [7, 8]);
@@ -103,7 +103,7 @@ export const crystals: Thing = (c, x, y, _room, rnd) => {
   );
   return 9;
 };
-export const casket: Thing = (c, x, y) => {
+const casket: Thing = (c, x, y) => {
   c.rect(x, y - 7, 11, 7, 'wood', 3, { edge: -1, litEdge: 1 });
   c.rect(x, y - 5, 11, 1, 'darksteel', 4);
   c.rect(x + 5, y - 6, 2, 3, 'brass', 4);

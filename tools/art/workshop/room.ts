@@ -3,7 +3,7 @@ import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, floor, masonry, shade } from '../scenes/building.ts';
 
-export const FLOOR = 112;
+const FLOOR = 112;
 
 /** Walls, beams and floor: everything that never stands in front of the smith. */
 export function room(c: Canvas): void {

@@ -14,7 +14,7 @@ import { readRecord, recordNow, type SaveContents, type SaveRecord } from './sav
 import { removeSaves, saveStorage, writeSaveBatch } from './save-storage.ts';
 import { forgetSave, loadGame, secureReplaced, writeGame } from './stored-games.ts';
 
-export const SAVE_SLOTS: readonly SaveSlot[] = [1, 2, 3];
+const SAVE_SLOTS: readonly SaveSlot[] = [1, 2, 3];
 
 export interface SaveSlotInfo extends Partial<SaveRecord> {
   slot: SaveSlot;

@@ -14,7 +14,7 @@ export interface StatMeterProps {
   unit?: string;
 }
 
-export function litSegments(value: number, max: number, segments: number): number {
+function litSegments(value: number, max: number, segments: number): number {
   const ratio = max > 0 ? Math.min(1, Math.max(0, value / max)) : 0;
   return Math.round(ratio * segments);
 }

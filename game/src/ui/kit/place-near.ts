@@ -18,7 +18,7 @@ export const overlap = (one: Edges, other: Edges): boolean =>
   one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
 
 /** Below what it belongs to, or above where that leaves the neighbours in sight, and always within the window. */
-export function placeNear(
+function placeNear(
   anchor: DOMRectReadOnly,
   popup: Size,
   page: Size,

@@ -9,7 +9,7 @@ export type SwordArt =
   | { kind: 'look'; src: string; label: string }
   | { kind: 'type'; glyph: string };
 
-export const LOOK_GLYPH_LABEL = '変異剣';
+const LOOK_GLYPH_LABEL = '変異剣';
 export const LOOK_GLYPH_TITLE = 'メイン素材（見た目・属性を方向づける）';
 export const appearanceGlyph = (appearanceKey: string | undefined, label = LOOK_GLYPH_LABEL): SwordArt => ({
   kind: 'look',

@@ -3,7 +3,7 @@ import type { AdventurerRank, AdventurerRecord, Quest, QuestReward } from '../..
 import { clamp, intDiv, truncInt } from '../../rules/numbers.ts';
 
 /** Experience at which each level starts, from level 1 on; the last value only closes the band of level 25. */
-export const EXPERIENCE_TABLE = [
+const EXPERIENCE_TABLE = [
   0, 100, 250, 450, 700, 1000, 1400, 1900, 2500, 3200, 4000, 5000, 6200, 7600, 9200, 11000, 13000, 15200,
   17600, 20200, 23000, 26000, 29200, 32600, 36200, 40000,
 ] as const;

@@ -7,7 +7,7 @@ import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { type OverlayId, screenOf } from '../../screens/overlay-ids.ts';
 import { FactionRisePoller, factionRiseStinger } from './faction-rise.ts';
 
-export function workshopTrack(overlay: OverlayId | null, isAtWar: boolean, isShopOpen: boolean): CueName {
+function workshopTrack(overlay: OverlayId | null, isAtWar: boolean, isShopOpen: boolean): CueName {
   const track = overlay && SCREEN_CATALOGUE[screenOf(overlay)].music;
   if (track) return track;
   if (isAtWar) return 'bgm_war';

@@ -8,7 +8,7 @@ export const DEFAULT_GRID: PickerGrid = { columns: 2, rows: 4 };
 
 /** In px, the gap between two cells included. */
 const CELL = { width: 238, height: 118 } as const;
-export const CELL_GAP = 6;
+const CELL_GAP = 6;
 
 /** How many cells a box holds. It always shows one, even if it is too small for it. */
 export const pickerGrid = (width: number, height: number): PickerGrid => ({

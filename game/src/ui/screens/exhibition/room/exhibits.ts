@@ -13,7 +13,7 @@ interface SlotContent {
 }
 
 /** The slots as a placement would leave them. Without a sword only the mount is tried. */
-export function tryPlacement(slots: readonly SlotContent[], trial: TrialPlacement): SlotContent[] {
+function tryPlacement(slots: readonly SlotContent[], trial: TrialPlacement): SlotContent[] {
   const { slotId, swordId, mount } = trial;
   const moved = slots.find(({ SlotID }) => SlotID === slotId)?.SwordID ?? 0;
   return slots.map((slot) => {
