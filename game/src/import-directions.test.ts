@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
 import { expect, it } from 'vitest';
 
 const SOURCES = import.meta.dirname;
@@ -85,4 +85,14 @@ it('keeps the clock and loose dice out of the rules', () => {
   );
   // A loaded game has to go on like one that was never saved: dice come from the named streams.
   expect(faults).toEqual([]);
+});
+
+it('lets one file say who is expected at the door', () => {
+  const changesList =
+    /\b(scheduledCustomers|scriptedArrivals|todayCustomerQueue)(\.(push|shift|unshift|pop|splice)\(| = )/;
+  const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' });
+  const writers = files.filter(
+    (file) => /(?<!\.test)\.tsx?$/.test(file) && changesList.test(readFileSync(join(SOURCES, file), 'utf8')),
+  );
+  expect(writers.map((file) => basename(file)).sort()).toEqual(['appointments.ts', 'load-state.ts']);
 });

@@ -43,7 +43,7 @@ function initialize(this: GameSession, options: NewGameOptions): boolean {
   this.applyMasteryBundle();
   craft.initializeFacilities();
   this.seedMaterialKnowledge();
-  this.scriptedArrivals = EARLY_SCRIPT.map((visit) => ({ ...visit }));
+  for (const { customerId, day } of EARLY_SCRIPT) this.sendByStory(customerId, day);
   this.war.initialize();
   this.seedInitialAdventurerLives();
   this.initialized = true;

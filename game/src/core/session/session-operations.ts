@@ -86,10 +86,11 @@ import { offeredOperations } from './offered/operations.ts';
 import { loadOperations } from './saving/load-state.ts';
 import { saveOperations } from './saving/save-state.ts';
 import { timeSkipOperations } from './time-skip/time-skip.ts';
+import { appointmentOperations } from './visitors/appointments.ts';
 import { arrivalOperations } from './visitors/arrivals.ts';
 import { awaitedVisitOperations } from './visitors/awaited-visits.ts';
 import { forecastOperations } from './visitors/forecasts.ts';
-import { visitorQueueOperations } from './visitors/visitor-queue.ts';
+import { trafficOperations } from './visitors/traffic.ts';
 
 /** Every operation that a running game offers, one line a topic. */
 export const sessionOperations = combineOperations(
@@ -99,7 +100,8 @@ export const sessionOperations = combineOperations(
   openShopOperations,
   morningNewsOperations,
   relicOpeningOperations,
-  visitorQueueOperations,
+  trafficOperations,
+  appointmentOperations,
   arrivalOperations,
   awaitedVisitOperations,
   forecastOperations,

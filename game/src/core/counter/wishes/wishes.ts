@@ -27,9 +27,7 @@ function close(wish: CustomerWish, status: CustomerWish['status']): void {
 
 /** An adventurer may also be on the way for a sword that was asked for elsewhere. */
 function dropBookings(session: GameSession, customerId: CustomerId): void {
-  session.scheduledCustomers = session.scheduledCustomers.filter(
-    (visit) => visit.customerId !== customerId || visit.requestId !== undefined,
-  );
+  session.cancelAppointments((visit) => visit.customerId === customerId && visit.requestId === undefined);
 }
 
 /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
@@ -145,10 +143,7 @@ function getMatchingSwordsForWish(this: GameSession, wishId: number): SwordId[] 
 function canCallBackWish(this: GameSession, wish: CustomerWish): boolean {
   if (!this.isActiveCustomerWish(wish)) return false;
   if (wish.status === 'Open') return true;
-  return (
-    !this.scheduledCustomers.some((visit) => visit.customerId === wish.customerId) &&
-    !this.todayCustomerQueue.includes(wish.customerId)
-  );
+  return !this.hasAppointment(wish.customerId) && !this.todayCustomerQueue.includes(wish.customerId);
 }
 
 function canCallBackWishId(this: GameSession, wishId: number): boolean {
@@ -176,7 +171,7 @@ function callBackWishCustomer(this: GameSession, wishId: number, swordId: SwordI
 
 function bookNextTurn(session: GameSession, { customerId, wishId }: CustomerWish): void {
   dropBookings(session, customerId);
-  session.scheduledCustomers.push({ day: session.getDay() + 1, customerId, reason: 'Promise', wishId });
+  session.bookVisit(customerId, 1, { wishId });
 }
 
 function cancelWishReservation(this: GameSession, wishId: number): boolean {
@@ -209,10 +204,10 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
   // It can have been held for two wishes of the same person.
   for (const one of wishes) if (one.reservedSwordId === sword.SwordID) close(one, 'Open');
 
-  this.scheduledCustomers = this.scheduledCustomers.filter((visit) => {
-    if (visit.wishId !== undefined) return visit.wishId !== wish.wishId;
+  this.cancelAppointments((visit) => {
+    if (visit.wishId !== undefined) return visit.wishId === wish.wishId;
     const isPlainPromise = visit.reason === 'Promise' && visit.requestId === undefined;
-    return !(wasCalledBack && isPlainPromise && visit.customerId === customerId);
+    return wasCalledBack && isPlainPromise && visit.customerId === customerId;
   });
   const today = this.getDay();
   this.shopStory.record({

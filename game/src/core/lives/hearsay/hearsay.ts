@@ -116,8 +116,8 @@ function giftCandidates({ craft }: GameSession, trust: number) {
 
 /** Who comes on the customer's behalf: a companion, else somebody of the same faction. 0 for nobody. */
 function findCompanionFor(this: GameSession, customerId: CustomerId): CustomerId {
-  const booked = new Set(this.scheduledCustomers.map((visit) => visit.customerId));
-  const canCome = (id: CustomerId) => id !== customerId && !booked.has(id) && !this.isCustomerDeceased(id);
+  const canCome = (id: CustomerId) =>
+    id !== customerId && !this.hasAppointment(id) && !this.isCustomerDeceased(id);
   const lowest = (ids: readonly CustomerId[]) => [...ids].sort((a, b) => a - b).find(canCome);
   const companion = lowest(this.reputation.getCompanions(customerId));
   if (companion !== undefined) return companion;

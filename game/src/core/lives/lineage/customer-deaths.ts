@@ -67,7 +67,7 @@ function reconcileCustomerDeaths(this: GameSession): void {
     if (relic && dead.has(customerId)) releaseRelic(this, relic, customerId);
   }
   settleErrands(this, dead);
-  dropVisits(this, dead);
+  this.expectNoMore((id) => dead.has(id));
 }
 
 function endOwnerships(session: GameSession, dead: Dead): void {
@@ -164,13 +164,6 @@ function settleErrands(session: GameSession, dead: Dead): void {
       book.resolveDelivery(delivery.DeliveryID);
     }
   }
-}
-
-function dropVisits(session: GameSession, dead: Dead): void {
-  const isAlive = ({ customerId }: { customerId: CustomerId }) => !dead.has(customerId);
-  session.scheduledCustomers = session.scheduledCustomers.filter(isAlive);
-  session.scriptedArrivals = session.scriptedArrivals.filter(isAlive);
-  session.todayCustomerQueue = session.todayCustomerQueue.filter((id) => !dead.has(id));
 }
 
 export const customerDeathOperations = { isCustomerDeceased, hasPassedAway, reconcileCustomerDeaths };

@@ -139,9 +139,8 @@ function closeErrands(session: GameSession, adventurer: AdventurerRecord, isHeir
     else session.materialCommissions.resolveDelivery(delivery.DeliveryID);
   }
   const deliveryId = DELIVERY_CUSTOMER_BASE + (id as number);
-  session.scheduledCustomers = session.scheduledCustomers.filter(
-    ({ customerId }) =>
-      session.resolveAdventurerId(customerId) !== id || (isHeir && customerId === deliveryId),
+  session.expectNoMore(
+    (customerId) => session.resolveAdventurerId(customerId) === id && !(isHeir && customerId === deliveryId),
   );
 }
 
@@ -152,7 +151,6 @@ function closeAccount(
   successor: AdventurerRecord,
   isHeir: boolean,
 ): void {
-  session.scriptedArrivals = session.scriptedArrivals.filter((visit) => visit.customerId !== customerId);
   session.customer.startNextGeneration(customerId, successor.Name);
   session.aftermath.cancelFor(customerId);
   session.shopStory.cancel(customerId);

@@ -172,7 +172,7 @@ function succeedCustomer(
     const sword = this.craft.craftingSystem.getSword(bequest);
     inheritedSwordName = sword?.Title || sword?.SwordName || '';
   }
-  this.scheduledCustomers.push({ day: this.getDay() + 2, customerId: heirCustomerId, reason: 'Destiny' });
+  this.bookVisit(heirCustomerId, 2, { reason: 'Destiny' });
   const message = inheritedSwordName
     ? `${predecessorName}の跡を継ぐ者が現れた — ${heirName}。「${inheritedSwordName}」は、その手にある`
     : `${predecessorName}の跡を継ぐ者が現れた — ${heirName}。先代からこの工房の話を聞いているという`;

@@ -14,12 +14,12 @@ const ON_AN_ERRAND = 60;
 
 /** Whoever trusts the shop after a sale will come again. */
 function scheduleCustomerReturn(this: GameSession, customerId: CustomerId): void {
-  if (this.scheduledCustomers.some((booking) => booking.customerId === customerId)) return;
+  if (this.hasAppointment(customerId)) return;
   const isUnique = this.customer.getUniqueCustomerDefinition(customerId) !== undefined;
   const needed = isUnique ? TRUST_TO_RETURN.unique : TRUST_TO_RETURN.others;
   if (this.getCustomerNature(customerId).trust < needed) return;
   const reason = isUnique ? 'Destiny' : this.customer.isVIPCustomer(customerId) ? 'VIP' : 'Promise';
-  this.scheduledCustomers.push({ day: this.getDay() + TURNS_TO_RETURN[reason], customerId, reason });
+  this.bookVisit(customerId, TURNS_TO_RETURN[reason], { reason });
 }
 
 /** How readily the customer drops in by chance, in percent. */

@@ -4,16 +4,6 @@ import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 
-/** The next visitor at the counter, or -1 when nobody waits any more. Who can't come after all is passed over. */
-function serveCustomer(this: GameSession): CustomerId {
-  while (this.todayCustomersServed < this.todayCustomerCount) {
-    const queued = this.todayCustomerQueue.shift();
-    const customerId = this.registerCustomerArrival(queued ?? this.drawPasserBy());
-    if (customerId > 0 || queued === undefined) return customerId;
-  }
-  return -1;
-}
-
 /** Somebody steps up to the counter. Returns -1, and nothing has happened, when that person can't come. */
 function registerCustomerArrival(
   this: GameSession,
@@ -115,7 +105,6 @@ function clearCounterVisit(this: GameSession): void {
 }
 
 export const arrivalOperations = {
-  serveCustomer,
   registerCustomerArrival,
   getCounterCustomerId,
   dismissCounterCustomer,

@@ -6,29 +6,14 @@ import type { GameSession } from '../game-session.ts';
  * happened by do not try again.
  */
 
-/** Whoever still waits goes home. */
-function sendQueueHome(this: GameSession): void {
-  const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
-  if (this.trophyVisit) insistent.push(this.trophyVisit.customerId);
-  this.todayCustomerQueue = [];
-  for (const customerId of insistent) this.scheduleGuest(customerId, 1);
-  this.expectAwaitedPeople();
-}
-
 /** Books a visit on the next turn for everybody who has to come and is not expected. */
 function expectAwaitedPeople(this: GameSession): void {
-  const expected = new Set([
-    ...this.todayCustomerQueue,
-    ...this.scheduledCustomers.map(({ customerId }) => customerId),
-    ...this.scriptedArrivals.map(({ customerId }) => customerId),
-  ]);
-  const missing = [...newcomers(this), ...peopleWithBusiness(this)].filter((id) => !expected.has(id));
-  for (const customerId of new Set(missing)) {
-    if (this.isCustomerDeceased(customerId)) continue;
+  for (const customerId of new Set([...newcomers(this), ...peopleWithBusiness(this)])) {
+    if (this.isExpected(customerId) || this.isCustomerDeceased(customerId)) continue;
     if (this.getLineage(customerId) || !this.customer.getUniqueCustomerDefinition(customerId)) {
       this.scheduleGuest(customerId, 1);
     } else {
-      this.scriptedArrivals.push({ day: this.getDay() + 1, customerId });
+      this.sendByStory(customerId, this.getDay() + 1);
     }
   }
 }
@@ -56,4 +41,4 @@ function peopleWithBusiness(session: GameSession): CustomerId[] {
   ];
 }
 
-export const awaitedVisitOperations = { sendQueueHome, expectAwaitedPeople };
+export const awaitedVisitOperations = { expectAwaitedPeople };

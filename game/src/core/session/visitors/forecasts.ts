@@ -54,17 +54,6 @@ function getUpcomingCustomerForecast(this: GameSession, turns = 5): CustomerFore
     .map((booking) => forecast(this, booking.customerId, booking.day, booking.reason));
 }
 
-/** Books a visit, unless the customer is dead or expected already. */
-function scheduleGuest(this: GameSession, customerId: CustomerId, turns: number): void {
-  if (customerId <= 0 || this.isCustomerDeceased(customerId)) return;
-  if (this.scheduledCustomers.some((booking) => booking.customerId === customerId)) return;
-  this.scheduledCustomers.push({
-    day: this.getDay() + Math.max(1, turns),
-    customerId,
-    reason: 'Promise',
-  });
-}
-
 export const forecastOperations = {
   getTodayCustomerCount,
   getTodayCustomersServed,
@@ -72,5 +61,4 @@ export const forecastOperations = {
   getWaitingCustomer,
   getTodayCustomerForecast,
   getUpcomingCustomerForecast,
-  scheduleGuest,
 };

@@ -178,12 +178,6 @@ function registerInvitedVisitor(
   return customerId;
 }
 
-function dropBookingsOf(session: GameSession, isDropped: (requestId: number) => boolean): void {
-  session.scheduledCustomers = session.scheduledCustomers.filter(
-    ({ requestId }) => requestId === undefined || !isDropped(requestId),
-  );
-}
-
 function contactRequestedAdventurer(
   this: GameSession,
   requestId: number,
@@ -204,8 +198,8 @@ function contactRequestedAdventurer(
     };
   }
   const customerId = registerInvitedVisitor(this, adventurer, request);
-  dropBookingsOf(this, (id) => id === requestId);
-  this.scheduledCustomers.push({ day: this.getDay() + 1, customerId, reason: 'Promise', requestId });
+  this.cancelAppointments((visit) => visit.requestId === requestId);
+  this.bookVisit(customerId, 1, { requestId });
   return {
     ok: true,
     state: 'scheduled',
@@ -240,7 +234,7 @@ function getInvitedRequestForCustomer(this: GameSession, customerId: CustomerId)
 
 function declineAdventurerRequest(this: GameSession, requestId: number): boolean {
   if (!this.requests.decline(requestId)) return false;
-  dropBookingsOf(this, (id) => id === requestId);
+  this.cancelAppointments((visit) => visit.requestId === requestId);
   return true;
 }
 
@@ -257,13 +251,11 @@ function retireUniqueAdventurerRequests(this: GameSession): void {
     .getActiveRequests()
     .filter((request) => this.craft.questSystem.getAdventurer(request.AdventurerID)?.IsUnique);
   if (retired.length === 0) return;
-  for (const request of retired) this.requests.decline(request.RequestID);
-  const requestIds = new Set(retired.map((request) => request.RequestID));
-  dropBookingsOf(this, (id) => requestIds.has(id));
+  for (const request of retired) this.declineAdventurerRequest(request.RequestID);
   const visitors = new Set(retired.map((request) => invitedCustomerId(request.AdventurerID)));
-  const waiting = this.todayCustomerQueue.filter((id) => !visitors.has(id));
-  const removed = this.todayCustomerQueue.length - waiting.length;
-  this.todayCustomerQueue = waiting;
+  const waiting = this.todayCustomerQueue.length;
+  this.expectNoMore((id) => visitors.has(id));
+  const removed = waiting - this.todayCustomerQueue.length;
   this.todayCustomerCount = Math.max(this.todayCustomersServed, this.todayCustomerCount - removed);
 }
 
