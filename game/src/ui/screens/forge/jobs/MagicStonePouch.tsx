@@ -12,9 +12,11 @@ export function MagicStonePouch({ onShowRunning }: { onShowRunning?: () => void 
     <details className="magic-stone-pouch on-arcane">
       <summary>
         <PixelImage src={HUD_ICONS.magicStone} size={32} />
-        <b>魔石</b>
-        <span className="num">{translate('所持 {count}個', { count: stones })}</span>
-        <span className="magic-stone-pouch__use muted">一振りを、今ここで仕上げる</span>
+        <span className="magic-stone-pouch__head">
+          <b>魔石</b>
+          <span className="num">{translate('所持 {count}個', { count: stones })}</span>
+          <span className="magic-stone-pouch__use muted">一振りを、今ここで仕上げる</span>
+        </span>
       </summary>
       <div className="magic-stone-pouch__body">
         <p>エルフの技で魔力を注ぎ、製作中の一振りを即座に完成させる。暦は進まない。</p>
