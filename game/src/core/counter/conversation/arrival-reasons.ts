@@ -19,7 +19,7 @@ const DESTINY_TRUST = 70;
 
 /** Why the customer comes. For the visitor at the counter this is settled once and stays so. */
 function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKind {
-  const visit = this.counterVisit?.customerId === customerId ? this.counterVisit : null;
+  const visit = this.getVisitOf(customerId);
   if (visit?.arrival) return visit.arrival;
   const reason =
     purposeOf(this, customerId) ?? familiarReason(this, customerId) ?? strangersReason(this, customerId);

@@ -80,8 +80,8 @@ function composeOpening(
 
 function finishVisitTalk(session: GameSession, customerId: CustomerId): void {
   session.conversationFinishedFor = customerId;
-  const isAtCounter = session.getCounterCustomerId() === customerId;
-  if (isAtCounter && session.counterVisit) session.counterVisit.talkFinished = true;
+  const visit = session.getVisitOf(customerId);
+  if (visit) visit.talkFinished = true;
 }
 
 function chooseConversation(this: GameSession, choiceId: string): ChoiceResult {

@@ -16,13 +16,9 @@ export interface ExhibitionRequestTalk {
   counteroffer?: { price: number; motive: ExhibitionMotive; available: boolean };
 }
 
-function visitOf(session: GameSession, customerId: CustomerId): ExhibitionVisit | undefined {
-  return session.getCounterCustomerId() === customerId ? session.counterVisit?.exhibition : undefined;
-}
-
 /** Nothing once the visitor has walked out or the matter is settled. */
 function openVisitOf(session: GameSession, customerId: CustomerId): ExhibitionVisit | undefined {
-  const visit = visitOf(session, customerId);
+  const visit = session.getVisitOf(customerId)?.exhibition;
   return visit && !visit.left && !visit.receipt ? visit : undefined;
 }
 
@@ -41,7 +37,7 @@ function canPay(session: GameSession, customerId: CustomerId, swordId: SwordId, 
 }
 
 function getExhibitionVisit(this: GameSession, customerId: CustomerId): ExhibitionVisit | null {
-  const visit = visitOf(this, customerId);
+  const visit = this.getVisitOf(customerId)?.exhibition;
   return visit ? cloneJson(visit) : null;
 }
 
@@ -79,7 +75,7 @@ function getExhibitionRequestConversation(
   const swordId = this.getAvailableExhibitionRequest(customerId);
   if (!swordId) return null;
   const isHeir = this.lineage.get(customerId) !== null;
-  const offer = visitOf(this, customerId)?.counteroffer;
+  const offer = this.getVisitOf(customerId)?.exhibition?.counteroffer;
   const request = {
     customerName: this.customer.getCustomerName(customerId),
     swordId,
@@ -98,7 +94,7 @@ function getExhibitionRequestConversation(
 /** The smith agrees. The sale itself follows at the counter. */
 function selectExhibitionRequest(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
   const request = this.getExhibitionRequestConversation(customerId);
-  const visit = visitOf(this, customerId);
+  const visit = this.getVisitOf(customerId)?.exhibition;
   if (!visit || request?.swordId !== swordId || request.counteroffer?.available === false) return false;
   if (request.counteroffer) visit.counteroffer!.status = 'accepted';
   visit.selectedPrice = request.counteroffer?.price ?? request.postedPrice;
@@ -107,7 +103,7 @@ function selectExhibitionRequest(this: GameSession, customerId: CustomerId, swor
 }
 
 function declineExhibitionRequest(this: GameSession, customerId: CustomerId): boolean {
-  const visit = visitOf(this, customerId);
+  const visit = this.getVisitOf(customerId)?.exhibition;
   if (!visit) return false;
   visit.declined = true;
   if (visit.counteroffer) visit.counteroffer.status = 'declined';
@@ -121,7 +117,7 @@ function declineExhibitionRequestWithCounteroffer(
   swordId: SwordId,
 ): boolean {
   const request = this.getExhibitionRequestConversation(customerId);
-  const visit = visitOf(this, customerId);
+  const visit = this.getVisitOf(customerId)?.exhibition;
   if (!visit || request?.swordId !== swordId) return false;
   if (visit.counteroffer) return this.declineExhibitionRequest(customerId);
   const { postedPrice } = request;

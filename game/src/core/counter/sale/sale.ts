@@ -80,7 +80,8 @@ function sellSwordToCustomerEx(
   const { sword, nature, adventurer, proposal, isKeptAway, isLent } = sale;
   const recordId = handOver(this, sale);
   if (recordId < 0) return refuse(this.craft.getLastError() || '販売に失敗した', decision);
-  if (this.counterVisit?.customerId === customerId) this.counterVisit.tookSword = true;
+  const visit = this.getVisitOf(customerId);
+  if (visit) visit.tookSword = true;
 
   // The order is a rule: the later steps read what the earlier ones have written.
   const today = this.getDay();
@@ -129,15 +130,11 @@ function refuse(message: string, decision: PurchasePreview | null = null): SaleR
   return { sold: false, recordId: -1, price: 0, decision, message };
 }
 
-function hasLeft(session: GameSession, customerId: CustomerId): boolean {
-  return session.getCounterCustomerId() === customerId && session.counterVisit?.exhibition?.left === true;
-}
-
 function reasonAgainstSale(session: GameSession, swordId: SwordId, customerId: CustomerId): string {
   const { craft } = session;
   const blocked = session.getCustomerPurchaseBlockReason(swordId, customerId);
   if (blocked) return blocked;
-  if (hasLeft(session, customerId)) return 'この来店の商談は終わっている。';
+  if (session.getVisitOf(customerId)?.exhibition?.left) return 'この来店の商談は終わっている。';
   if (session.isCustomerDeceased(customerId)) return 'この相手とは、もう取引できない。';
   const proposal = session.getTradeProposal(customerId);
   if (proposal?.swordId !== undefined && proposal.swordId !== swordId) return '約束した剣を選ぶ';
@@ -166,8 +163,8 @@ function declinePrice(
   const customerLeft = refusals >= Math.max(1, session.haggleBalance.patience);
   if (customerLeft) {
     session.haggleRefusals.delete(customerId);
-    const visit = session.getCounterCustomerId() === customerId ? session.counterVisit : null;
-    if (visit?.exhibition) visit.exhibition.left = true;
+    const exhibition = session.getVisitOf(customerId)?.exhibition;
+    if (exhibition) exhibition.left = true;
   }
   return {
     sold: false,
@@ -268,7 +265,8 @@ function answerRequest(
   const request = requests.getActiveRequestFor(adventurerId);
   if (request?.Status !== 'Invited' || !session.swordSatisfiesRequest(request, sword)) return;
   requests.fulfill(request.RequestID);
-  if (session.counterVisit?.customerId === customerId) session.counterVisit.keptRequestId = request.RequestID;
+  const visit = session.getVisitOf(customerId);
+  if (visit) visit.keptRequestId = request.RequestID;
   craft.addReputation(requests.getBalance().fulfillReputationGain);
   if (nature.affiliation) craft.addFactionStanding(nature.affiliation, FULFILLED_REQUEST_STANDING);
 }

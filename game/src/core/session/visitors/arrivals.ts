@@ -1,4 +1,4 @@
-import type { ExhibitionVisit } from '../../counter/visit/visit-records.ts';
+import type { CounterVisit, ExhibitionVisit } from '../../counter/visit/visit-records.ts';
 import { DISPLAY_ATTRACTION_BALANCE } from '../../rules/balance/lives.ts';
 import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
@@ -91,6 +91,11 @@ function getCounterCustomerId(this: GameSession): CustomerId | null {
   return isThere ? customerId : null;
 }
 
+/** What this person's visit has come to. None unless that is who stands at the counter. */
+function getVisitOf(this: GameSession, customerId: CustomerId): CounterVisit | null {
+  return this.getCounterCustomerId() === customerId ? this.counterVisit : null;
+}
+
 function dismissCounterCustomer(this: GameSession, customerId: CustomerId): void {
   if (this.counterVisit?.customerId === customerId) this.clearCounterVisit();
 }
@@ -107,6 +112,7 @@ function clearCounterVisit(this: GameSession): void {
 export const arrivalOperations = {
   registerCustomerArrival,
   getCounterCustomerId,
+  getVisitOf,
   dismissCounterCustomer,
   clearCounterVisit,
 };

@@ -65,7 +65,8 @@ function donateSwordToFaction(this: GameSession, customerId: CustomerId, swordId
   const snapshot = this.factionTradeSnapshot(faction);
   const label = sword.Title || sword.SwordName;
   if (!craft.craftingSystem.markAsSold(swordId)) return refuse(craft.craftingSystem.getLastError());
-  if (this.counterVisit?.customerId === customerId) this.counterVisit.tookSword = true;
+  const visit = this.getVisitOf(customerId);
+  if (visit) visit.tookSword = true;
   craft.dropSalesData(swordId);
   craft.addFactionStanding(faction, standing);
   const fame = this.donationBalance.fameGain;
