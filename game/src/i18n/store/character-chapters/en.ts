@@ -559,7 +559,7 @@ export const texts: Record<string, string> = {
   '人物章　最初の被告': 'Character Chapter — The First of the Accused',
   '教会の裁きが、広場で開かれることになった。被告の名は十六人。一番上の名だけ、筆跡が違っている。': 'The church was to hold its trial in the open square. There were sixteen accused. The name at the top was in a different hand.',
   '「一番目は、私です。書き忘れがありましたので、足しておきました」': '“The first is myself. It had been left out, so I have added it.”',
-  '書記は筆を止め、人の波が静まった。証人の誰も、彼の名までは知らなかったのだ。': 'The clerk stopped writing, and the crowd fell quiet. None of the witnesses had known about him.',
+  '書記は筆を止め、人の波が静まった。証人の誰も、彼の名までは知らなかったのだ。': 'The clerk stopped writing, and the crowd fell quiet. None of the witnesses had known his name.',
   '彼は四日のあいだ、命じたことを日付の順に話した。『なされた』とは、一度も言わなかった。': 'For four days he told what he had ordered, by date. Not once did he say “it was done”.',
   '「私が書き、私が封をし、私が忘れました。忘れたことが、一番よく覚えられておりました」': '“I wrote it, I sealed it, and I forgot it. It is the forgetting that people remembered best.”',
   '指輪は溶かされ、慰霊碑の釘になった。彼はその碑の掃除を命じられ、終わりの日を決めなかった。': 'The ring was melted down into nails for the memorial. He was sentenced to sweep in front of it, and asked for no end to be set.',

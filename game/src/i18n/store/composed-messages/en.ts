@@ -67,7 +67,7 @@ export const texts: Record<string, string> = {
   '人を見る目が肥えた（鑑定眼 Lv.{level}）': 'Your eye for people has improved (Appraisal Eye Lv.{level})',
   '（上納 {levy}G を引いた手取り {net}G）': ' (net {net} G after a levy of {levy} G)',
   '（{materials}は市場では取り寄せられない）': ' ({materials} cannot be ordered from the market)',
-  '不足していた素材 {types} 種を発注した（{gold}G・幾月かけて届く）{tail}': 'Ordered {types} missing material types ({gold} G; delivery takes several months){tail}',
+  '不足していた素材 {types} 種を発注した（{gold}G・幾月かけて届く）{tail}': 'Ordered {types} missing material {types|type|types} ({gold} G; delivery takes several months){tail}',
   '発注できなかった{tail}': 'Could not place the order{tail}',
   '{faction} との関係が「{tier}」へ深まった。': 'Relations with the {faction} improved to “{tier}”.',
   '{faction} との関係が「{tier}」へ冷え込んだ。': 'Relations with the {faction} worsened to “{tier}”.',

@@ -54,7 +54,7 @@ export const texts: Record<string, string> = {
   '展示された「{sword}」を家族が見に来た。持ち帰る代わりに、ここへ会いに来ることにした。剣は工房の収蔵品として残る。': 'The family came to see “{sword}” on display. Instead of taking it home, they will come here to visit it. The blade stays in the workshop’s collection.',
   '打ち直された「{sword}」を見て、跡継ぎは新しい刃に触れた。「同じ傷のまま、継ぐ必要はないんだね」。剣はまだ工房にあり、次の売り先は選べる。': 'Seeing the reforged “{sword}”, the heir touched the new edge. “So I need not inherit the same scars.” The blade is still in the workshop, and you may choose its next buyer.',
   '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。': 'The Lord Collector’s trust: {change}. Keeping the name, or free private ownership: the terms will matter in the next deal too.',
-  '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。': 'You settled what becomes of “{sword}”. The heir’s trust: {change}. In a month, you will hear how this choice goes on.',
+  '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。': 'You settled what becomes of “{sword}”. The heir’s trust: {change}. In a month, you will hear what came of this choice.',
   '届いた相談': 'Requests received',
   '準備と商談': 'Preparation and deals',
   '報告から次を選ぶ': 'Choose the next step from the report',

@@ -38,7 +38,7 @@ export const texts: Record<string, string> = {
   '市場発注': 'Market Order',
   '発注を取り消した（代金を払い戻し）': 'Order cancelled (payment refunded)',
   'この地の勢力と、あなたとの関係': 'The factions of this land, and where you stand with them',
-  '縁は工房との関係、軍事力は勢力の強さ。売る相手によって、それぞれ別に動く。': 'Ties are your shop’s relations; military power is a faction’s strength. Whom you sell to moves each in its own way.',
+  '縁は工房との関係、軍事力は勢力の強さ。売る相手によって、それぞれ別に動く。': 'Ties are your shop’s relations; military power is a faction’s strength. Every sale moves each in its own way, depending on the buyer.',
   '⚔ 戦争 — {factionA} vs {factionB}': '⚔ War — {factionA} vs {factionB}',
   '関係の深い順': 'By closeness of ties',
   '縁のある勢力のみ': 'Only factions with ties',

@@ -134,7 +134,7 @@ export const texts: Record<string, string> = {
   '客が欲しがる剣の条件と期限。用意できたら連絡すると、取り置いて来店を約束できる。': 'Terms and deadlines of the blades people want. When one is ready, contact them: it is reserved, and they promise to visit.',
   '言葉を交わした人、この地の冒険者、勢力をタブで切り替える。': 'Tabs switch between people you have spoken to, adventurers of this land and factions.',
   '勢力や状態で絞り込み、探している人を見つける。': 'Filter by faction and state to find who you are looking for.',
-  '勢力ごとの縁・関係段階・恩恵。誰に剣を売るかで縁が動く。': 'Ties, standing and benefits of each faction. Whom you sell blades to moves your ties.',
+  '勢力ごとの縁・関係段階・恩恵。誰に剣を売るかで縁が動く。': 'Ties, standing and benefits of each faction. Your ties shift with whom you sell blades to.',
   'その勢力に属する人物と、届いている注文へ移れる。': 'Goes to that faction’s people and the orders that arrived.',
   '手元の資金と、次の半月に出ていく維持費。': 'Your gold on hand, and the upkeep due next half-month.',
   '売上・制作・依頼の記録と名声。タブで切り替える。': 'Records of sales, crafting and requests, with your fame. Switch by tab.',

@@ -72,7 +72,7 @@ export const texts: Record<string, string> = {
   '「そりゃそうだ。変なことを訊いた」': '“Of course. Strange thing to ask.”',
   '「相変わらずだな。おい、金は取らないってさ」': '“Same as ever. Hey, he says looking won’t cost you.”',
   '「鉄にも夏があるのか。初耳だ」': '“Iron has a summer too? That’s news to me.”',
-  '「気が利くな。生き返ったよ」': '“That’s thoughtful. I’m alive again.”',
+  '「気が利くな。生き返ったよ」': '“That’s thoughtful. I feel human again.”',
   '「どうにか越すさ。毎年、どうにかなってきた」': '“Somehow. It’s been somehow every year, and here I am.”',
   '「商売上手だな。だが、そのとおりだ」': '“You know your trade. And you’re right.”',
 };

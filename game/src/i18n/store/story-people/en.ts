@@ -16,7 +16,7 @@ export const texts: Record<string, string> = {
   '答えの代わりに、あなたは剣を受け取って刃を見た。約束の日から、錆ひとつ浮いていない。': 'Instead of answering you took his sword and looked along the blade. Not a speck of rust since the day of the promise.',
   '英雄の列伝に、新しい名が一行加わった。あなたは届いた写しを開き、その綴りを二度確かめた。': 'A new line was added to the roll of heroes. You unfolded the copy and checked the spelling twice.',
   '鈴が鳴り、ユーリが入ってきた。足を止めたのは、最初の朝と同じ板の上だ。': 'The bell rang and Yuri came in. He stopped on the same floorboard as on that first morning.',
-  '「一度だけ、剣に連れていかれそうになりました。斬りたいのが僕なのか刃なのか、分からなくなって」': '“Once, the sword nearly took me. I couldn’t tell any more who wanted to cut, the blade or I.”',
+  '「一度だけ、剣に連れていかれそうになりました。斬りたいのが僕なのか刃なのか、分からなくなって」': '“Once, the sword nearly took me. I couldn’t tell any more which of us wanted to cut, the blade or me.”',
   '炉の薪が崩れ、火の粉が上がった。ユーリは、その音が収まるまで黙っていた。': 'A log gave way in the forge, and sparks flew up. Yuri said nothing until it was quiet again.',
   '「ありがとうございました。この剣も、いつか誰かに継がせます。祖父がそうしてくれたように」': '“Thank you. Someday I’ll hand this sword down, too, as my grandfather did.”',
   '帳面の最初の頁に、『約束』とだけ書いた行がある。あなたはその横に、小さく印をつけた。': 'On the first page of the ledger there is a line that only says “promise”. Beside it you made a small mark.',
