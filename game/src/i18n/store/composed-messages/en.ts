@@ -87,7 +87,7 @@ export const texts: Record<string, string> = {
   '{element}系の素材と合わせると、その系統の刃が化けやすい': 'Combining it with {element} materials makes a mutation of that element more likely',
   '冒険者は多忙です（現在: {status}）': 'The adventurer is busy (currently: {status})',
   '{name}へ代金を返し、工房へ引き取った': 'Refunded {name} and took the sword back to the workshop',
-  '{name}の手に馴染まず、工房へ戻った': 'It never settled in the hand of {name} and came back to the workshop',
+  '{name}の手に馴染まず、工房へ戻った': 'It never settled in {name}’s hand and came back to the workshop',
   '{name}から買い戻し、工房へ戻った': 'Bought the sword back from {name}; it returned to the workshop',
   '顧客{id}': 'Customer {id}',
   '{stat}が確かに': '{stat} precisely',

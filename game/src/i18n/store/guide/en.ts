@@ -26,7 +26,7 @@ export const texts: Record<string, string> = {
   '魔剣図鑑・素材図鑑・掘り当てた配合・所有する魔剣・伝説を収めた蔵の書棚。': 'The archive shelf: sword codex, material codex, unearthed combinations, owned blades and legends.',
   '売上・制作・依頼の履歴と、名声・称号。工房がどう歩んできたかを数字で見る。': 'Sales, crafting and request history, with fame and titles. See in figures how the workshop has fared.',
   '取引と歳月で積んだ熟練点で、鍛冶師としての技を身につける。点は貯めておいてもよい。': 'Spend the mastery points that trade and time have brought, and learn a smith’s techniques. You can also save them up.',
-  '資金を投じて炉・倉庫・水晶・鑑定台などを直し、広げる。できることがそのぶん増える。': 'Put gold into repairing and extending the forge, the storage, the crystal, the appraisal table and more. You can do that much more.',
+  '資金を投じて炉・倉庫・水晶・鑑定台などを直し、広げる。できることがそのぶん増える。': 'Put gold into repairing and extending the forge, the storage, the crystal, the appraisal table and more. The more you put in, the more you can do.',
   'セーブとロード、音量、物語の表示、設備名の表示、遊んだ記録の書き出し。': 'Save and load, volume, story display, equipment names, and export of your play record.',
   '人の手を渡って戻ってきた剣は、変わっていることがある。打ち上げた剣は、打った時に素性が定まるので鑑定は要らない。': 'A blade that has passed through people’s hands may come back changed. Blades you forge need no appraisal: their nature is settled when they are made.',
   '並べた剣は、来店した客の目に留まる。': 'Blades on display catch the eye of visitors.',

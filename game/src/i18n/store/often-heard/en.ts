@@ -629,7 +629,7 @@ export const texts: Record<string, string> = {
   '「ええ。鍵も、もう七軒分あります」': '“Yes. I have the keys to seven houses by now, too.”',
   '「私は残って、留守の家を見回ります。剣の持ち方だけは、覚えておこうと思いまして」': '“I am staying, to look after the empty houses. I thought I had better learn how to hold a sword.”',
   '「お願いします。使わずに、鍵の隣へ掛けておけるといいのですが」': '“Please. With luck, it will only ever hang beside the keys.”',
-  '「はい。鍵を返し終わるまでは、死ねませんので」': '“I will. I cannot die with other people’s keys.”',
+  '「はい。鍵を返し終わるまでは、死ねませんので」': '“I will. I cannot die with other people’s keys on me.”',
   '{name}の指は、墨で黒い。朝から、人の手紙を書いてきたという。': '{name} has fingers black with ink, from writing other people’s letters since morning.',
   '「戦が始まって、三十通書きました。どれも、書き出しは『心配するな』です」': '“Thirty letters since the war began. Every one of them begins, ‘Do not worry.’”',
   '「どちらの兵隊さんも、同じことを書かせます」': '“The soldiers of both sides have me write the same thing.”',

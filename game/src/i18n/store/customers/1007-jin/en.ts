@@ -53,7 +53,7 @@ export const texts: Record<string, string> = {
   '「{sword}」に{price}G。朝には、俺も金も無い。': '{price} G for the {sword}. By morning, no me and no money.',
   '「{foe}、斬った。音は無い」': '“{foe}, cut. Not a sound.”',
   '「{foe}、斬った。誰も死なせてない。珍しくな」': '“{foe}, cut. Lost nobody. For once.”',
-  '「{foe}は斬った。手が、まだ止まらない」': '“{foe} is cut. My hand still won’t stop.”',
+  '「{foe}は斬った。手が、まだ止まらない」': '“Cut {foe} down. My hand still won’t stop.”',
   '「{foe}、斬った。残ったのが、この『{trophy}』だ」': '“{foe}, cut. What remained is this ‘{trophy}’.”',
   '「打て。俺が使う」': '“Forge it. I’ll use it.”',
   '「金で足りる」': '“Coin will do.”',
