@@ -88,7 +88,7 @@ export const texts: Record<string, string> = {
   '「金の話をする鍛冶屋は信用できる。情が挟まらない」': '„Einem Schmied, der vom Geld redet, kann man trauen. Da kommt kein Gefühl dazwischen.“',
   '{name}は剣を見るより先に、値札を端から端まで読んだ。': 'Bevor {name} ein Schwert ansieht, werden die Preisschilder gelesen, vom ersten bis zum letzten.',
   '「値付けが正直すぎますね。この出来なら、あと二割は取れます」': '„Deine Preise sind zu ehrlich. Bei dieser Arbeit ginge ein Fünftel mehr.“',
-  '「買い手の多くは相場を知りません。知っている方だけを相手になさるなら、別ですが」': '„Die meisten Käufer kennen den Marktpreis nicht. Es sei denn, du willst nur die bedienen, die ihn kennen.“',
+  '「買い手の多くは相場を知りません。知っている方だけを相手になさるなら、別ですが」': '„Die meisten Käufer kennen den Marktpreis nicht. Anders wäre es, wenn du nur die bedienen willst, die ihn kennen.“',
   '「いまの言葉、ギルドの若い者に聞かせてやりたいものです」': '„Das hätten die Jungen in der Gilde hören sollen.“',
   '「話の分かる方だ。続きは日を改めましょう。次は帳簿を持って伺います」': '„Mit dir lässt sich reden. Alles Weitere an einem anderen Tag. Dann bringe ich die Bücher mit.“',
   '「竜の鱗を通す刃が要る。並の剣では、傷もつかない」': '„Ich brauche eine Schneide, die durch Drachenschuppen geht. Gewöhnliche Schwerter hinterlassen nicht einmal einen Kratzer.“',
