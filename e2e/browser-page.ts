@@ -9,6 +9,10 @@ import { moveBetweenClicks } from './hands.ts';
 /** In Japanese, and with a guide that leaves a test alone. */
 const QUIET_PAGE = { 'thv.locale.v1': 'ja', 'thv.ui.guideLevel.v1': 'quiet' };
 
+/** Without a graphics card the browser would imitate one, and a frame would take twice as long. */
+export const launchBrowser = (): Promise<Browser> =>
+  chromium.launch({ executablePath: findBrowser() ?? undefined, args: ['--disable-gpu'] });
+
 export interface PageStart extends BrowserContextOptions {
   /** What stands in page storage when the game starts: saves, settings, the language. */
   storage?: Record<string, string>;
@@ -21,7 +25,7 @@ export function withBrowser(): (start?: PageStart) => Promise<Page> {
 
   beforeAll(async () => {
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-    browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+    browser = await launchBrowser();
   });
   // A page that nobody looks at any more still draws, and slows the next test.
   afterEach(async () => {

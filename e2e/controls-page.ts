@@ -1,8 +1,8 @@
 import { join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { build, type PreviewServer, preview } from 'vite';
+import type { Browser, Page } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
 import { afterAll, afterEach, beforeAll } from 'vitest';
-import { findBrowser } from '../app/desktop/host/find-browser.mjs';
+import { launchBrowser } from './browser-page.ts';
 import { moveBetweenClicks } from './hands.ts';
 
 const ROOT = join(import.meta.dirname, '..');
@@ -22,25 +22,13 @@ export function withControlsPage(): ControlsPage {
   let browser: Browser;
 
   beforeAll(async () => {
-    const paths = { configFile: join(ROOT, 'vite.config.ts'), logLevel: 'error' } as const;
-    const outDir = join(ROOT, '.cache/controls');
-    await build({
-      ...paths,
-      build: {
-        outDir,
-        minify: false,
-        rollupOptions: {
-          input: {
-            kit: join(ROOT, 'app/game/kit.html'),
-            steer: join(ROOT, 'e2e/steer-layout.tsx'),
-            story: join(ROOT, 'e2e/story-page.tsx'),
-          },
-          output: { entryFileNames: '[name].js' },
-        },
-      },
+    server = await preview({
+      configFile: join(ROOT, 'vite.config.ts'),
+      logLevel: 'error',
+      build: { outDir: join(ROOT, '.cache/controls') },
+      preview: { port: 0, host: '127.0.0.1' },
     });
-    server = await preview({ ...paths, build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
-    browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+    browser = await launchBrowser();
   });
   // A page that nobody looks at any more still draws, and slows the next test.
   afterEach(async () => {

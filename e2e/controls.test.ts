@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
+import { nextFrame } from './hands.ts';
 
 const { openGallery, openLayout } = withControlsPage();
 
@@ -158,6 +159,8 @@ it('lets a gamepad choose from a list and never destroys anything at the first p
   const page = await openGallery();
   const list = page.locator('.px-select');
   await list.focus();
+  // The page scrolls there, which would close the list again.
+  await nextFrame(page);
   await pressPad(page, 'a');
   await pressPad(page, 'down');
   await pressPad(page, 'a');
@@ -165,7 +168,11 @@ it('lets a gamepad choose from a list and never destroys anything at the first p
   expect(await list.evaluate((element) => element === document.activeElement)).toBe(true);
 
   await page.getByRole('button', { name: '最初から' }).focus();
-  await pressPad(page, 'a');
+  // The second press comes before anybody has seen the question.
+  await page.evaluate(() => {
+    const pressAgain = () => requestAnimationFrame(() => (document.activeElement as HTMLElement).click());
+    addEventListener('focusin', pressAgain, { once: true });
+  });
   await pressPad(page, 'a');
   expect([await page.locator('.dialog').count(), await focusedText(page)]).toEqual([1, 'やめる']);
   await pressPad(page, 'b');

@@ -8,6 +8,7 @@ import { startGame } from '../game/src/core/session/start-game.ts';
 import type { Sword } from '../game/src/core/workshop/swords/sword.ts';
 import { stockTestSword } from '../game/src/core/workshop/test-workshop.ts';
 import { withBrowser } from './browser-page.ts';
+import { read } from './hands.ts';
 
 const openPage = withBrowser();
 
@@ -63,7 +64,7 @@ it('neither sells nor sends anybody away to a hand that only ever presses Enter'
   const text = page.locator('.talk-panel [data-first]:not(button):focus');
   const deal = page.locator('.trade-sword-summary:focus');
   while ((await deal.count()) === 0) {
-    await page.waitForTimeout(450);
+    await read(page);
     await page.keyboard.press('Enter');
     // On what is said Enter does nothing: only a direction leads on.
     if (await text.count()) await page.keyboard.press('ArrowDown');

@@ -12,15 +12,21 @@ const SMALL = { width: 1280, height: 720 };
 const readMoment = (page: Page): Promise<string[]> =>
   page.locator('.hud-stat--date, .hud-stat--gold, .day-bar__status, .goal-btn').allTextContents();
 
-const smithAt = (page: Page): Promise<number> =>
-  page.locator('.scene__smith').evaluate((smith) => smith.getBoundingClientRect().x);
+/** He walks by frames and by time, and on a busy machine both come late. */
+const walkOn = async (page: Page, hand: Hand): Promise<void> => {
+  const start = (await page.locator('.scene__smith').boundingBox())!.x;
+  await hand.walk(() =>
+    page.waitForFunction(
+      (goal) => document.querySelector('.scene__smith')!.getBoundingClientRect().x > goal,
+      start + 40,
+    ),
+  );
+};
 
 async function playFirstSteps(page: Page, hand: Hand, language: string): Promise<void> {
   await hand.choose(page.locator('.title__menu .px-btn--primary'));
   await skipStory(page);
-  const start = await smithAt(page);
-  await hand.walk();
-  expect(await smithAt(page)).toBeGreaterThan(start + 40);
+  await walkOn(page, hand);
 
   const settings = page.locator('.menu-btn[data-coach="settings"]');
   await hand.choose(settings);

@@ -1,13 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { BRISK_MS, DOUBLE_CLICK_MS } from '../game/src/ui/input/press-guard.ts';
 import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
 
 const { openLayout } = withControlsPage();
-
-/** Longer than a control that has just appeared, or was just used, stays deaf. */
-const SETTLED_MS = 500;
-/** Between two clicks of somebody who turns pages as fast as he reads a line. */
-const BRISK_MS = 333;
 
 /** A window in which pressing "go" puts something else in its place; every press is noted. */
 async function openWindow(): Promise<Page> {
@@ -303,9 +299,8 @@ async function clickAgain(page: Page, times: number, pause: number): Promise<voi
         for (const kind of ['pointerdown', 'mousedown', 'click']) {
           document.elementFromPoint(60, 60)!.dispatchEvent(new PointerEvent(kind, at));
         }
-        // Whoever takes his time sees the next page first.
-        if (pause > 0) await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 150)));
-        await new Promise((over) => setTimeout(over, pause - 150));
+        // Whoever takes his time sees the next page first; a double click comes before anything is drawn.
+        await (pause > 0 && new Promise((over) => requestAnimationFrame(() => setTimeout(over, pause))));
       }
     },
     { times, pause },
@@ -339,7 +334,7 @@ it('keeps even a late second click from what has come in between, and from anoth
   const click = async (clickCount: number) => {
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
-    await page.waitForTimeout(SETTLED_MS);
+    await page.waitForTimeout(DOUBLE_CLICK_MS);
   };
   await putThere(page, `<p><button ${HERE}>go</button></p>`, `<button ${HERE} data-once>sell</button>`);
   await page.mouse.move(400, 400);
@@ -347,7 +342,7 @@ it('keeps even a late second click from what has come in between, and from anoth
   for (const count of [1, 2, 1, 2, 3]) await click(count);
   expect(await takePressed(page)).toEqual(['go', 'sell', 'sell']);
   await putThere(page, `<p>${GO}</p><button ${HERE} aria-pressed="false">mark</button>`, '');
-  await page.waitForTimeout(SETTLED_MS);
+  await page.waitForTimeout(DOUBLE_CLICK_MS);
   for (const count of [1, 2]) await click(count);
   expect(await takePressed(page)).toEqual(['mark']);
 });
@@ -375,14 +370,14 @@ it('keeps a second press of a key from another deal, and a held key from everyth
     for (let press = 0; press < 2; press++) pay.click();
   });
   expect(await takePressed(page)).toEqual(['pay']);
-  await page.waitForTimeout(SETTLED_MS);
+  await page.waitForTimeout(DOUBLE_CLICK_MS);
   await page.keyboard.press('Enter');
   expect(await takePressed(page)).toEqual(['pay']);
 
   await putThere(page, `<p>${GO}</p>`, '<button data-first>next</button>');
   await page.keyboard.down('Enter');
   await expect.poll(() => focusedText(page)).toBe('next');
-  await page.waitForTimeout(SETTLED_MS);
+  await page.waitForTimeout(DOUBLE_CLICK_MS);
   for (let repeat = 0; repeat < 3; repeat++) await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
   expect(await takePressed(page)).toEqual(['go']);

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { skipStory, withBrowser } from './browser-page.ts';
+import { read } from './hands.ts';
 
 const openPage = withBrowser();
 
@@ -39,7 +40,7 @@ it('forges the first sword, sees it born and tries a combination of its own', as
   await page.getByText('製法どおりに打ち上がった一振り。').waitFor();
   // The button has the focus as soon as there is one, and answers once it could be read.
   await page.locator('.appraisal-world button:focus').waitFor();
-  await page.waitForTimeout(450);
+  await read(page);
   await page.keyboard.press('Enter');
   await page.locator('.appraisal-world').waitFor({ state: 'detached' });
 

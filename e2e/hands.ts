@@ -1,28 +1,30 @@
 import type { Locator, Page } from 'playwright-core';
+import { TOO_SOON_MS } from '../game/src/ui/input/press-guard.ts';
 
 /** One way to play: everything that a player does with it goes through here. */
 export interface Hand {
   /** Goes to a control and presses it. */
   choose(target: Locator): Promise<void>;
-  /** Walks the smith to the right for a moment. */
-  walk(): Promise<void>;
+  /** Walks the smith to the right until he has arrived. */
+  walk(arrival: () => Promise<unknown>): Promise<void>;
   /** Turns the focused slider one step down. */
   lower(slider: Locator): Promise<void>;
   /** Leaves what is open. */
   back(): Promise<void>;
 }
 
-const WALK_MS = 700;
 const MOST_STEPS = 80;
 const SAME_ROW_PX = 24;
-/** A press that comes sooner after the focus was handed over does not count. */
-const READ_MS = 450;
+
+/** Until what has just changed is drawn. */
+export const nextFrame = (page: Page): Promise<void> =>
+  page.evaluate(() => new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
 
 /** Whoever is handed the focus reads first. Nobody reads what a busy machine has not drawn yet. */
 export const read = (page: Page): Promise<void> =>
   page.evaluate(
     (ms) => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(() => setTimeout(done, ms)))),
-    READ_MS,
+    TOO_SOON_MS,
   );
 
 const isFocused = (target: Locator): Promise<boolean> =>
@@ -31,11 +33,11 @@ const isFocused = (target: Locator): Promise<boolean> =>
 export function mouse(page: Page): Hand {
   return {
     choose: (target) => target.click(),
-    async walk() {
+    async walk(arrival) {
       const stage = page.locator('.stage');
       const box = (await stage.boundingBox())!;
       await stage.click({ position: { x: box.width * 0.45, y: box.height * 0.78 } });
-      await page.waitForTimeout(WALK_MS);
+      await arrival();
     },
     async lower(slider) {
       const box = (await slider.boundingBox())!;
@@ -59,9 +61,9 @@ export function keyboard(page: Page): Hand {
       await read(page);
       await page.keyboard.press('Enter');
     },
-    async walk() {
+    async walk(arrival) {
       await page.keyboard.down('d');
-      await page.waitForTimeout(WALK_MS);
+      await arrival();
       await page.keyboard.up('d');
     },
     async lower(slider) {
@@ -164,9 +166,9 @@ export function gamepad(page: Page): Hand {
       await read(page);
       await press('a');
     },
-    async walk() {
+    async walk(arrival) {
       await set('right', true);
-      await page.waitForTimeout(WALK_MS);
+      await arrival();
       await set('right', false);
     },
     async lower(slider) {
@@ -177,12 +179,9 @@ export function gamepad(page: Page): Hand {
   };
 }
 
-/** What a press has opened or closed is on the page before the next one. */
-const REACH_MS = 100;
-
 /**
  * A player's mouse moves between two presses. One that rests has to wait for what appears under it, and the browser that
- * a test steers clicks faster than anybody reads.
+ * a test steers clicks faster than anybody reads: what a press has opened or closed is drawn before the next one.
  */
 export function moveBetweenClicks(page: Page): void {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator & { isMoving?: boolean };
@@ -191,7 +190,7 @@ export function moveBetweenClicks(page: Page): void {
   locators.isMoving = true;
   locators.click = async function (this: Locator, options) {
     await this.page().mouse.move(0, 0);
-    await this.page().waitForTimeout(REACH_MS);
+    await nextFrame(this.page());
     await click.call(this, options);
   };
 }

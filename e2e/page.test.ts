@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import { skipStory, withBrowser } from './browser-page.ts';
+import { nextFrame } from './hands.ts';
 
 const openPage = withBrowser();
 
@@ -47,6 +48,8 @@ it('drops the walk to a place when the player opens something else on the way', 
       document.querySelector<HTMLElement>(control)?.click();
     }
   });
-  await page.waitForTimeout(1500);
-  expect(await page.locator('.overlay.settings').count()).toBe(1);
+  await page.locator('.overlay.settings').waitFor();
+  await nextFrame(page);
+  await nextFrame(page);
+  expect(await page.locator('.scene__smith').getAttribute('data-animation')).toBe('idle');
 });

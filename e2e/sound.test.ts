@@ -31,8 +31,9 @@ it('plays the title, the workshop and a stinger, for which the music makes room'
       .poll(async () => (await sounds()).at(index)?.volume ?? 0, { timeout: 15_000, interval: 50 })
       .toBeCloseTo(volume, 2);
 
+  const music = page.waitForResponse(/bgm_title/);
   await page.evaluate(() => window.page.audio.bgm('bgm_title'));
-  await page.waitForTimeout(300);
+  await (await music).finished();
   expect(await sounds()).toEqual([]);
   await page.mouse.click(100, 100);
   await expectVolume(0, 0.7);
@@ -42,9 +43,12 @@ it('plays the title, the workshop and a stinger, for which the music makes room'
   await expectVolume(1, 0.7);
   expect((await sounds())[0]!.level).toBeLessThan(0.001);
 
-  // An effect that loads too slowly is left out, which a busy machine may do to the first one.
-  await page.evaluate(() => window.page.audio.se('stinger_hero', { volume: 0 }));
-  await page.waitForTimeout(1500);
+  // An effect that loads too slowly is left out, which a busy machine may do to the first ones.
+  const playUnheard = async () => {
+    await page.evaluate(() => window.page.audio.se('stinger_hero', { volume: 0 }));
+    return (await sounds()).length;
+  };
+  await expect.poll(playUnheard, { timeout: 15_000 }).toBeGreaterThan(2);
   await page.evaluate(() => window.page.audio.stinger('stinger_hero'));
   await expectVolume(1, 0.21);
   await expectVolume(-1, 0.9);

@@ -52,8 +52,7 @@ it('closes by Escape what lies on top, and nothing beneath it', async () => {
 it('shows a hurried player the question before it takes an answer', async () => {
   const page = await openStory();
   await begin(page);
-  // Longer than a button that has just appeared stays deaf.
-  await page.waitForTimeout(450);
+  await read(page);
   // The text, the next page, its text, and once too often.
   for (let press = 0; press < 4; press++) await pressPad(page, 'a');
   expect(await typedText(page)).toMatch(/続けた。$/);

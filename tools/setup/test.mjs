@@ -24,7 +24,8 @@ await runMain(async () => {
     `--outputFile.json=${RESULTS}`,
     ...(isBuilt ? [] : ['--project=!browser']),
   ]);
-  const tests = countTests(green);
+  const tests = readResults(green);
+  if (tests.repeated.length) console.log(`Passed only on a repeat:\n  ${tests.repeated.join('\n  ')}`);
   if (failedChecks.length) console.log(`Failed besides the tests: ${failedChecks.join(', ')}.`);
   const failed = tests.failed + failedChecks.length;
   console.log(`${tests.passed} passed, ${failed} failed`);
@@ -42,22 +43,35 @@ async function buildGame() {
   }
 }
 
+/** @typedef {{ status: string, fullName: string, failureMessages: string[] }} TestResult */
+
+/**
+ * What passed in the end still tells how it failed before.
+ * @param {TestResult} test
+ */
+const isRepeated = (test) => test.status === 'passed' && test.failureMessages.length > 0;
+
 /**
  * A file that cannot even be loaded has no failed test in it, and still counts as a failure.
  * @param {boolean} green
  */
-function countTests(green) {
-  /** @type {{ numPassedTests: number, testResults: { status: string, assertionResults: { status: string }[] }[] }} */
+function readResults(green) {
+  /** @type {{ numPassedTests: number, testResults: { status: string, assertionResults: TestResult[] }[] }} */
   let report;
   try {
     report = JSON.parse(readFileSync(RESULTS, 'utf8'));
   } catch {
-    return { passed: 0, failed: 1 };
+    return { passed: 0, failed: 1, repeated: [] };
   }
   let failed = 0;
   for (const file of report.testResults) {
     const failedTests = file.assertionResults.filter((test) => test.status === 'failed').length;
     failed += failedTests || (file.status === 'failed' ? 1 : 0);
   }
-  return { passed: report.numPassedTests, failed: failed || (green ? 0 : 1) };
+  const repeated = report.testResults.flatMap((file) => file.assertionResults.filter(isRepeated));
+  return {
+    passed: report.numPassedTests,
+    failed: failed || (green ? 0 : 1),
+    repeated: repeated.map((test) => test.fullName),
+  };
 }

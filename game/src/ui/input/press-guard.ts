@@ -2,11 +2,11 @@ import { LAYER_SELECTOR, ONCE_ATTRIBUTE, QUICK_ATTRIBUTE } from '../markers.ts';
 import { FOCUSABLE_SELECTOR, isRange, isTypingTarget } from './layers.ts';
 
 /** Nobody reads a button, decides and presses it in less time. */
-const TOO_SOON_MS = 400;
+export const TOO_SOON_MS = 400;
 /** Whoever turns pages briskly clicks three times a second. What is quicker is a double click. */
-const BRISK_MS = 300;
+export const BRISK_MS = 300;
 /** What is slower may be one too, for a slow hand. */
-const DOUBLE_CLICK_MS = 500;
+export const DOUBLE_CLICK_MS = 500;
 /** A busy page shows late what a click did: the next one is meant for it only if the hand could have seen it. */
 const SEEN_MS = 100;
 /** Two presses in less time never spend twice. */

@@ -6,6 +6,7 @@ import { expect, it } from 'vitest';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import { withBrowser } from './browser-page.ts';
 import { openDesktopGame } from './desktop-window.ts';
+import { clickAndPaint, closeWindow, continueShop, findWindows, OLD_SHOPS, saveOfShop } from './old-shop.ts';
 import { compare, openStopwatch } from './stopwatch.ts';
 
 const openPage = withBrowser();
@@ -75,3 +76,26 @@ it('tells what a frame costs the page in each place', async () => {
   expect(report).toHaveLength(5);
   console.log(report.join('\n'));
 });
+
+/** The first opening also pays for the compiler. */
+const ROUNDS = 3;
+
+it.each(OLD_SHOPS)(
+  'tells what each window takes after $years years',
+  async ({ years, turnsSkipped, budgetMs }) => {
+    const page = await continueShop(openPage, saveOfShop(years, turnsSkipped));
+    const stopwatch = await openStopwatch(page);
+    const report: string[] = [];
+    for (const id of await findWindows(page)) {
+      let least = Number.POSITIVE_INFINITY;
+      for (let round = 0; round < ROUNDS; round++) {
+        const before = await stopwatch();
+        await clickAndPaint(page, id);
+        least = Math.min(least, (await stopwatch()) - before);
+        await closeWindow(page);
+      }
+      report.push(compare(id, least, budgetMs));
+    }
+    console.log(`Windows after ${years} years, from click to painted\n${report.join('\n')}`);
+  },
+);
