@@ -352,7 +352,7 @@ export const texts: Record<string, string> = {
   '片手でも両手でも握れる片手剣。迷う者は、まずこれを買う。': 'A one-handed sword with room for a second hand. Those who cannot decide buy this one first.',
   '決して欠けぬと謳われた小刃。名の意味は「屈しないもの」。': 'A small blade that songs say never chips. Its name means “the unyielding”.',
   '岩に打ちつけても折れなかった名剣。欠けたのは岩のほうだ。': 'A famed blade that would not break on the rock. It was the rock that chipped.',
-  '竜の腹を下から裂いたという両手剣。切っ先だけ色が違う。': 'A two-handed sword said to have opened a dragon from below. Only its point has another colour.',
+  '竜の腹を下から裂いたという両手剣。切っ先だけ色が違う。': 'A two-handed sword said to have opened a dragon from below. Only its point is a different colour.',
   '夜営の真ん中に立てておく大剣。薪がいらない。': 'A greatsword to plant in the middle of a night camp. It needs no firewood.',
   '斬ったところに熾の残る両手剣。吹けばまた燃える。': 'A two-handed sword that leaves embers in the cut. Blow on them and they flare again.',
   '灰の中から、黒いまま出てきた短剣。': 'A dagger that came out of the ashes as black as it went in.',
