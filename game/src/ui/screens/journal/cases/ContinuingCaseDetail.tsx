@@ -88,7 +88,12 @@ export function ContinuingCaseDetail({ record }: { record: VisibleCase }): React
           <p className="soft">
             <CaseText text="成立済みの売買と支払いは戻らない。通常の注文や取り置きは、それぞれの帳面で管理する。" />
           </p>
-          <PixelButton variant="danger" size="sm" onClick={() => act(() => game.cancelContinuingCase(id))}>
+          <PixelButton
+            once
+            variant="danger"
+            size="sm"
+            onClick={() => act(() => game.cancelContinuingCase(id))}
+          >
             <CaseText text={stage === 'offered' ? '相談を断る' : '相談を取りやめる'} />
           </PixelButton>
         </details>
