@@ -4,7 +4,7 @@ export const texts: Record<string, string> = {
   '蔵の増築': 'Lagerausbau',
   '献上の格式': 'Die Kunst der Ehrengabe',
   '渾身の制御': 'Beherrschte Kraft',
-  '遠征の備え': 'Expeditionsausrüstung',
+  '遠征の備え': 'Expeditions\u00adausrüstung',
   '清めの技法': 'Läuterungskunst',
   '倉庫 +32枠 / 段（最大300枠）': 'Lager: +32 Plätze je Rang (bis zu 300).',
   '献上の評価上限 +12 / 段（最大80）': 'Ansehensgrenze je Ehrengabe: +12 pro Rang (bis 80).',
