@@ -73,7 +73,6 @@ export const texts: Record<string, string> = {
   '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}が欲しいだけなら、なおさらだ」': '„… Ich halte dich nicht auf, aber das ist kein Ort für Schmiede. Schon gar nicht, wenn du nur {heard} willst.“',
   '「渡した後のことは、剣の運だ」': '„Was danach kommt, ist das Glück des Schwertes.“',
   '名を与える': 'Ihm einen Namen geben',
-  '呼び名は、工房の帳面には書かない。打った者が贈り、持つ者が呼ぶ。それだけのものだ。': 'Ein Rufname steht in keinem Buch der Werkstatt. Wer das Schwert schmiedete, gibt ihn, wer es trägt, ruft ihn. Mehr nicht.',
   '「名は、持つ者がつけるものだ」': '„Den Namen gibt, wer es trägt.“',
   '{name}が布から抜いたのは、あなたの銘が切られた一振りだった。刃筋が、まるで違う。': 'Was {name} aus dem Tuch zieht, trägt dein Zeichen. Der Schliff hat mit deinem nichts gemein.',
   '剣を買いに来たのではない。{name}は炉に一瞥もくれず、卓の上だけを見ている。': 'Um ein Schwert geht es nicht. {name} hat für die Esse keinen Blick, nur für das, was auf dem Tisch liegt.',

@@ -73,7 +73,6 @@ export const texts: Record<string, string> = {
   '「……止めはしないが、あそこは鍛冶屋の来る場所じゃない。{heard}が欲しいだけなら、なおさらだ」': '“…I won’t stop you, but that’s no place for a smith. Less still if all you want is {heard}.”',
   '「渡した後のことは、剣の運だ」': '“What happens after I hand it over is the blade’s own luck.”',
   '名を与える': 'Give it a name',
-  '呼び名は、工房の帳面には書かない。打った者が贈り、持つ者が呼ぶ。それだけのものだ。': 'A sword’s calling name is written in no book of the workshop. The one who forged it gives it, the one who bears it uses it. That is all.',
   '「名は、持つ者がつけるものだ」': '“A name belongs to the one who carries it.”',
   '{name}が布から抜いたのは、あなたの銘が切られた一振りだった。刃筋が、まるで違う。': 'What {name} unwraps carries your mark — and a grain nothing like your own.',
   '剣を買いに来たのではない。{name}は炉に一瞥もくれず、卓の上だけを見ている。': 'They have not come to buy. {name} never once glances at the forge — only at the desk.',
