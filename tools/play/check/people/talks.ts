@@ -10,7 +10,6 @@ import type { FaultTally } from './tally.ts';
 const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
 /** Of all that buyers say, only this is still true when the sword is gone. */
 const WAS_DEAR = '「{subject}な。……{amount}Gは、正直ちょっと高かった」';
-const WOMEN: ReadonlySet<CustomerId> = new Set([1002, 1004, 1006, 1014, 1015, 1019, 1021, 1022, 1023]);
 /** Two of the first meetings have to come again, or the game could not go on. */
 const FIRST_MEETINGS = new Set(
   CAST.map(({ words }) => words.talks[0].id).filter((id) => id !== 'filo_first' && id !== 'yuri_promise'),
@@ -100,5 +99,6 @@ function hasWrongKin(shop: GameSession, customerId: CustomerId): boolean {
   const isOfNamed =
     lineage && shop.customer.getUniqueCustomerDefinition(lineage.predecessorCustomerId) !== undefined;
   if (!isOfNamed || lineage.generation !== 2) return false;
-  return (WOMEN.has(lineage.predecessorCustomerId) ? MALE_KIN : FEMALE_KIN).includes(lineage.kin);
+  const isWoman = CAST.find(({ id }) => id === lineage.predecessorCustomerId)?.isWoman;
+  return (isWoman ? MALE_KIN : FEMALE_KIN).includes(lineage.kin);
 }
