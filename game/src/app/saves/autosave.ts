@@ -4,7 +4,7 @@ import { readRecord } from './save-record.ts';
 import { loadGame, writeGame } from './stored-games.ts';
 
 /** How the last one ended. "overtaken": another tab has written a later one since, and that was left alone. */
-export type AutosaveState = 'saved' | 'failed' | 'overtaken';
+type AutosaveState = 'saved' | 'failed' | 'overtaken';
 
 interface Waiting {
   game: GameSession;

@@ -20,7 +20,7 @@ const CLICK_SOUNDS: Readonly<Record<ButtonVariant, CueName>> = {
 };
 const HOVER_VOLUME = 0.35;
 
-export interface PixelButtonProps
+interface PixelButtonProps
   extends Pick<AriaAttributes, 'aria-label' | 'aria-expanded' | 'aria-controls' | 'aria-pressed'> {
   variant?: ButtonVariant;
   size?: ButtonSize;

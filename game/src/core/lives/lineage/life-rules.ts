@@ -18,7 +18,7 @@ export const lifeHash = sineHash01;
 export const NAME_COUNT = CUSTOMER_POOLS.Names.length;
 
 /** A free name for a number from 0 to 1; empty when there are none at all. */
-export type NameDraw = (draw: number) => string;
+type NameDraw = (draw: number) => string;
 
 /** Turns from the first to the last; both ends of the range can come up. */
 export function adventurerLifespan(id: AdventurerId, generation: number, balance: LifeBalance): Turn {

@@ -4,7 +4,7 @@ import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { CraftingFacade } from '../crafting-facade.ts';
 import type { ChronicleType } from './sword.ts';
 
-export type ReclaimReason = 'retirement' | 'death' | 'refund' | 'buyback' | 'loan';
+type ReclaimReason = 'retirement' | 'death' | 'refund' | 'buyback' | 'loan';
 
 const RETURN_TEXTS: Readonly<Record<ReclaimReason, (owner: string) => string>> = {
   retirement: (owner) => `${owner}が退き、工房へ戻った`,

@@ -4,7 +4,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { formatNumber } from '../../kit/numbers.ts';
 
 /** With the minus sign, not a hyphen. */
-export const signedNumber = (value: number): string => (value >= 0 ? `+${value}` : `−${Math.abs(value)}`);
+const signedNumber = (value: number): string => (value >= 0 ? `+${value}` : `−${Math.abs(value)}`);
 
 const SEPARATORS: Partial<Record<Locale, string>> = {
   en: ' · ',
