@@ -20,6 +20,7 @@ import {
 } from '../../rules/people/arrivals.ts';
 import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { pickWeighted } from '../../rules/random.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
@@ -164,7 +165,7 @@ function holdsSword(session: GameSession, customerId: CustomerId, name: string |
   const { observationSystem, craftingSystem } = session.craft;
   return observationSystem.getOwnersOfCustomer(customerId).some(({ Status, SwordID }) => {
     const sword = craftingSystem.getSword(SwordID);
-    return (Status === 'Active' || Status === 'Hero') && (sword?.Title || sword?.SwordName) === name;
+    return (Status === 'Active' || Status === 'Hero') && titleOrName(sword) === name;
   });
 }
 

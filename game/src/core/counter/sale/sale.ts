@@ -3,6 +3,7 @@ import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact, FactionTradeSnapshot } from '../../world/factions/faction-trade.ts';
@@ -193,7 +194,7 @@ function agreeOn(
   const adventurerId = session.resolveAdventurerId(customerId);
   return {
     sword,
-    label: sword.Title || sword.SwordName,
+    label: titleOrName(sword),
     customerId,
     customerName: session.customer.getCustomerName(customerId),
     nature,

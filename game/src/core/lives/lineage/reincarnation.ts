@@ -2,6 +2,7 @@ import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { adventurerLifespan, NAME_COUNT, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
@@ -64,7 +65,7 @@ function reincarnate(
       this.shareLifeWithSwords(adventurer);
       this.lineage.reopenForHeir(bequest);
       const sword = this.craft.craftingSystem.getSword(bequest);
-      note.inheritedSwordName = sword?.Title || sword?.SwordName || '';
+      note.inheritedSwordName = titleOrName(sword);
     }
   } else if (bequest > 0) {
     this.craft.observationSystem.markRetired(bequest, day);

@@ -9,6 +9,7 @@ import { MEMORY_KIND_WEIGHTS } from '../../rules/people/memory-weights.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { customerVoice } from '../../rules/people/speech-registers.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { hasHeir, heirRelation, inheritedTrust, lifeHash, NAME_COUNT } from './life-rules.ts';
 import type { LineageEnd, LineageRecord } from './lineage-system.ts';
@@ -92,7 +93,7 @@ function buildLineage(this: GameSession, succession: Succession): void {
     end: succession.end,
     endDay: this.getDay(),
     bequeathedSwordId,
-    ...(sword && { bequeathedSwordName: sword.Title || sword.SwordName }),
+    ...(sword && { bequeathedSwordName: titleOrName(sword) }),
     predecessorTrust,
     inheritedFlags: flags,
     ...(tale && { inheritedTale: tale }),
@@ -170,7 +171,7 @@ function succeedCustomer(
     this.craft.transferSwordToHeirCustomer(bequest, heirCustomerId, heirName, heir.lifespanDays);
     this.lineage.reopenForHeir(bequest);
     const sword = this.craft.craftingSystem.getSword(bequest);
-    inheritedSwordName = sword?.Title || sword?.SwordName || '';
+    inheritedSwordName = titleOrName(sword);
   }
   this.bookVisit(heirCustomerId, 2, { reason: 'Destiny' });
   const message = inheritedSwordName

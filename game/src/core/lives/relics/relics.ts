@@ -1,5 +1,6 @@
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { COLLECTOR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation, RelicDecision, ShopNewsRecord } from '../ledger/ledger-records.ts';
 import { relicRecipientId } from '../ledger/shop-ledger.ts';
@@ -265,7 +266,7 @@ function relicNews(
 
 function swordName({ craft }: GameSession, swordId: SwordId): string {
   const sword = craft.craftingSystem.getSword(swordId);
-  return sword?.Title || sword?.SwordName || '';
+  return titleOrName(sword);
 }
 
 export const relicOperations = {

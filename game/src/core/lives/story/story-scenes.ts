@@ -1,5 +1,6 @@
 import type { EndingId, StoryCondition, StoryScene, StoryTrigger } from '../../../content/story/scene.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
 import { STORY_SCENES, storySceneById } from './story-scene-list.ts';
@@ -175,7 +176,7 @@ function getStoryVars(this: GameSession): StoryVars {
     fame: this.getReputation(),
     infamy: craft.getInfamy(),
     legends: legends.length,
-    topSword: topSword?.Title || topSword?.SwordName || '名も無き一振り',
+    topSword: titleOrName(topSword) || '名も無き一振り',
     topOwner: craft.getWorldFigures(RECENT_FIGURES)[0]?.Name ?? 'とある冒険者',
     ending: this.describeCampaign().endingTitle ?? '',
   };

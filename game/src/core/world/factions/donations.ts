@@ -1,6 +1,7 @@
 import { formatSpan } from '../../rules/date-text.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
 import type { FactionTradeImpact } from './faction-trade.ts';
@@ -63,7 +64,7 @@ function donateSwordToFaction(this: GameSession, customerId: CustomerId, swordId
 
   const standing = this.donationStandingOf(sword);
   const snapshot = this.factionTradeSnapshot(faction);
-  const label = sword.Title || sword.SwordName;
+  const label = titleOrName(sword);
   if (!craft.craftingSystem.markAsSold(swordId)) return refuse(craft.craftingSystem.getLastError());
   const visit = this.getVisitOf(customerId);
   if (visit) visit.tookSword = true;

@@ -1,6 +1,7 @@
 import type { ObservationEvent } from '../../lives/owners/owner-record.ts';
 import type { SwordId } from '../../rules/ids.ts';
 import { truncInt } from '../../rules/numbers.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { CraftingFacade } from '../../workshop/crafting-facade.ts';
 import type { MemorialEntry, WorldFigure } from '../../workshop/records.ts';
 import type { ChronicleType } from '../../workshop/swords/sword.ts';
@@ -178,7 +179,7 @@ function chronicle(
 
 function nameOf(workshop: CraftingFacade, swordId: SwordId): string {
   const sword = workshop.craftingSystem.getSword(swordId);
-  return sword?.Title || sword?.SwordName || '';
+  return titleOrName(sword);
 }
 
 function pushCapped<T>(list: T[], limit: number, entry: T): void {

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import type { VisibleCase } from '../../../../core/lives/cases/book/continuing-cases.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
+import { titleOrName } from '../../../../core/rules/sword-title.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { useNavigation } from '../../../window/navigation-context.ts';
@@ -90,7 +91,7 @@ function readCause(game: GameSession, { sourceNews, sourceSword = 0 }: VisibleCa
   const { deed, outcome, text, vars } = news;
   const sword = game.craft.craftingSystem.getSword(sourceSword);
   return {
-    sword: caseText(sword?.Title || sword?.SwordName || ''),
+    sword: caseText(titleOrName(sword)),
     news: deed
       ? describeDeed(deed)
       : caseText(text, { ...vars, fate: outcome ? fateWord(outcome.type) : '' }),

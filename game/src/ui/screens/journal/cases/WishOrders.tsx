@@ -3,6 +3,7 @@ import { useGameView } from '../../../../app/use-game.ts';
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
+import { titleOrName } from '../../../../core/rules/sword-title.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { formatGold } from '../../../kit/numbers.ts';
@@ -108,7 +109,7 @@ function readOrder(game: GameSession, { wishId, customerId }: CustomerWish) {
     canCall: game.canCallBackWishId(wishId),
     swords: game.getMatchingSwordsForWish(wishId).map((id) => {
       const sword = craft.craftingSystem.getSword(id);
-      const name = caseText(sword?.Title || sword?.SwordName || '');
+      const name = caseText(titleOrName(sword));
       return { id, label: <RawText text={`${name} · ${formatGold(craft.getCurrentPrice(id))}`} /> };
     }),
   };

@@ -2,6 +2,7 @@ import type { RelicConsultation } from '../../../../core/lives/ledger/ledger-rec
 import type { RelicClaim } from '../../../../core/lives/relics/relics.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { COLLECTOR_CUSTOMER_ID } from '../../../../core/rules/people/person-ids.ts';
+import { titleOrName } from '../../../../core/rules/sword-title.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 
 export interface RelicView {
@@ -23,7 +24,7 @@ export function readRelic(game: GameSession, swordId: SwordId): RelicView | null
   const sword = craft.craftingSystem.getSword(swordId);
   return {
     relic,
-    swordName: sword?.Title || sword?.SwordName || '記録なし',
+    swordName: titleOrName(sword) || '記録なし',
     price: sword ? craft.getCurrentPrice(swordId) : 0,
     isAtHand: sword?.Status === 'InStock' && !craft.isSwordInGallery(swordId),
     isAppraised: sword?.Appraised === true,
