@@ -17,20 +17,13 @@ export interface SwordRowProps {
   right?: ReactNode;
   /** Two lines of facts, as the counter needs them. */
   saleFacts?: boolean;
-  /** Of no use at the moment. */
-  dim?: boolean;
 }
 
 export function SwordRow(props: SwordRowProps): ReactElement {
-  const { sword, selected, onClick, price, right, saleFacts, dim } = props;
+  const { sword, selected, onClick, price, right, saleFacts } = props;
   return (
     <div
-      className={classNames(
-        'sword-row',
-        selected && 'is-selected',
-        dim && 'is-dim',
-        onClick && 'is-clickable',
-      )}
+      className={classNames('sword-row', selected && 'is-selected', onClick && 'is-clickable')}
       {...pressProps(onClick, selected)}
     >
       <ItemSlot
