@@ -96,27 +96,14 @@ function ownRecall(session: GameSession, customerId: CustomerId): Recall | undef
     .sort((a, b) => weightOf(b) - weightOf(a) || b.day - a.day);
   for (const { kind, subject } of events) {
     if (!subject) continue;
-    const slot = phrases.findIndex((_, index) => !isTold(session, customerId, [index, kind, subject]));
+    const marks = phrases.map((_, slot) => `personal-recall:${slot}:${kind}:${subject}`);
+    const slot = marks.findIndex((mark) => !session.conversation.hasToldRecall(customerId, mark));
     const key = phrases[slot];
     if (key === undefined) continue;
-    session.conversation.markRecallTold(customerId, `personal-recall:${slot}:${kind}:${subject}`);
+    session.conversation.markRecallTold(customerId, marks[slot]!);
     return { key, vars: { subject } };
   }
   return undefined;
-}
-
-/** Some saves hold a turn between the kind and the subject. */
-function isTold(
-  session: GameSession,
-  customerId: CustomerId,
-  [slot, kind, subject]: readonly [number, string, string],
-): boolean {
-  const prefix = `personal-recall:${slot}:${kind}:`;
-  return session.conversation
-    .memory(customerId)
-    .toldRecalls.some(
-      (mark) => mark.startsWith(prefix) && mark.slice(prefix.length).replace(/^\d+:/, '') === subject,
-    );
 }
 
 /** The weightiest event that any untold line fits; of equal ones the younger. */

@@ -59,7 +59,7 @@ function getCustomerArc(this: GameSession, customerId: CustomerId): CustomerArc 
   };
 }
 
-/** Their own know nothing of an heir under the same number nor of a life that ended early. */
+/** The texts of a named customer know nothing of an heir under the same number, nor of a life that ended early. */
 function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKey): ArcStageText {
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;

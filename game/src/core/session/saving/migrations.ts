@@ -77,6 +77,7 @@ export function repairLoadedGame(session: GameSession, stored: StoredGame): void
   if (stored.story === undefined) recallStory(session);
   noteReforgesOfRelics(session);
   reuniteOwners(session);
+  dropTurnsOfRecalls(session);
   session.settleYuriFate();
   for (const adventurer of session.craft.questSystem.getAllAdventurers()) {
     session.shareLifeWithSwords(adventurer);
@@ -89,6 +90,15 @@ export function repairLoadedGame(session: GameSession, stored: StoredGame): void
 function settleArrival(session: GameSession): void {
   const visitor = session.getCounterCustomerId();
   if (visitor !== null) session.getArrivalReason(visitor);
+}
+
+/** What named customers had recalled once stood there with its turn. */
+function dropTurnsOfRecalls({ conversation }: GameSession): void {
+  for (const memory of conversation.getAllMemories()) {
+    memory.toldRecalls = memory.toldRecalls.map((mark) =>
+      mark.replace(/^(personal-recall:\d+:\w+:)\d+:/, '$1'),
+    );
+  }
 }
 
 /** Once any adventurer could ask for a sword, whether he knew the shop or not. */

@@ -159,6 +159,17 @@ describe('a save of an older version', () => {
     expect(loaded.todayCustomerQueue).toContain(lost);
   });
 
+  test('knows what a named customer has recalled already, though it noted the turn, too', () => {
+    const session = openPlayedShop();
+    const owen = session.customer.generateUniqueCustomer(1012);
+    session.conversation.remember(owen, { kind: 'sold', day: 3, subject: '鉄の剣' });
+    for (const slot of [0, 1])
+      session.conversation.markRecallTold(owen, `personal-recall:${slot}:sold:5:鉄の剣`);
+    expect(session.getRecallLine(owen).key).not.toBe('');
+    const loaded = reload(session.save());
+    expect(loaded.getRecallLine(owen).key).toBe('');
+  });
+
   test('owes nothing less than nothing', () => {
     expect(old([], { debt: -5, loanDueDay: -1 }).save()).toMatchObject({ debt: 0, loanDueDay: 0 });
   });
