@@ -64,11 +64,12 @@ function restoreDice(session: GameSession, data: LoadedGame): void {
 
 /** Numbers, flags and texts are saved as they stand. What an older save lacks stays as a new game has it. */
 function restorePlainFields(session: GameSession, data: LoadedGame): void {
-  const fresh = new Map<string, unknown>(Object.entries(session));
-  const plain = Object.entries(data).filter(
-    ([name, value]) => typeof value !== 'object' && typeof value === typeof fresh.get(name),
-  );
-  Object.assign(session, Object.fromEntries(plain));
+  for (const [name, fresh] of Object.entries(session)) {
+    const value: unknown = data[name as keyof LoadedGame];
+    if (typeof fresh === 'object' || value === undefined || value === null) continue;
+    if (typeof value !== typeof fresh) throw new TypeError(`The save holds no ${typeof fresh} for ${name}.`);
+    Object.assign(session, { [name]: value });
+  }
 }
 
 function restoreTurn(session: GameSession, data: LoadedGame): void {

@@ -18,6 +18,8 @@ export const texts: Record<string, string> = {
   'この勢力の注文はまだ届いていない。': 'Noch keine Aufträge von dieser Fraktion.',
   '取引が勢力へ残したもの': 'Was der Handel bei der Fraktion hinterließ',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': '„{sword}“ ging an {name}. Ansehen bei {faction:dative} {before} → {after}. Heeresmacht {powerBefore} → {powerAfter}.',
+  // News in old saves.
+  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '„{sword}“ ging an {name}. Ansehen bei {faction:dative} {before} → {after}.',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': 'Der Käufer gehört zu: {faction}. Dein Ansehen dort: {before} → {after}',
   'あの剣をきっかけに、新しい装備の相談が届いた。': 'Jene Klinge hat eine neue Anfrage gebracht.',
   'この剣から生まれた相談を見る': 'Anfrage dieser Klinge ansehen',

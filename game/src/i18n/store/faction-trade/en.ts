@@ -18,6 +18,8 @@ export const texts: Record<string, string> = {
   'この勢力の注文はまだ届いていない。': 'No orders from this faction have arrived yet.',
   '取引が勢力へ残したもの': 'What the trade changed for the faction',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': 'Entrusted “{sword}” to {name}. {faction} standing {before} → {after}. Military power {powerBefore} → {powerAfter}.',
+  // News in old saves.
+  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': 'Entrusted “{sword}” to {name}. {faction} standing {before} → {after}.',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': 'Your buyer belongs to the {faction}. This trade changed your standing from {before} to {after}.',
   'あの剣をきっかけに、新しい装備の相談が届いた。': 'That blade has brought a new request for equipment.',
   'この剣から生まれた相談を見る': 'View the request this blade inspired',

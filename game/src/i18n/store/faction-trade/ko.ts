@@ -18,6 +18,8 @@ export const texts: Record<string, string> = {
   'この勢力の注文はまだ届いていない。': '이 세력의 주문은 아직 오지 않았어요.',
   '取引が勢力へ残したもの': '거래가 세력에 남긴 것',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': '“{sword}”[[을/를]] {name}에게 맡겼어요. {faction}[[과/와]]의 인연 {before} → {after}. 군사력 {powerBefore} → {powerAfter}.',
+  // News in old saves.
+  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '“{sword}”[[을/를]] {name}에게 맡겼어요. {faction}[[과/와]]의 인연 {before} → {after}.',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': '판 상대의 소속은 {faction}. 이 거래로 인연이 {before} → {after}[[이/가]] 됐어요.',
   'あの剣をきっかけに、新しい装備の相談が届いた。': '그 검을 계기로 새 장비 상담이 도착했어요.',
   'この剣から生まれた相談を見る': '이 검에서 생긴 상담 보기',

@@ -18,6 +18,8 @@ export const texts: Record<string, string> = {
   'この勢力の注文はまだ届いていない。': 'Заказов от этой фракции пока нет.',
   '取引が勢力へ残したもの': 'След сделки во фракции',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': 'Меч «{sword}» доверен. Владелец: {name}. {faction}: связи {before} → {after}, военная сила {powerBefore} → {powerAfter}.',
+  // News in old saves.
+  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': 'Меч «{sword}» доверен. Владелец: {name}. {faction}: связи {before} → {after}.',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': 'Фракция покупателя: {faction}. Связи после сделки: {before} → {after}.',
   'あの剣をきっかけに、新しい装備の相談が届いた。': 'Благодаря тому мечу пришла новая просьба о снаряжении.',
   'この剣から生まれた相談を見る': 'Показать эту просьбу',

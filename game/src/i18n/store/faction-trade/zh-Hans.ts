@@ -18,6 +18,8 @@ export const texts: Record<string, string> = {
   'この勢力の注文はまだ届いていない。': '还没有收到此势力的订单。',
   '取引が勢力へ残したもの': '交易对势力的影响',
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。軍事力 {powerBefore} → {powerAfter}。': '将“{sword}”托付给{name}。与{faction}的关系 {before} → {after}。军事实力 {powerBefore} → {powerAfter}。',
+  // News in old saves.
+  '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '将“{sword}”托付给{name}。与{faction}的关系 {before} → {after}。',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': '买主所属为{faction}。这次交易使关系由 {before} → {after}。',
   'あの剣をきっかけに、新しい装備の相談が届いた。': '因为那把剑，新的装备委托送来了。',
   'この剣から生まれた相談を見る': '查看这把剑引来的委托',
