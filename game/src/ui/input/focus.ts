@@ -395,8 +395,10 @@ export function returnFocus(opener: LostFocus): void {
     return;
   }
   const next = findAgain(opener) ?? (beneath && findAgain(beneath));
-  if (next) takeFocus(next);
-  if (next && next !== opener.element) noteFocusArrival(next);
+  if (!next) return;
+  takeFocus(next);
+  // The second of two quick presses would open the layer again, and call the next customer on the way.
+  noteFocusArrival(next);
 }
 
 function findAgain({ element, at, lineage }: LostFocus): HTMLElement | undefined {
