@@ -74,6 +74,27 @@ it('neither sells nor sends anybody away to a hand that only ever presses Enter'
   expect(await page.locator('.hud-stat--gold').innerText()).toBe(gold);
 });
 
+it('sees off one visitor by two quick presses, and calls no other', async () => {
+  const page = await openPage({ storage: { 'thv.save.auto.v1': openedShop() } });
+  await press(page, '続きから');
+  await page.locator('[data-coach="nextCustomer"]').focus();
+  await page.keyboard.press('Enter');
+  const pressed = await page
+    .getByRole('button', { name: '客を見送る' })
+    .evaluate(async (leave: HTMLElement) => {
+      const presses: (string | null)[] = [];
+      document.addEventListener('click', ({ target }) => presses.push((target as Element).textContent));
+      leave.focus();
+      leave.click();
+      while (leave.isConnected || document.activeElement === document.body)
+        await new Promise((r) => setTimeout(r));
+      const next = document.activeElement as HTMLElement;
+      next.click();
+      return [next.textContent, ...presses];
+    });
+  expect(pressed).toEqual(['次の客を迎える', '客を見送る']);
+});
+
 it('keeps what was said to a visitor after hours when the next half-month begins', async () => {
   const game = startGame({ worldSeed: 4 });
   game.beginDay();
