@@ -54,19 +54,19 @@ export function configureLoadedGame({ craft }: GameSession): void {
   craft.configureUniqueSkillPool();
 }
 
-/** Older versions recorded news in these words, which no language table holds any more. */
-const REWORDED: readonly (readonly [old: string, now: string])[] = [
-  ['は生涯を閉じた。', 'は天寿を全うした。'],
-  ['が欲しいです。打てたら、お知らせください', 'が欲しい。打てたら報せてくれ'],
-  [
-    '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。',
-    '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。',
-  ],
-];
+/** Older versions recorded news in words that no language table holds any more. */
+const inTodaysWords = (text: string): string =>
+  text
+    .replaceAll('は生涯を閉じた。', 'は天寿を全うした。')
+    .replaceAll('が欲しいです。打てたら、お知らせください', 'が欲しい。打てたら報せてくれ')
+    .replaceAll(
+      '「{sword}」は、いまは別の道を歩いている。その先は、剣の年代記に残っていく。',
+      '「{sword}」の行き先はその後に変わった。最初の約束だけで結末を決めず、剣の来歴を確かめたい。',
+    );
 
 /** Throws when the text is no save. */
 export function readSave(text: string): StoredGame {
-  const data: unknown = JSON.parse(REWORDED.reduce((read, [old, now]) => read.replaceAll(old, now), text));
+  const data: unknown = JSON.parse(inTodaysWords(text));
   if (!isValidSaveData(data)) throw new Error('This is no save.');
   return data;
 }
