@@ -49,7 +49,9 @@ async function buildGame() {
  * What passed in the end still tells how it failed before.
  * @param {TestResult} test
  */
-const isRepeated = (test) => test.status === 'passed' && test.failureMessages.length > 0;
+function isRepeated(test) {
+  return test.status === 'passed' && test.failureMessages.length > 0;
+}
 
 /**
  * A file that cannot even be loaded has no failed test in it, and still counts as a failure.
