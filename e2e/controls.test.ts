@@ -165,7 +165,8 @@ it('lets a gamepad choose from a list and never destroys anything at the first p
   await pressPad(page, 'down');
   await pressPad(page, 'a');
   expect([await page.locator('.choice-list').count(), await list.textContent()]).toEqual([0, '浸食の深い順']);
-  expect(await list.evaluate((element) => element === document.activeElement)).toBe(true);
+  // The list hands the focus back once it is drawn again.
+  await expect.poll(() => list.evaluate((element) => element === document.activeElement)).toBe(true);
 
   await page.getByRole('button', { name: '最初から' }).focus();
   // The second press comes before anybody has seen the question.
