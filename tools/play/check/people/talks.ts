@@ -8,6 +8,8 @@ import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
 
 const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
+/** A complaint waits until these have had their turn. */
+const BEFORE_COMPLAINTS: ReadonlySet<ArrivalKind> = new Set([...PURPOSES, 'Invited', 'Delivery']);
 /** Of all that buyers say, only this is still true when the sword is gone. */
 const WAS_DEAR = '「{subject}な。……{amount}Gは、正直ちょっと高かった」';
 /** Two of the first meetings have to come again, or the game could not go on. */
@@ -57,8 +59,7 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
             !deed.toldTo.includes(customerId) &&
             !shop.isDeedAboutDead(deed),
         );
-      // Whatever cannot wait is settled first.
-      if (isOwed && !PURPOSES.has(view.arrival) && !when.isHeir) {
+      if (isOwed && !BEFORE_COMPLAINTS.has(view.arrival) && !when.isHeir) {
         tally.note('silentCompanion', note);
       }
       announced.delete(customerId);
