@@ -113,7 +113,7 @@ function restoreDeeds(session: GameSession, data: LoadedGame): void {
   session.shopRenown = 'turns' in renown && renown.turns > 0 ? renown : null;
 }
 
-/** The visitor and the talk. A talk with anybody else is over. */
+/** The visitor and the talk. A talk with anybody else is over, and a damaged opening is left out. */
 function restoreCounter(session: GameSession, data: LoadedGame): void {
   session.counterVisit = data.counterVisit ? cloneJson(data.counterVisit) : null;
 
@@ -127,7 +127,10 @@ function restoreCounter(session: GameSession, data: LoadedGame): void {
   session.conversationFinishedFor = session.counterVisit?.talkFinished ? visitor : null;
   const { counterOpening, counterHeard } = data;
   const isHere = (record: { customerId: number } | undefined) => record && record.customerId === visitor;
-  session.conversationOpening = counterOpening && isHere(counterOpening) ? cloneJson(counterOpening) : null;
+  session.conversationOpening =
+    counterOpening && isHere(counterOpening) && typeof counterOpening.recall === 'string'
+      ? cloneJson(counterOpening)
+      : null;
   session.conversationHeard = counterHeard && isHere(counterHeard) ? { ...counterHeard } : null;
 }
 

@@ -1,3 +1,4 @@
+import type { ScheduledCustomer } from '../../counter/visit/visit-records.ts';
 import type { SwordDeed } from '../../lives/deeds/deed-records.ts';
 import { nonNegativeInt } from '../../rules/numbers.ts';
 import { unpackRows } from '../../rules/packed-rows.ts';
@@ -39,7 +40,9 @@ export function fillGaps(saved: StoredGame) {
     registeredCovetedSwords: stored.registeredCovetedSwords ?? [],
     todayCustomerQueue: stored.todayCustomerQueue ?? [],
     lastCustomerVisitDays: stored.lastCustomerVisitDays ?? [],
-    scheduledCustomers: listOf(stored.scheduledCustomers),
+    scheduledCustomers: listOf(stored.scheduledCustomers).map(
+      (visit): ScheduledCustomer => ({ ...visit, reason: visit.reason ?? 'Promise' }),
+    ),
     campaignFlags: stored.campaignFlags ?? [],
     groundWork: stored.groundWork ?? [],
     trophyVisit: stored.trophyVisit ?? null,

@@ -307,6 +307,7 @@ export class MaterialManager {
     for (const material of state.materials) this.materialMaster.set(material.MaterialID, material);
     this.inventory.clear();
     for (const stack of state.inventory) {
+      if (!this.materialMaster.has(stack.MaterialID)) continue;
       this.stock(stack.MaterialID, stack.Quantity, clamp(stack.Quality, 1, 100));
     }
     this.initialized = state.initialized;

@@ -44,11 +44,14 @@ export function completeWorkshopState(saved: OlderWorkshopState): CraftingFacade
   return { ...state, merchantPromisedRank: saved.merchantPromisedRank ?? state.merchantRarityRank };
 }
 
-/** A material that has lost its name gets back what the game knows of it. */
+/** A material that has lost its name or its number gets back what the game knows of it. */
 export function completeMaterials(materials: readonly MaterialRecord[]): MaterialRecord[] {
   return materials.map((material) => {
-    if (typeof material.MaterialName === 'string') return material;
-    const known = MATERIAL_DATA.Materials.find(({ MaterialID }) => MaterialID === material.MaterialID);
+    if (material.MaterialID && typeof material.MaterialName === 'string') return material;
+    const known = MATERIAL_DATA.Materials.find(
+      ({ MaterialID, MaterialName }) =>
+        MaterialID === material.MaterialID || MaterialName === material.MaterialName,
+    );
     return { ...known, ...material, MaterialName: known?.MaterialName ?? '' };
   });
 }

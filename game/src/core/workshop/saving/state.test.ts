@@ -140,11 +140,13 @@ describe('a save of an older version', () => {
   });
 });
 
-it('gives a material back the name that a damaged save has lost', () => {
-  const state = save(openBusyWorkshop());
-  const iron = state.materialManager.materials.find(({ MaterialID }) => MaterialID === IRON)!;
-  const { MaterialName, ...nameless } = iron;
-  state.materialManager.materials = [nameless as typeof iron];
-  expect(load(state).materialManager.getMaterialData(IRON)).toEqual(iron);
-  expect(MaterialName).toBe('鉄鉱石');
-});
+it.each(['MaterialName', 'MaterialID'] as const)(
+  'gives a material back the %s that a damaged save has lost',
+  (field) => {
+    const state = save(openBusyWorkshop());
+    const iron = state.materialManager.materials.find(({ MaterialID }) => MaterialID === IRON)!;
+    const { [field]: _, ...damaged } = iron;
+    state.materialManager.materials = [damaged as typeof iron];
+    expect(load(state).materialManager.getAllMaterials()).toEqual([iron]);
+  },
+);
