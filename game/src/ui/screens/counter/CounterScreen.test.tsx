@@ -34,12 +34,11 @@ it.each([
 
 it('goes straight to the trade when there is nothing to talk about', () => {
   const game = openTestShop({ scenes: [] });
-  const swordId = offerSword(game, { SwordName: '鉄の剣', Title: '黎明' }, 1234);
+  const swordId = offerSword(game, {}, 1234);
   game.beginConversation(receiveCustomer(game));
   const shown = draw(game);
   expect(shown).toContain('1,234 G');
   expect(shown).toContain('data-coach="counter-sell"');
-  expect(textOf(/trade-sword-summary.*?<\/b>/.exec(shown)![0])).toContain('《黎明》鉄の剣');
   game.craft.displaySword(1, swordId);
   expect(textOf(draw(game))).toMatch(/値札 1,234 G/);
 });

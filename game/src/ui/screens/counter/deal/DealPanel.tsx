@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { titleOrName } from '../../../../core/rules/sword-title.ts';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { DealDecision, type DealDecisionProps } from './DealDecision.tsx';
@@ -15,10 +16,7 @@ export function DealPanel(props: DealDecisionProps): ReactElement {
     <Panel variant="parch" title="値付け・交渉" className="deal">
       <div className="deal__read scroll">
         <p data-first className="trade-sword-summary" tabIndex={-1}>
-          <b>
-            {sword.Title && <>《{sword.Title}》</>}
-            {sword.SwordName}
-          </b>{' '}
+          <b>{titleOrName(sword)}</b>{' '}
           <span className="soft">
             <span className="num">
               <GlossaryTerm k="品質" /> {sword.Quality}
