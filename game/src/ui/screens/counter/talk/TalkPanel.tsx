@@ -101,10 +101,12 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
           leave={leave}
           onTurn={leadsOn ? undefined : endReply}
           proceed={
-            leadsOn && (
+            leadsOn ? (
               <PixelButton first variant="gold" onClick={onFinish}>
                 話を続ける
               </PixelButton>
+            ) : (
+              proceed
             )
           }
         />
@@ -147,9 +149,9 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
         vars={view.vars}
         opening={pageIndex === 0 ? openingLines(view) : undefined}
       >
-        {view.pages.length > 1 && (
+        {!isLastPage && (
           <span className="talk__page num soft">
-            {Math.min(pageIndex, view.pages.length - 1) + 1}
+            {pageIndex + 1}
             {' / '}
             {view.pages.length}
           </span>
@@ -167,7 +169,7 @@ export function TalkPanel(props: TalkPanelProps): ReactElement {
 function openingLines({ news, recall, attitudeRemark }: ConversationView): TalkLine[] {
   const lines = [
     { text: news },
-    { speaker: recall.startsWith('「') ? VISITOR : undefined, text: recall },
+    { speaker: VISITOR, text: recall },
     { speaker: VISITOR, text: attitudeRemark },
   ];
   return lines.filter(({ text }) => text);
