@@ -1,5 +1,6 @@
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
+import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { OwnerRecord } from '../owners/owner-record.ts';
 import type { RetirementOffer } from './lineage-system.ts';
@@ -43,7 +44,7 @@ function offerOf(session: GameSession, owner: OwnerRecord): RetirementOffer | nu
     adventurerId: owner.AdventurerID || Math.max(0, session.craft.getAdventurerIDByCustomerID(customerId)),
     ownerName: owner.OwnerName,
     swordId,
-    swordName: sword.SwordName,
+    swordName: titleOrName(sword),
     buybackPrice: Math.max(1, Math.round((sword.FinalPrice || sword.BasePrice || 0) * buybackRatio)),
     hasHeir: session.hasHeirFor(customerId, false),
     remainingDays: owner.LifespanDays,
