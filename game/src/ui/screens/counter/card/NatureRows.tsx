@@ -110,7 +110,11 @@ export function NatureRows({ nature, purchaseIntention }: NatureRowsProps): Reac
         label="払える上限（懐）"
         title="無い袖は振れない。この人が出せる金の上限で、どの剣を選んでも動かない"
       >
-        {purse !== undefined && <b className="num">{formatGold(purse)}</b>}
+        {purse !== undefined && (
+          <b className="num" title={formatGold(purse)}>
+            {formatGold(purse)}
+          </b>
+        )}
         {purse === undefined && purseBand && PURSE_BAND_WORDS[purseBand]}
         {purse === undefined && !purseBand && <Unknown title="もっと向き合えば分かる" />}
       </Readout>
