@@ -34,7 +34,7 @@ export function SwordRow(props: SwordRowProps): ReactElement {
       />
       <div className="sword-row__main">
         <div className="sword-row__name" title={sword.SwordName}>
-          {sword.Title && <span className="sword-row__title">《{sword.Title}》</span>}
+          {sword.Title && <span>《{sword.Title}》</span>}
           <span>{sword.SwordName}</span>
           {sword.InheritanceCount > 0 && (
             <span className="tag">

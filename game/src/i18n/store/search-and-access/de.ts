@@ -159,7 +159,6 @@ export const texts: Record<string, string> = {
   '「新しい素材は見つかりませんでした。{material}を{qty}つ、使ってくださいね」': '„Neues Material fand ich nicht. Nimm bitte {qty|dieses Stück|diese Stücke} {material}.“',
   '「がはは、珍品は逃げた！　だが{material}を{qty}つ、手ぶらでは帰らんぞ！」': '„Haha, das Seltene ist entwischt! Aber mit leeren Händen komm ich nicht: {qty|ein Stück|ein paar Stück} {material}!“',
   '「珍しいものはなかった。{material}を{qty}つ持ってきた」': '„Seltenes gab es nicht. Ich habe {qty|ein Stück|ein paar Stück} {material}.“',
-  '「珍しいものはありませんでした。{material}を{qty}つ、お持ちしました」': '„Seltenes war leider nicht dabei. Ich bringe dir {qty|ein Stück|einige Stücke} {material}.“',
   ' 人': '',
   '炉を極めた先の普請。段ごとに打ち上がりの品質と魂宿りが上がる。': 'Der Ausbau hinter der vollendeten Esse. Jede Stufe hebt Qualität und Beseelung.',
   '（': ' (',

@@ -159,7 +159,6 @@ export const texts: Record<string, string> = {
   '「新しい素材は見つかりませんでした。{material}を{qty}つ、使ってくださいね」': '“I couldn’t find any new materials. Please use this {material}, {qty} {qty|piece|in all}.”',
   '「がはは、珍品は逃げた！　だが{material}を{qty}つ、手ぶらでは帰らんぞ！」': '“Ha ha, the rare stuff escaped me! But here’s {material}, {qty} {qty|piece|in all}. I won’t come back empty-handed!”',
   '「珍しいものはなかった。{material}を{qty}つ持ってきた」': '“There was nothing unusual. I brought back {material}, {qty} {qty|piece|in all}.”',
-  '「珍しいものはありませんでした。{material}を{qty}つ、お持ちしました」': '“Nothing rare, I’m afraid. I have brought you {material}, {qty} {qty|piece|pieces}.”',
   ' 人': '',
   '炉を極めた先の普請。段ごとに打ち上がりの品質と魂宿りが上がる。': 'An upgrade beyond the mastered forge. Each tier raises finished quality and the chance of soul-infusion.',
   '（': ' (',

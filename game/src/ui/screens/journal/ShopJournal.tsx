@@ -39,7 +39,7 @@ export function ShopJournal({ initialCaseId }: { initialCaseId?: string }): Reac
       </div>
       <ContinuingCaseDesk initialCaseId={initialCaseId === undefined ? undefined : Number(initialCaseId)} />
       <RelicConsultationList />
-      <div ref={pages} className="journal__pages">
+      <div ref={pages}>
         {mode === 'gazette' ? (
           <Gazette news={news} chosenDay={issueDay} onChoose={setIssueDay} />
         ) : (

@@ -94,7 +94,7 @@ export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps):
           )}
         </dl>
         {skills.map(({ name, description, tags }) => (
-          <section key={name} className="museum-detail__skill">
+          <section key={name}>
             <b className="magic">《{name}》</b>
             <p>{description}</p>
             <p className="segments">

@@ -17,8 +17,8 @@ export function CashOutlook(): ReactElement {
   return (
     <section aria-label={caseText('いま使える金と、待っている金')} className="cash-outlook">
       <dl className="cash-outlook__figures">
-        {figures.map(({ term, gold }, index) => (
-          <div key={term} className={index === 0 ? 'is-available' : undefined}>
+        {figures.map(({ term, gold }) => (
+          <div key={term}>
             <dt>
               <RawText text={caseText(term)} />
             </dt>

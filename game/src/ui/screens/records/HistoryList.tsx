@@ -21,7 +21,7 @@ export function HistoryList({ rows, empty }: { rows: readonly HistoryRow[]; empt
       {rows.map(({ day, main, value }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same may have happened twice in a turn
         <li key={index}>
-          {day > 0 && <span className="history__date soft">{formatTurnDate(day)}</span>}
+          {day > 0 && <span className="soft">{formatTurnDate(day)}</span>}
           <span className="history__main">{main}</span>
           <b className="num">{value}</b>
         </li>

@@ -101,7 +101,7 @@ function declineHandlers({ game, pushToast, refresh }: GameContextValue) {
 function ClosedWishes({ wishes }: { wishes: readonly CustomerWish[] }): ReactElement {
   const [isOpen, setOpen] = useState(false);
   return (
-    <details className="demands__history" onToggle={(event) => setOpen(event.currentTarget.open)}>
+    <details onToggle={(event) => setOpen(event.currentTarget.open)}>
       <summary>{`要望書の履歴（${wishes.length}）`}</summary>
       {isOpen && (
         <ul className="rows">

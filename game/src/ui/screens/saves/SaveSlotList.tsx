@@ -69,7 +69,7 @@ function SlotLines({ info }: { info: SaveSlotInfo }): ReactElement {
         <b>{translate('スロット{n}', { n: slot })}</b> <span>{exists ? date : '空き'}</span>
       </span>
       {exists && meta.length > 0 && (
-        <span className="save-slot__meta">
+        <span>
           <RawText text={meta.join(' · ')} />
         </span>
       )}

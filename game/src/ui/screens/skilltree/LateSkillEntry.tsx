@@ -24,7 +24,7 @@ export function LateSkillEntry({ skill }: { skill: LateSkill }): ReactElement {
   };
   return (
     <li
-      className="skill skill--late"
+      className="skill"
       data-state={state}
       data-late-skill={id}
       title={isShort ? '熟練点が足りない' : undefined}

@@ -19,7 +19,7 @@ export function FactionRow({ entry }: { entry: FactionEntry }): ReactElement {
       <span className={classNames('world-row__emblem', !contacted && 'is-dim')}>
         {emblem && <PixelImage src={emblem} size={48} />}
       </span>
-      <div className="world-row__about">
+      <div>
         <p className="world-row__name">
           <b>{faction}</b>
           {!contacted && <span className="soft">（噂）</span>}
@@ -74,7 +74,7 @@ function Power({ entry }: { entry: FactionEntry }): ReactElement {
   const change = power - basePower;
   const { powerFrame, powerFrameGold, powerFill: fill, powerFillWar } = WAR_STRIP_ART;
   return (
-    <div className="world-row__power">
+    <div>
       <div
         className="power-gauge"
         title={`軍事力 ${power}（元の力 ${basePower}）`}

@@ -108,7 +108,7 @@ export function WorldMap({ onClose, initialFaction = '' }: WorldMapProps): React
             まだどの勢力とも縁がない。魔剣を売り、その持ち主が名を上げれば、勢力の側からこちらを見るようになる。
           </EmptyHint>
         )}
-        <ul className="world__factions">
+        <ul>
           {shown.map((entry) => (
             <FactionRow key={entry.faction} entry={entry} />
           ))}

@@ -44,7 +44,6 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
       title="炉を見つめる"
       subtitle="どこで顔を上げるか、どこまで送るかを決めてから"
       onClose={onClose}
-      className="skip-plan"
       footer={
         <>
           <p className="skip-plan__cost">

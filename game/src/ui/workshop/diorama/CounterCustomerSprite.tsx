@@ -35,11 +35,7 @@ export function CounterCustomerSprite({ figure }: { figure: CounterFigure | null
             className={isLeaving ? 'scene-customer is-leaving' : 'scene-customer'}
             onAnimationEnd={isLeaving ? () => remove(shown) : undefined}
           >
-            <LoopingGif
-              src={customerBack(shown.appearanceKey, shown.customerId)}
-              durationMs={CYCLE_MS}
-              className="scene-customer__figure"
-            />
+            <LoopingGif src={customerBack(shown.appearanceKey, shown.customerId)} durationMs={CYCLE_MS} />
             <PixelLoop animation={SPRITES.fx.motes} className="scene-customer__motes" />
           </div>
         );

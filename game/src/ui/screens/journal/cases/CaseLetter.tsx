@@ -25,7 +25,7 @@ export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
   const writer = persons[kind === 'convoy' ? 1 : 0];
   return (
     <>
-      <div data-first={stage === 'offered' || undefined} className="case-letter">
+      <div data-first={stage === 'offered' || undefined}>
         <p className="case-letter__address">
           <CaseText text={isLetter ? '鍛冶師殿' : '炉辺の手控え'} />
           <span className="soft">

@@ -8,7 +8,6 @@ export interface CountFieldProps {
   moreLabel?: string;
   /** As it was typed. */
   text: string;
-  min?: number;
   max: number;
   onChange: (text: string) => void;
   autoFocus?: boolean;
@@ -20,7 +19,6 @@ export function CountField({
   lessLabel,
   moreLabel,
   text,
-  min = 1,
   max,
   onChange,
   autoFocus,
@@ -34,7 +32,7 @@ export function CountField({
         variant="wood"
         size="sm"
         aria-label={lessLabel}
-        disabled={!isCount || count <= min}
+        disabled={!isCount || count <= 1}
         onClick={() => onChange(`${count - 1}`)}
       >
         −
@@ -42,7 +40,7 @@ export function CountField({
       <input
         type="number"
         inputMode="numeric"
-        min={min}
+        min={1}
         max={max}
         step={1}
         aria-label={label}
