@@ -53,12 +53,13 @@ export function MuseumCase(props: MuseumCaseProps): ReactElement {
       <PixelImage src={glass} className="museum-case__art" />
       {isEnshrined && <PixelLoop animation={MUSEUM_ART.enshrineFx} className="museum-case__light" />}
       {sword && isKiwami(sword) && <KiwamiBadge className="museum-case__kiwami" title="極域" />}
-      {tier !== 'far' && (
-        <span className="museum-case__plaque">
-          {sword ? (sword.Title ? `《${translate(sword.Title)}》` : sword.SwordName) : '―― 空席 ――'}
-        </span>
-      )}
-      <button type="button" aria-label={label} className="museum-case__hit" onClick={onUse} />
+      <button type="button" aria-label={label} className="museum-case__hit" onClick={onUse}>
+        {tier !== 'far' && (
+          <span className="museum-case__plaque">
+            {sword ? (sword.Title ? `《${translate(sword.Title)}》` : sword.SwordName) : '―― 空席 ――'}
+          </span>
+        )}
+      </button>
       {isNear && (
         <KeyName className="museum-case__key" pad="A">
           Enter / Z
