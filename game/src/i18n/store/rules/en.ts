@@ -519,6 +519,6 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)は本日来店しているようだ。カウンターで声をかけよう。$': '‹1› appears to be visiting today. Speak to them at the counter.',
   '^(.+?)へ連絡した。次の半月に来店する予定だ。$': 'Contacted ‹1›. They plan to visit next half-month.',
   '^(.+?)には、この来店でもう一度頼みを持ちかけた$': 'You have already asked ‹1› once during this visit.',
-  '^(.+?) ターン・(.+?) 手・詳細記録 (.+?) 件・(.+?) 種の画面・(.+?) 時間$': '‹1› ‹1|turn|turns› · ‹2› actions · ‹3› detailed events · ‹4› screen types · ‹5› ‹5|hour|hours›',
+  '^(.+?) ターン・(.+?) 手・詳細記録 (.+?) 件・(.+?) 種の画面・(.+?) 時間$': '‹1› ‹1|turn|turns› · ‹2› ‹2|action|actions› · ‹3› detailed ‹3|event|events› · ‹4› ‹4|screen type|screen types› · ‹5› ‹5|hour|hours›',
   '^素材の名を知った —「(.+?)」（手に入れる当てはまだない）$': 'You learned a material’s name — “‹1›” (no way to obtain it yet)',
 };
