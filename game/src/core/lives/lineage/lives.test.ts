@@ -114,13 +114,14 @@ describe('an owner near the end', () => {
   it('who promised the sword to an heir is not asked again, and the heir comes with it after a load', () => {
     const owner = customerWithHeir(true);
     const swordId = sell(owner);
+    session.craft.craftingSystem.getSword(swordId)!.Title = '黎明';
     session.tickRetirementOffers();
-    expect(session.resolveRetirement(owner, 'bequeath')).toMatchObject({ ok: true, swordName: '暁' });
+    expect(session.resolveRetirement(owner, 'bequeath')).toMatchObject({ ok: true, swordName: '黎明' });
     expect(session.tickRetirementOffers()).toEqual([]);
     reloadLineage();
 
     const notice = die(owner);
-    expect(notice?.inheritedSwordName).toBe('暁');
+    expect(notice?.inheritedSwordName).toBe('黎明');
     const heirId = notice!.heirCustomerId;
     expect(session.craft.observationSystem.getActiveOwnerBySword(swordId)?.CustomerID).toBe(heirId);
     expect(session.getLineage(heirId)).toMatchObject({ bequeathedSwordId: swordId, taleUntold: true });
