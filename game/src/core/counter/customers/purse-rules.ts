@@ -1,17 +1,16 @@
 import { type PurseBalance, purseForWealth } from '../../rules/balance/counter.ts';
 import { type Band, roughBand } from '../../rules/balance/insight.ts';
-import type { AdventurerRank, AdventurerRecord } from '../../rules/database/records.ts';
+import type { AdventurerRecord } from '../../rules/database/records.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { ADVENTURER_RANKS } from '../../rules/people/ranks.ts';
 import type { Rng } from '../../rules/random.ts';
-
-const RANKS: readonly AdventurerRank[] = ['Novice', 'Intermediate', 'Expert', 'Master'];
 
 export function meansOfAdventurer(
   { Rank, Level, Fame }: Pick<AdventurerRecord, 'Rank' | 'Level' | 'Fame'>,
   affiliation: string | undefined,
   balance: PurseBalance,
 ): number {
-  const byRank = balance.meansByRank[Math.max(0, RANKS.indexOf(Rank))] ?? 0;
+  const byRank = balance.meansByRank[Math.max(0, ADVENTURER_RANKS.indexOf(Rank))] ?? 0;
   const byFaction = balance.meansByAffiliation[affiliation ?? ''] ?? 0;
   const means = byRank + Level * balance.meansPerLevel + (Fame ?? 0) * balance.meansPerFame + byFaction * 0.5;
   return clamp(means, 0, 100);

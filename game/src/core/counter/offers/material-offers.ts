@@ -6,6 +6,7 @@ import type { CustomerId, MaterialId } from '../../rules/ids.ts';
 import { clamp, formatInt, truncInt } from '../../rules/numbers.ts';
 import { SAVVY_BY_AFFILIATION } from '../../rules/people/arrivals.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { ADVENTURER_RANKS } from '../../rules/people/ranks.ts';
 import { pickWeighted } from '../../rules/random.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { MaterialOffer } from '../conversation/conversation-system.ts';
@@ -30,7 +31,6 @@ interface Deal {
   remembered: MemoryEventKind;
 }
 
-const RANKS = ['Novice', 'Intermediate', 'Expert', 'Master'];
 const TOP_TIER = 3;
 const STORE_FULL = '素材倉庫が一杯で受け取れない';
 
@@ -40,7 +40,7 @@ function offerTierOf(this: GameSession, customerId: CustomerId): number {
   if (!adventurer) return clamp(this.customer.getCustomerLevel(customerId), 0, TOP_TIER);
   const { Level } = adventurer;
   const byLevel = [6, 11, 16].filter((level) => Level >= level).length;
-  return clamp(Math.max(RANKS.indexOf(adventurer.Rank), byLevel), 0, TOP_TIER);
+  return clamp(Math.max(ADVENTURER_RANKS.indexOf(adventurer.Rank), byLevel), 0, TOP_TIER);
 }
 
 /** Who delivers an errand sells nothing besides, and a full store takes nothing in. */

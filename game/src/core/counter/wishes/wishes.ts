@@ -1,5 +1,6 @@
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { isOpenWish } from '../../rules/open-wish.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
@@ -11,10 +12,6 @@ export interface FulfillableWish {
 }
 
 const MAX_CLOSED_WISHES = 100;
-
-function isPending(wish: CustomerWish): boolean {
-  return wish.status === 'Open' || wish.status === 'CalledBack';
-}
 
 function findWish(session: GameSession, wishId: number): CustomerWish | undefined {
   return session.customerWishes.find((wish) => wish.wishId === wishId);
@@ -33,7 +30,7 @@ function dropBookings(session: GameSession, customerId: CustomerId): void {
 /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
 function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
   const isInTime = this.getDay() < wish.expireDay || isAnswered(this, wish);
-  return isPending(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
+  return isOpenWish(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
 }
 
 /** The owner was called, be it for another wish, and has not been here since. */
@@ -184,7 +181,7 @@ function cancelWishReservation(this: GameSession, wishId: number): boolean {
 
 function declineCustomerWish(this: GameSession, wishId: number): boolean {
   const wish = findWish(this, wishId);
-  if (!wish || !isPending(wish)) return false;
+  if (!wish || !isOpenWish(wish)) return false;
   close(wish, 'Declined');
   dropBookings(this, wish.customerId);
   return true;
@@ -232,7 +229,7 @@ function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Swo
 function expireCustomerWishes(this: GameSession): CustomerWish[] {
   const today = this.getDay();
   const expired = this.customerWishes.filter(
-    (wish) => isPending(wish) && today >= wish.expireDay && !isAnswered(this, wish),
+    (wish) => isOpenWish(wish) && today >= wish.expireDay && !isAnswered(this, wish),
   );
   for (const wish of expired) {
     const { customerId, desiredCategory: subject, status } = wish;
@@ -250,7 +247,10 @@ function forgetOldWishes(session: GameSession): void {
     (wish) => wish.status === 'Fulfilled' || wish.status === 'Expired',
   );
   if (closed.length <= MAX_CLOSED_WISHES) return;
-  session.customerWishes = [...closed.slice(-MAX_CLOSED_WISHES), ...session.customerWishes.filter(isPending)];
+  session.customerWishes = [
+    ...closed.slice(-MAX_CLOSED_WISHES),
+    ...session.customerWishes.filter(isOpenWish),
+  ];
 }
 
 export const wishOperations = {

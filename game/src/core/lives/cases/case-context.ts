@@ -1,6 +1,7 @@
 import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
+import { isOpenWish } from '../../rules/open-wish.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { GroundFamiliarity } from '../../world/errands/ground-rules.ts';
@@ -82,7 +83,7 @@ function wishView(wish: CustomerWish): CaseWishView {
     quality: wish.minQuality,
     deadline: wish.expireDay,
     fulfilled: wish.status === 'Fulfilled',
-    active: wish.status === 'Open' || wish.status === 'CalledBack',
+    active: isOpenWish(wish),
   };
 }
 

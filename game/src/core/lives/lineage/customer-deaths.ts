@@ -1,10 +1,11 @@
 import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
+import { isOpenWish } from '../../rules/open-wish.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation } from '../ledger/ledger-records.ts';
 import { isEndOfLife } from '../owners/owner-rules.ts';
 import { undecided } from '../relics/relics.ts';
-import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
+import { closeWish, passWishOn } from './open-wishes.ts';
 
 /** Asked for one person at a time: an old shop knows thousands of dead, and few of them left anything. */
 type Dead = Pick<ReadonlySet<CustomerId>, 'has'>;

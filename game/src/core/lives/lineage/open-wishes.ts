@@ -10,10 +10,6 @@ export interface WishHeir {
 /** Time for the heir to come and choose. */
 const HEIR_WISH_TURNS = 6;
 
-export function isOpenWish(wish: CustomerWish): boolean {
-  return wish.status === 'Open' || wish.status === 'CalledBack';
-}
-
 /** The wish goes on as the heir's own: no sword is held for it any more. */
 export function passWishOn(wish: CustomerWish, heir: WishHeir, day: Turn): void {
   wish.customerId = heir.customerId;

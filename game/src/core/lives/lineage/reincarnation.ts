@@ -1,12 +1,13 @@
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { AdventurerId, CustomerId, SwordId } from '../../rules/ids.ts';
+import { isOpenWish } from '../../rules/open-wish.ts';
 import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { isWomansName } from '../../rules/people/womens-names.ts';
 import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { adventurerLifespan, NAME_COUNT, newcomer, reborn } from './life-rules.ts';
 import type { LineageEnd } from './lineage-system.ts';
-import { closeWish, isOpenWish, passWishOn } from './open-wishes.ts';
+import { closeWish, passWishOn } from './open-wishes.ts';
 
 export interface ReincarnationNote {
   adventurerId: AdventurerId;

@@ -1,5 +1,6 @@
 import { APPEARANCE_BY_AFFILIATION } from '../people/appearances.ts';
-import type { AdventurerRank, AdventurerRow, Faction } from './records.ts';
+import { rankForQuests } from '../people/ranks.ts';
+import type { AdventurerRow, Faction } from './records.ts';
 
 /** The story's own people; the others are ordinary adventurers, who are replaced when they die. */
 const LAST_UNIQUE_ID = 24;
@@ -13,12 +14,6 @@ interface Figures {
   quests: readonly [number, number];
   /** Share of the lifespan already lived. */
   age: number;
-}
-
-function rankFor(completedQuests: number): AdventurerRank {
-  if (completedQuests >= 100) return 'Master';
-  if (completedQuests >= 50) return 'Expert';
-  return completedQuests >= 20 ? 'Intermediate' : 'Novice';
 }
 
 function adventurer(
@@ -45,7 +40,7 @@ function adventurer(
     EquippedSwordID: 0,
     TotalQuestsCompleted: quests[0],
     TotalQuestsFailed: quests[1],
-    Rank: rankFor(quests[0]),
+    Rank: rankForQuests(quests[0]),
     AppearanceKey: APPEARANCE_BY_AFFILIATION[affiliation],
     IsUnique: id <= LAST_UNIQUE_ID,
     InitialAgeRatio: age,

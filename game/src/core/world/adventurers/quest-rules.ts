@@ -1,5 +1,5 @@
 import { QUEST_SUCCESS_BALANCE } from '../../rules/balance/errands.ts';
-import type { AdventurerRank, AdventurerRecord, Quest, QuestReward } from '../../rules/database/records.ts';
+import type { AdventurerRecord, Quest, QuestReward } from '../../rules/database/records.ts';
 import { clamp, intDiv, truncInt } from '../../rules/numbers.ts';
 
 /** Experience at which each level starts, from level 1 on; the last value only closes the band of level 25. */
@@ -28,12 +28,6 @@ export function normalizeExperience(record: AdventurerRecord): void {
     low <= value && value < high
       ? value
       : clamp(low + Math.max(0, value - 60 * level * level), low, high - 1);
-}
-
-export function rankForQuests(completed: number): AdventurerRank {
-  if (completed >= 100) return 'Master';
-  if (completed >= 50) return 'Expert';
-  return completed >= 20 ? 'Intermediate' : 'Novice';
 }
 
 export function questSuccessRate(

@@ -7,13 +7,13 @@ import type {
 import type { AdventurerId, MaterialId, QuestId, SwordId } from '../../rules/ids.ts';
 import { cloneJson, intDiv, truncInt } from '../../rules/numbers.ts';
 import { type PackedRows, packRows, unpackRows } from '../../rules/packed-rows.ts';
+import { rankForQuests } from '../../rules/people/ranks.ts';
 import { type Rng, SystemRng } from '../../rules/random.ts';
 import {
   levelThreshold,
   MAX_LEVEL,
   normalizeExperience,
   questSuccessRate,
-  rankForQuests,
   rewardDropRate,
 } from './quest-rules.ts';
 

@@ -3,6 +3,7 @@ import { useGameView } from '../../../../app/use-game.ts';
 import type { CustomerWish } from '../../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
+import { isOpenWish } from '../../../../core/rules/open-wish.ts';
 import { titleOrName } from '../../../../core/rules/sword-title.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
@@ -40,14 +41,13 @@ interface CaseWishOrderProps {
 }
 
 function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement {
-  const { wishId, customerName, desiredCategory, minQuality, expireDay, status } = wish;
+  const { wishId, customerName, desiredCategory, minQuality, expireDay } = wish;
   const [chosen, choose] = useState<SwordId>(0);
   const { affiliation, standing, purse, swords, canCall } = useGameView(
     (game) => readOrder(game, wish),
     [wish],
   );
   const sword = swords.find(({ id }) => id === chosen)?.id ?? swords[0]?.id ?? 0;
-  const isPending = status === 'Open' || status === 'CalledBack';
   return (
     <section className="case-order">
       <h4 className="news__title">{customerName}</h4>
@@ -88,7 +88,7 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
             once
             variant="ghost"
             size="sm"
-            disabled={!isPending}
+            disabled={!isOpenWish(wish)}
             onClick={() => act((game) => game.declineCustomerWish(wishId))}
           >
             この注文を断る
