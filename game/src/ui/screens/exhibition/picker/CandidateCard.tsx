@@ -58,7 +58,8 @@ export function CandidateCard({ candidate, selected, isFirst, onSelect }: Candid
       </span>
       <span className="num price">{formatGold(price)}</span>
       {title && <RawText text={` · ${title}`} />}{' '}
-      <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} /> {Category}{' '}
+      <RarityBadge rarity={displayedRarity(sword)} size="sm" pips={false} />{' '}
+      <span className="exhibition-candidate__kind">{Category}</span>{' '}
       {displayed && <span className="exhibition-candidate__state">展示中</span>}
       {!forSale && (
         <span className="soft">

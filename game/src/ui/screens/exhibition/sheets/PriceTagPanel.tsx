@@ -165,11 +165,9 @@ function PriceForm({ listing, onPlace }: PriceFormProps): ReactElement {
           値札を決める
         </PixelButton>
       </form>
-      {typed !== null && typed !== tagged && (
-        <p role="status" className="soft">
-          値札の変更は「値札を決める」で確定する。
-        </p>
-      )}
+      <p role="status" className="soft exhibition-shop__draft">
+        {typed !== null && typed !== tagged && '値札の変更は「値札を決める」で確定する。'}
+      </p>
       <div className="exhibition-shop__tuning">
         <PixelButton variant="wood" size="sm" onClick={() => setText(`${changePrice(price, 0.9)}`)}>
           −10%
