@@ -105,7 +105,7 @@ export const texts: Record<string, string> = {
   '「えっ。売るつもりで持ってきたのでは……」': '„Oh. Verkaufen wollte ich es eigentlich nicht …“',
   '柄の革は三度替えられ、鍔も打ち直されている。それでも、刃紋には見覚えがあった。': 'Das Griffleder ist dreimal erneuert, das Stichblatt umgeschmiedet. Die Härtelinie kennst du trotzdem.',
   '「話が早い。いい取引だ」': '„Du fackelst nicht lange. Ein gutes Geschäft.“',
-  '「では、連れて帰ります。今夜も枕元に置くだけですが」': '„Dann kommt es wieder mit nach Hause. Auch heute Nacht liegt es nur neben meinem Bett.“',
+  '「では、連れて帰ります。今夜も枕元に置くだけですが」': '„Dann kommt sie wieder mit nach Hause. Auch heute Nacht liegt sie nur neben meinem Bett.“',
   '「まさか。百年は経っている剣ですよ」': '„Ach was. Das Schwert ist hundert Jahre alt.“',
   '「闇市に、あんたの銘の剣が出てるぜ。持ち主が手放したとは思えない。鞘がなかった」': '„Auf dem Schwarzmarkt liegt ein Schwert mit deinem Zeichen. Freiwillig gibt so was keiner her. Die Scheide fehlte.“',
   '「さばさばしてるな。まあ、盗られた奴も飲んで忘れるしかないか」': '„Du nimmst es leicht. Na, dem Bestohlenen bleibt auch nur, es wegzutrinken.“',
