@@ -41,7 +41,7 @@ interface CaseWishOrderProps {
 }
 
 function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement {
-  const { wishId, customerName, desiredCategory, minQuality, expireDay } = wish;
+  const { wishId, customerName, desiredCategory, minQuality, expireDay, status } = wish;
   const [chosen, choose] = useState<SwordId>(0);
   const { affiliation, standing, purse, swords, canCall } = useGameView(
     (game) => readOrder(game, wish),
