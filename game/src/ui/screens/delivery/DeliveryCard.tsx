@@ -1,9 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useGame } from '../../../app/use-game.ts';
-import type { GameSession } from '../../../core/session/game-session.ts';
 import type { CommissionDelivery } from '../../../core/world/errands/commission-book.ts';
-import { STORE_FULL } from '../../../core/world/errands/commissions/delivery-steps.ts';
-import { SCREEN_CATALOGUE } from '../../../guide/screen-catalogue.ts';
 import { HUD_ICONS } from '../../assets/index.ts';
 import { ItemSlot } from '../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../kit/material-icon.tsx';
@@ -14,7 +11,6 @@ import { PixelImage } from '../../kit/PixelImage.tsx';
 import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { Stepper } from '../../kit/Stepper.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
-import { useNavigation } from '../../window/navigation-context.ts';
 import { isUnderOffer, magicStoneWords, offerStep } from './delivery-offer.ts';
 
 export interface DeliveryCardProps {
@@ -84,36 +80,11 @@ function DeliveredGoods({ delivery }: { delivery: CommissionDelivery }): ReactEl
   );
 }
 
-/** Why it cannot be taken at this price, whatever the other side says. */
-function findObstacle(game: GameSession, delivery: CommissionDelivery, offer: number): string | null {
-  const { MagicStone, MaterialID, Quantity, Quality } = delivery;
-  const hasRoom = MagicStone || game.craft.materialManager.canAddMaterial(MaterialID, Quantity, Quality);
-  if (!hasRoom) return STORE_FULL;
-  return offer > game.getGold() ? '資金不足で支払えない' : null;
-}
-
-function Obstacle({ reason }: { reason: string | null }): ReactElement | null {
-  const navigate = useNavigation();
-  if (!reason) return null;
-  return (
-    <p className="bad">
-      {reason}{' '}
-      {navigate && reason === STORE_FULL && (
-        <button type="button" className="link" onClick={() => navigate('inventory')}>
-          {SCREEN_CATALOGUE.inventory.open}
-          {' →'}
-        </button>
-      )}
-    </p>
-  );
-}
-
 /** Found by chance on a search: the price is open. */
 function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: DeliveryCardProps): ReactElement {
   const { game } = useGame();
   const { DeliveryID, AgreedReward, WasUnknown, Note } = delivery;
   const chance = game.previewDiscoveryOfferChance(DeliveryID, offer);
-  const obstacle = findObstacle(game, delivery, offer);
   const isUnder = isUnderOffer(delivery, offer);
   return (
     <>
@@ -129,20 +100,13 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
         onOffer={onOffer}
       />
       <p>{`この額で譲ってくれる見込み ${chance}%`}</p>
-      <Obstacle reason={obstacle} />
       <Answers
         refusal="買い取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton
-          once
-          variant="gold"
-          quiet
-          disabled={chance <= 0 || obstacle !== null}
-          onClick={() => onSettle(offer)}
-        >
+        <PixelButton once variant="gold" quiet disabled={chance <= 0} onClick={() => onSettle(offer)}>
           {isUnder ? 'この額を提案する' : '言い値で買い取る'}
         </PixelButton>
       </Answers>
@@ -151,9 +115,7 @@ function DiscoveryDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Deliver
 }
 
 function GiftDeal({ delivery, onSettle, onSellTo }: DeliveryCardProps): ReactElement {
-  const { game } = useGame();
   const { MagicStone, Note } = delivery;
-  const obstacle = findObstacle(game, delivery, 0);
   return (
     <>
       <p>{MagicStone ? magicStoneWords(delivery) : Note}</p>
@@ -161,14 +123,13 @@ function GiftDeal({ delivery, onSettle, onSellTo }: DeliveryCardProps): ReactEle
         <p className="soft">一個で製作中の一振りを即時完成。暦は進まず、素材倉庫の枠も使わない。</p>
       )}
       <p className="soft">頼んでいない持ち込み — 代金は受け取らないと言っている。</p>
-      <Obstacle reason={obstacle} />
       <Answers
         refusal="受け取らない"
         onRefuse={() => onSettle(null)}
         visit="話す・魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton variant="gold" quiet disabled={obstacle !== null} onClick={() => onSettle(0)}>
+        <PixelButton variant="gold" quiet onClick={() => onSettle(0)}>
           ありがたく受け取る
         </PixelButton>
       </Answers>
@@ -181,7 +142,6 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
   const { game } = useGame();
   const { DeliveryID, AgreedReward } = delivery;
   const isUnder = isUnderOffer(delivery, offer);
-  const obstacle = findObstacle(game, delivery, offer);
   const { chance, affinityLoss } = game.previewCommissionPayment(DeliveryID, offer);
   return (
     <>
@@ -200,16 +160,15 @@ function PromisedDeal({ delivery, offer, onOffer, onSettle, onSellTo }: Delivery
           <p className="bad">{`成功しても失敗しても信頼 −${affinityLoss}（最低0）。`}</p>
         </>
       ) : (
-        !obstacle && <p className="soft">約束どおり支払えば確実に受け取れ、信頼が育つ。</p>
+        <p className="soft">約束どおり支払えば確実に受け取れ、信頼が育つ。</p>
       )}
-      <Obstacle reason={obstacle} />
       <Answers
         refusal="受け取らない"
         onRefuse={() => onSettle(null)}
         visit="魔剣を売り込む"
         onSellTo={onSellTo}
       >
-        <PixelButton once variant="gold" quiet disabled={obstacle !== null} onClick={() => onSettle(offer)}>
+        <PixelButton once variant="gold" quiet onClick={() => onSettle(offer)}>
           {isUnder ? 'この額を提案する' : offer === AgreedReward ? '約束どおり払う' : '支払って受け取る'}
         </PixelButton>
       </Answers>
