@@ -30,8 +30,7 @@ export function PeopleTab({ threads, faction, focusCustomerId, ...actions }: Peo
   useEffect(() => {
     list.current?.querySelector('.is-focused')?.scrollIntoView({ block: 'center' });
   }, []);
-  const shown = faction ? threads.filter(({ affiliation }) => affiliation === faction) : threads;
-  if (shown.length === 0) {
+  if (threads.length === 0) {
     return (
       <EmptyHint>
         {faction
@@ -40,12 +39,12 @@ export function PeopleTab({ threads, faction, focusCustomerId, ...actions }: Peo
       </EmptyHint>
     );
   }
-  const focused = shown.findIndex(({ customerId }) => customerId === focusCustomerId);
+  const focused = threads.findIndex(({ customerId }) => customerId === focusCustomerId);
   return (
     <div ref={list}>
       <GrowingList
         key={faction}
-        items={shown}
+        items={threads}
         screenful={Math.max(CARDS_IN_VIEW, focused + 2)}
         step={12}
         className="roster-cards"
@@ -69,7 +68,8 @@ interface PersonCardProps extends PersonActions {
 }
 
 function PersonCard({ thread, isFocused, ...actions }: PersonCardProps): ReactElement {
-  const { name, nickname, chronicle, arcText, next } = thread;
+  const { name, nickname, chronicle, arcText, next, fate } = thread;
+  const isOver = fate === 'Dead' || fate === 'Berserk';
   return (
     <Card
       first={isFocused}
@@ -86,16 +86,14 @@ function PersonCard({ thread, isFocused, ...actions }: PersonCardProps): ReactEl
         <p className="soft">{personMetaLine(thread)}</p>
         <p>{arcText}</p>
         <OpenWish thread={thread} />
-        <p className="roster-card__next">
-          {next ? (
-            <>
-              {'▸ '}
-              {next}
-            </>
-          ) : (
-            'この人の物語は結ばれた。'
-          )}
-        </p>
+        {next ? (
+          <p className="roster-card__next">
+            {'▸ '}
+            {next}
+          </p>
+        ) : (
+          isOver && <p className="roster-card__next">この人の物語は結ばれた。</p>
+        )}
         <PersonFoot thread={thread} {...actions} />
       </div>
     </Card>

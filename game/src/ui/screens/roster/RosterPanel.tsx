@@ -29,13 +29,13 @@ type ProgressTarget = { customerId: CustomerId } | { adventurerId: AdventurerId 
 const tabOf = (name: string | undefined): RosterTab =>
   name === 'adventurers' || name === 'factions' ? name : 'people';
 
-function readRoster(game: GameSession) {
+function readRoster(game: GameSession, faction: string) {
   const { craft } = game;
   const adventurers = craft.questSystem.getAllAdventurers();
   const worldFactions = craft.getWorldFactions().map(({ faction }) => faction);
   const affiliations = adventurers.map(({ Affiliation = '' }) => Affiliation);
   return {
-    threads: game.getPeopleThreads(undefined, true),
+    threads: game.getPeopleThreads(faction, true),
     adventurers: adventurers.length,
     worldFactions: worldFactions.length,
     factions: [...new Set([...affiliations, ...worldFactions])].filter(Boolean).sort(byShownName()),
@@ -56,7 +56,7 @@ export function RosterPanel({ onClose, focus }: RosterPanelProps): ReactElement 
   const [scene, setScene] = useState<string | null>(null);
   const [history, setHistory] = useState(() => readFocusedRecord(game, focus));
   const [progress, setProgress] = useState<ProgressTarget | null>(null);
-  const roster = useGameView(readRoster);
+  const roster = useGameView((current) => readRoster(current, faction), [faction]);
 
   const readChapter = ({ sceneId, sceneUnread }: PeopleThread) => {
     if (!sceneId) return;
