@@ -10,7 +10,7 @@ const nameOf = (target: DescriptionTarget): string =>
   'place' in target ? target.place : `time.${target.time}`;
 
 export interface DescriptionBindings {
-  onPointerMove: () => void;
+  onPointerEnter: () => void;
   onPointerLeave: () => void;
   onFocus: (event: FocusEvent) => void;
   onBlur: () => void;
@@ -37,8 +37,7 @@ export function useDescriptions(situation: string): Descriptions {
   return {
     target,
     bind: (described) => ({
-      // What comes under a resting pointer has not been pointed at.
-      onPointerMove() {
+      onPointerEnter() {
         clearTimeout(pending.current);
         pending.current = setTimeout(() => setTarget(described), HOVER_DESCRIPTION_DELAY_MS);
       },
