@@ -57,7 +57,9 @@ export function DayCloseSummary({ summary, onClose }: DayCloseSummaryProps): Rea
       <div className="day-panels">
         <Panel variant="parch" title="この半月の帳尻">
           <dl className="facts">
-            <Row label={translate('売上（{n}件）', { n: summary.salesCount })}>{formatGold(revenue)}</Row>
+            <Row label={translate('売上（{n}件）', { n: summary.salesCount })} tone="gold">
+              {formatGold(revenue)}
+            </Row>
             {materialSalesCount > 0 && (
               <Row label={translate('素材売却の入金（{n}件）', { n: materialSalesCount })}>
                 {formatGold(summary.materialRevenue)}

@@ -2,9 +2,11 @@ import type { ToastTone } from '../../../app/toasts.ts';
 import type { DeedTone } from '../../../core/lives/deeds/deed-records.ts';
 import type { ObservationEventType } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
+
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { formatNumber } from '../../kit/numbers.ts';
 import { rarityKanji } from '../../kit/rarity.ts';
 import { describeDeed, journalLineText } from '../../screens/parts/journal-text.ts';
 import { describeOutcomeEffects } from '../../screens/parts/outcome-effects.ts';
@@ -61,7 +63,7 @@ export function tellAdventurers(sheet: NewsSheet, game: GameSession, report: Day
     }
     const materials = result.ObtainedMaterials.map((found) => `${found.MaterialName}×${found.Quantity}`);
     const level = result.LeveledUp ? `（Lv.${result.NewLevel}！）` : '';
-    const gains = `+${result.GoldGained}G・素材: ${materials.join('・') || 'なし'}${level}`;
+    const gains = `+${formatNumber(result.GoldGained)}G・素材: ${materials.join('・') || 'なし'}${level}`;
     sheet.add(`${returned} — 成功！ ${gains}`, 'good', 'people');
   }
   tellRested(sheet, game, report);
@@ -75,8 +77,7 @@ export function tellAdventurers(sheet: NewsSheet, game: GameSession, report: Day
       'people',
     );
   }
-  const bereaved = new Set(report.legacyReturns.map(({ message }) => message));
-  for (const message of bereaved) sheet.add(message, 'magic', 'people');
+  for (const { message } of report.legacyReturns) sheet.add(message, 'magic', 'people');
   const visitors = report.customerForecast.map(({ name, nickname, desiredCategory }) =>
     [name, nickname && `《${nickname}》`, desiredCategory && `（${desiredCategory}）`]
       .filter(Boolean)
