@@ -21,8 +21,8 @@ it('moves the focus to what lies there, and only within the top layer', async ()
 
   await page.evaluate(
     (markup) => document.body.insertAdjacentHTML('beforeend', markup),
-    `<div class="dialog-scrim" style="position:fixed;inset:0">${button('leave', 0, 0, 'class="px-btn--ghost"')}
-     ${button('main', 100, 0, 'class="px-btn--gold"')}</div>`,
+    `<div class="dialog-scrim" style="position:fixed;inset:0">${button('leave', 0, 0, 'data-act="leave"')}
+     ${button('main', 100, 0, 'data-act="main"')}</div>`,
   );
   await page.keyboard.press('Home');
   expect(await focusedText(page)).toBe('main');
@@ -72,7 +72,7 @@ it('moves on to what replaces a pressed button', async () => {
 
 it('lets a gamepad walk the smith, reach the controls around him, and return', async () => {
   const page = await openLayout(
-    `<div data-gameplay-input="world"></div><div class="day-bar">${button('open', 0, 300, 'class="px-btn--primary"')}
+    `<div data-gameplay-input="world"></div><div class="day-bar">${button('open', 0, 300, 'data-act="main"')}
      ${button('skip', 200, 300)}</div>${button('menu', 0, 0)}`,
   );
   await page.evaluate(() => {

@@ -38,8 +38,8 @@ const takePressed = (page: Page) =>
   page.evaluate(() => (window as unknown as { pressed: string[] }).pressed.splice(0));
 
 const GO = '<button>go</button>';
-const LEAVE = '<button class="px-btn--ghost">leave</button>';
-const SELL = '<button class="px-btn--gold">sell</button>';
+const LEAVE = '<button data-act="leave">leave</button>';
+const SELL = '<button data-act="main">sell</button>';
 const ANSWERS = '<div data-answers><button>yes</button><button>no</button></div>';
 
 /** What stood there, what takes its place, where the focus goes, and where the first step leads from there. */
@@ -62,7 +62,7 @@ const CASES: [name: string, before: string, after: string, focus: string, step: 
     'Well?',
     'near',
   ],
-  ['a way to destroy', `<p>${GO}</p>`, '<button class="px-btn--danger">burn</button>', 'burn', 'burn'],
+  ['a way to destroy', `<p>${GO}</p>`, '<button data-act="destroy">burn</button>', 'burn', 'burn'],
   ['nothing new', `<p>${GO}<button>less</button></p>`, 'disabled', 'goless', 'less'],
 ];
 
@@ -157,7 +157,7 @@ it('goes on from a value to what it is for', async () => {
     layer.innerHTML = `
       <p><span data-quick><input type="number" value="1"><button>+</button></span><button>order</button></p>
       <p><input type="range" style="width:300px"></p>
-      <p><button class="px-btn--ghost">leave</button><button>give away</button><button class="px-btn--gold">sell</button></p>`;
+      <p><button data-act="leave">leave</button><button>give away</button><button data-act="main">sell</button></p>`;
   });
   await page.locator('[type="number"]').focus();
   await page.keyboard.press('Enter');
@@ -281,7 +281,7 @@ it('lets the gamepad press the main control at once, but only show a deal', asyn
     ['', ['main']],
     ['data-once', []],
   ] as const) {
-    await putThere(page, `${LEAVE}<button class="px-btn--gold" ${mark}>main</button>${GO}`, '');
+    await putThere(page, `${LEAVE}<button data-act="main" ${mark}>main</button>${GO}`, '');
     await page.locator('.dialog-scrim').focus();
     await pressPad(page, 'a');
     expect([await focusedText(page), await takePressed(page)]).toEqual(['main', pressed]);
@@ -451,8 +451,8 @@ it('goes to a card beside the scene as a whole, and to nothing beneath it', asyn
       <button style="position:fixed;left:600px;top:20px">menu</button>
       <button style="position:fixed;left:500px;top:300px">hidden</button>
       <div class="guide-card--beside" style="position:fixed;left:300px;top:200px;width:600px;height:200px">
-        <button class="px-btn--ghost" style="position:absolute;right:0;top:0">fold</button>
-        <button class="px-btn--gold" style="position:absolute;left:0;bottom:0">open</button>
+        <button data-act="leave" style="position:absolute;right:0;top:0">fold</button>
+        <button data-act="main" style="position:absolute;left:0;bottom:0">open</button>
       </div>
       <footer class="day-bar" style="position:fixed;left:600px;top:600px"><button>bar</button></footer>`;
     document.querySelector<HTMLElement>('.day-bar button')!.focus();
@@ -472,7 +472,7 @@ it('goes past a card that reaches under a tall thing in the scene', async () => 
       <button style="position:fixed;left:700px;top:40px;height:180px">shelf</button>
       <button style="position:fixed;left:1000px;top:100px">menu</button>
       <div class="guide-card--beside" style="position:fixed;left:500px;top:200px;width:700px;height:200px">
-        <button class="px-btn--gold">open</button>
+        <button data-act="main">open</button>
       </div>`;
     document.querySelector('button')!.focus();
   });
@@ -512,7 +512,7 @@ it('leads from either end of a row that stands free to what lies above it, and H
 
   await page.evaluate(() => {
     document.body.innerHTML = `
-      <div class="coach-callout" style="position:fixed;bottom:0"><button class="px-btn--gold">lesson</button></div>
+      <div class="coach-callout" style="position:fixed;bottom:0"><button data-act="main">lesson</button></div>
       <div class="dialog-scrim" style="position:fixed;inset:0">
         <p><button class="is-active">beside</button></p>
         <p><button class="is-active">slip</button><button>refuse</button></p>

@@ -31,6 +31,16 @@ export const CARD_SELECTOR = '.guide-card--beside, .guide-card--news';
  */
 export const FIRST_ATTRIBUTE = 'data-first';
 
+/**
+ * On a button: what it is for, whatever its colour. The directions and the gamepad lead to the main act, and the focus
+ * comes by itself to none of the others. A button without it does no harm.
+ */
+export const ACT_ATTRIBUTE = 'data-act';
+export type ButtonAct = 'main' | 'leave' | 'destroy' | 'help';
+
+/** What the player has chosen among its neighbours. */
+export const CHOSEN_SELECTOR = '[aria-selected="true"], .is-active, .is-selected';
+
 /** On a control that has gone to sleep under the player's hand: it goes on showing where he is. */
 export const ASLEEP_ATTRIBUTE = 'data-asleep';
 

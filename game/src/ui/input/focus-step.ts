@@ -5,8 +5,8 @@ import { type Box, pickInLine, pickNearest, pickPast, pickStep } from './focus-g
 import { stepThroughParts } from './focus-parts.ts';
 import { findInSight } from './in-sight.ts';
 import { isRange, isTextToScroll } from './layers.ts';
+import { foremost, isAside, rankOf } from './rank.ts';
 
-const WAYS_OUT = '.px-btn--ghost, .museum-detail__close';
 const TABS = '[role="tablist"]';
 const ROWS = `[${DETAILED_ATTRIBUTE}]`;
 const FLOATING = `${CARD_SELECTOR}, ${COMPANION_SELECTOR}`;
@@ -14,8 +14,6 @@ const EXPLAINS = '.term, summary, .link';
 const PANEL = '.px-panel, .dialog';
 /** What stands over and under the content. */
 const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer`;
-const MAIN_ACTS = '.px-btn--gold, .px-btn--primary, .px-btn--success';
-export const isWayOut = (control: Element): boolean => control.matches(WAYS_OUT);
 
 /** Where a direction leads from the focused element, whose box may be that of what it stands in for. */
 export function stepAmong(
@@ -41,14 +39,14 @@ export function stepAmong(
   const [pickMet, onTheWay] = isSideways(direction)
     ? [
         pickInLine,
-        floating.filter((part) => beginsAside(part, from, direction) && !actsOn(part).every(isWayOut)),
+        floating.filter((part) => beginsAside(part, from, direction) && !actsOn(part).every(isAside)),
       ]
     : [pickStep, floating];
   const boxes = [...onTheWay, ...(next ? [next] : [])].map((part) => part.getBoundingClientRect());
   const met = onTheWay[pickMet(from, boxes, direction)];
   if (!met || (next && isRowBefore(next, met, from, direction))) return next;
   // It is gone to as a whole, wherever its buttons stand.
-  return findMainAct(actsOn(met));
+  return foremost(actsOn(met))[0];
 }
 
 /** What reaches under the focused thing as well lies below rather than beside it. */
@@ -65,9 +63,6 @@ function isRowBefore(next: Element, floating: Element, from: Box, direction: Dir
   const isBefore = direction === 'down' ? row.bottom <= behind.top : row.top >= behind.bottom;
   return !isSideways(direction) && isBefore && pickStep(from, [row], direction) === -1;
 }
-
-const findMainAct = (acts: readonly HTMLElement[]): HTMLElement | undefined =>
-  acts.find((act) => act.matches(MAIN_ACTS)) ?? acts.find((act) => !isWayOut(act)) ?? acts[0];
 
 /** So far that its frame would hardly show. */
 function liesUnder(target: Element, part: Element): boolean {
@@ -113,7 +108,7 @@ function stepInside(
   const acts = sights.filter(({ target }) => part?.contains(target) || !isToRead(target));
   // Nor does he mean to leave, or anything but another tab.
   const tabs = focused.closest('.overlay__tabs') ?? focused.closest(TABS);
-  const staying = acts.filter(({ target }) => !isWayOut(target) || target.parentElement!.contains(focused));
+  const staying = acts.filter(({ target }) => !isAside(target) || target.parentElement!.contains(focused));
   const aside = tabs ? [acts.filter(({ target }) => tabs.contains(target))] : [staying, acts, sights];
   const upright = bar ? [acts, sights] : [sights];
   for (const among of isSideways(direction) ? aside : upright) {
@@ -142,17 +137,23 @@ function preferAct(
   from: Box,
   targets: readonly HTMLElement[],
 ): HTMLElement {
-  if (!isWayOut(next) && !isRange(focused)) return next;
+  if (!isAside(next) && !isRange(focused)) return next;
   const { top, bottom } = next.getBoundingClientRect();
   const card = next.closest(PANEL);
   const acts = targets.filter((target) => {
     const box = target.getBoundingClientRect();
     const isInRow = next.parentElement!.contains(target) && box.top < bottom && top < box.bottom;
     const isOnCard = card && !card.contains(focused) && card.contains(target);
-    return (isInRow || isOnCard) && !isWayOut(target) && !target.matches('.px-btn--danger');
+    return isInRow || isOnCard;
   });
-  const main = acts.find((act) => act.matches(MAIN_ACTS));
-  if (main || !isWayOut(next)) return main ?? next;
-  const boxes = acts.map((act) => act.getBoundingClientRect());
-  return acts[pickNearest(from, boxes)] ?? next;
+  const best = foremost(acts);
+  if (!isAside(next) && rankOf(best[0]!) !== 'main') return next;
+  return (
+    best[
+      pickNearest(
+        from,
+        best.map((act) => act.getBoundingClientRect()),
+      )
+    ] ?? next
+  );
 }

@@ -2,6 +2,7 @@ import {
   ANSWERS_SELECTOR,
   ASLEEP_ATTRIBUTE,
   CARD_SELECTOR,
+  CHOSEN_SELECTOR,
   DETAILED_ATTRIBUTE,
   FIRST_ATTRIBUTE,
   GAMEPLAY_INPUT_ATTRIBUTE,
@@ -12,7 +13,7 @@ import {
 } from '../markers.ts';
 import { type Direction, isSideways } from './direction.ts';
 import { pickNearest } from './focus-geometry.ts';
-import { isWayOut, stepAmong } from './focus-step.ts';
+import { stepAmong } from './focus-step.ts';
 import {
   CARD_IN_LIST,
   FOCUSABLE_SELECTOR,
@@ -28,6 +29,7 @@ import {
   topLayer,
 } from './layers.ts';
 import { noteFocusArrival } from './press-guard.ts';
+import { foremost, isAside, type Rank, rankOf } from './rank.ts';
 import { readOn, scrollStep, turnAside } from './read-on.ts';
 
 /*
@@ -39,18 +41,7 @@ import { readOn, scrollStep, turnAside } from './read-on.ts';
  * - Up and down go through a list to its end before they leave it. What is scrolled out of sight lies in nobody's way.
  */
 
-const SELECTED = '[aria-selected="true"], .is-active, .is-selected';
-const MAIN_BUTTONS = '.px-btn--primary, .px-btn--gold, .px-btn--magic, .px-btn--success';
-
 const isAnswer = (control: Element): boolean => control.closest(ANSWERS_SELECTOR) !== null;
-/** Ends, sells, spends or changes nothing. */
-const isHarmless = (control: Element): boolean =>
-  !control.matches(`${MAIN_BUTTONS}, .px-btn--danger, [${ONCE_ATTRIBUTE}], [${QUICK_ATTRIBUTE}] *`) &&
-  !isWayOut(control) &&
-  !isAnswer(control);
-
-/** Leaves, and does not only explain. */
-const isExit = (control: Element): boolean => isWayOut(control) && !control.hasAttribute('aria-expanded');
 
 /** What the screen itself has marked. */
 export const findFirst = (part: Element): HTMLElement | undefined =>
@@ -58,9 +49,12 @@ export const findFirst = (part: Element): HTMLElement | undefined =>
 
 /** Where a layer that marks nothing shows the player to be: at what is chosen in it, or whatever changes least. */
 export function findHarmlessStart(layer: Element): HTMLElement | undefined {
-  const find = (isMeant: (target: Element) => boolean) =>
-    findFocusable((target) => isMeant(target) && layer.contains(target) && !isTypingTarget(target));
-  return find((target) => target.matches(SELECTED) && !isAnswer(target)) ?? find(isHarmless) ?? find(isExit);
+  const find = (rank: Rank) =>
+    findFocusable(
+      (target) =>
+        rankOf(target) === rank && !isAnswer(target) && layer.contains(target) && !isTypingTarget(target),
+    );
+  return find('chosen') ?? find('harmless') ?? find('leave');
 }
 
 /**
@@ -99,7 +93,7 @@ export function moveFocus(direction: Direction): void {
   const reading = findReading();
   const focused = targets.find((target) => target === document.activeElement) ?? reading;
   if (!focused) {
-    const start = findStart(targets);
+    const start = findStart();
     if (start) focusAndReveal(start);
     return;
   }
@@ -138,7 +132,7 @@ export function goOnFromRow(row: HTMLElement): void {
 export function goOnToMainAct(chosen: HTMLElement): void {
   const [act] = besideText(
     chosen,
-    focusablesOfTopLayer().filter((target) => target !== chosen && target.matches(MAIN_BUTTONS)),
+    focusablesOfTopLayer().filter((target) => target !== chosen && rankOf(target) === 'main'),
   );
   if (act) handFocus(act, true);
 }
@@ -148,7 +142,7 @@ function goOnFromNumber(field: HTMLElement): void {
   const isMeant = (target: Element) =>
     target.matches('button') &&
     !target.closest(`[${QUICK_ATTRIBUTE}]`) &&
-    !isWayOut(target) &&
+    !isAside(target) &&
     (field.compareDocumentPosition(target) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
   const [act] = besideText(field, focusablesOfTopLayer().filter(isMeant));
   if (act) handFocus(act, true);
@@ -189,7 +183,7 @@ function leaveText(
   // On one card of many, what can be done there comes before anything beyond it.
   const card = text.closest(CARD_IN_LIST);
   const onCard = inside.filter((target) => card?.contains(target));
-  const staying = onCard.length > 0 ? onCard : inside.filter((target) => !isWayOut(target));
+  const staying = onCard.length > 0 ? onCard : inside.filter((target) => !isAside(target));
   const near = besideText(text, staying);
   const next =
     (direction === 'left' ? findRowBeside(from) : undefined) ??
@@ -213,8 +207,8 @@ function findRowBeside({ left }: DOMRectReadOnly): HTMLElement | undefined {
 }
 
 /** Those in the smallest part of the screen that the text shares with any. */
-function besideText(text: HTMLElement, targets: readonly HTMLElement[]): readonly HTMLElement[] {
-  for (let part: HTMLElement | null = text; part; part = part.parentElement) {
+function besideText(text: Element, targets: readonly HTMLElement[]): readonly HTMLElement[] {
+  for (let part: Element | null = text; part; part = part.parentElement) {
     const near = targets.filter((target) => part.contains(target));
     if (near.length > 0) return near;
   }
@@ -256,17 +250,11 @@ function scrollText(text: HTMLElement, direction: Direction): boolean {
   return scrollStep(text, direction);
 }
 
-/** What the player most likely wants here: an answer, what is chosen nearest to him, the main act, and a way out last. */
-const findPrimary = (targets: readonly HTMLElement[]): HTMLElement | undefined =>
-  targets.find(isAnswer) ??
-  besideText(
-    document.activeElement as HTMLElement,
-    targets.filter((target) => target.matches(SELECTED)),
-  )[0] ??
-  targets.find((target) => target.matches(MAIN_BUTTONS)) ??
-  targets.find(isHarmless) ??
-  targets.find(isWayOut) ??
-  targets[0];
+/** What the player most likely wants here, as near to him as it can be. */
+function findPrimary(targets: readonly HTMLElement[]): HTMLElement | undefined {
+  const answers = targets.filter(isAnswer);
+  return besideText(document.activeElement!, answers.length > 0 ? answers : foremost(targets))[0];
+}
 
 /** Within a part of the screen when one is given, and there at what it marks itself. */
 export function focusPrimary(part?: HTMLElement): HTMLElement | null {
@@ -279,22 +267,18 @@ export function focusPrimary(part?: HTMLElement): HTMLElement | null {
 export function switchTab(forward: boolean): void {
   const tabs = tabsOfTopLayer();
   if (tabs.length < 2) return;
-  const current = tabs.findIndex((tab) => tab.matches('[aria-selected="true"], .is-active'));
+  const current = tabs.findIndex((tab) => tab.matches(CHOSEN_SELECTOR));
   const next = current === -1 ? 0 : (current + (forward ? 1 : -1) + tabs.length) % tabs.length;
   focusAndReveal(tabs[next]!);
   tabs[next]!.click();
 }
 
 /** Where the player starts: on a page at its main act, in a layer at nothing that a second press could regret. */
-const findStart = (targets: readonly HTMLElement[]): HTMLElement | undefined =>
-  topLayer() === document.body
-    ? findPrimary(targets)
-    : (targets.find((target) => target.matches(`[${FIRST_ATTRIBUTE}]`)) ??
-      targets.find(isAnswer) ??
-      targets.find((target) => target.matches(SELECTED)) ??
-      targets.find(isHarmless) ??
-      targets.find(isExit) ??
-      targets[0]);
+function findStart(): HTMLElement | undefined {
+  const layer = topLayer();
+  const start = findFirst(layer) ?? (layer === document.body ? undefined : findHarmlessStart(layer));
+  return start ?? findPrimary(focusablesOfTopLayer());
+}
 
 export const findFocusedControl = (): HTMLElement | undefined =>
   focusablesOfTopLayer().find(
@@ -313,7 +297,7 @@ export function activateFocused(isByPad = false): void {
     const main = focusPrimary();
     if (!main?.hasAttribute(ONCE_ATTRIBUTE)) main?.click();
   } else if (!findReading()) {
-    const start = findFirst(topLayer()) ?? findStart(focusablesOfTopLayer());
+    const start = findStart();
     if (start) focusAndReveal(start);
   }
 }
@@ -441,7 +425,9 @@ function showAsleep(control: Element, part: Element): void {
 }
 
 function findReplacement(remaining: readonly Element[], at: DOMRectReadOnly): HTMLElement | undefined {
-  const harmless = focusablesOfTopLayer().filter(isHarmless);
+  const harmless = focusablesOfTopLayer().filter(
+    (target) => /chosen|harmless/.test(rankOf(target)) && !isAnswer(target),
+  );
   for (const part of remaining) {
     const first = findFirst(part);
     if (first) return first;

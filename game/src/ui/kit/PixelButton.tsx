@@ -2,7 +2,7 @@ import type { AriaAttributes, ReactElement, ReactNode } from 'react';
 import { audio } from '../../audio/bus.ts';
 import type { CueName } from '../../audio/manifest.ts';
 import { isAtRest } from '../input/resting-pointer.ts';
-import type { CoachTarget } from '../markers.ts';
+import type { ButtonAct, CoachTarget } from '../markers.ts';
 import { classNames } from './class-names.ts';
 import './PixelButton.css';
 
@@ -18,10 +18,26 @@ const CLICK_SOUNDS: Readonly<Record<ButtonVariant, CueName>> = {
   magic: 'se_ui_click',
   ghost: 'se_ui_back',
 };
+const ACTS: Readonly<Partial<Record<ButtonVariant, ButtonAct>>> = {
+  primary: 'main',
+  gold: 'main',
+  magic: 'main',
+  success: 'main',
+  danger: 'destroy',
+  ghost: 'leave',
+};
+const COLOURS: Readonly<Record<ButtonAct, ButtonVariant>> = {
+  main: 'primary',
+  destroy: 'danger',
+  leave: 'ghost',
+  help: 'ghost',
+};
 const HOVER_VOLUME = 0.35;
 
 interface PixelButtonProps
   extends Pick<AriaAttributes, 'aria-label' | 'aria-expanded' | 'aria-controls' | 'aria-pressed'> {
+  /** What it is for: by this the focus knows it. The colour follows from it, or it from the colour. */
+  act?: ButtonAct;
   variant?: ButtonVariant;
   size?: ButtonSize;
   icon?: ReactNode;
@@ -44,7 +60,8 @@ interface PixelButtonProps
 }
 
 export function PixelButton({
-  variant = 'primary',
+  act,
+  variant = COLOURS[act ?? 'main'],
   size = 'md',
   icon,
   block,
@@ -71,6 +88,7 @@ export function PixelButton({
       {...aria}
       title={title}
       disabled={disabled}
+      data-act={act ?? ACTS[variant]}
       data-first={first || undefined}
       data-once={once || undefined}
       data-coach={coach}

@@ -85,7 +85,7 @@ export function OverlayWindow({
               <div className="overlay__actions">
                 {help && (
                   <PixelButton
-                    variant="ghost"
+                    act="help"
                     size="sm"
                     title="この画面の見方"
                     aria-expanded={screenHelp.open}
