@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { BRISK_MS, DOUBLE_CLICK_MS } from '../game/src/ui/input/press-guard.ts';
+import { BRISK_MS, DOUBLE_CLICK_MS, DOUBLE_DEAL_MS } from '../game/src/ui/input/press-guard.ts';
 import { focusedText, pressPad, withControlsPage } from './controls-page.ts';
 
 const { openLayout } = withControlsPage();
@@ -155,7 +155,7 @@ it('goes on from a value to what it is for', async () => {
   const page = await openWindow();
   await page.locator('.dialog-scrim').evaluate((layer) => {
     layer.innerHTML = `
-      <p><span data-quick><input type="number" value="1"><button>+</button></span><button>order</button></p>
+      <p><span data-quick><input type="number" value="1"><button>+</button></span><button data-act="main">order</button></p>
       <p><input type="range" style="width:300px"></p>
       <p><button data-act="leave">leave</button><button>give away</button><button data-act="main">sell</button></p>`;
   });
@@ -364,13 +364,19 @@ it('turns a page at every click of a brisk reader, also where each page brings i
 
 it('keeps a second press of a key from another deal, and a held key from everything', async () => {
   const page = await openWindow();
-  await putThere(page, `<p>${GO}</p><button data-once>pay</button>`, '');
-  await page.keyboard.press('ArrowDown');
-  await page.locator(':focus').evaluate((pay: HTMLElement) => {
-    for (let press = 0; press < 2; press++) pay.click();
-  });
-  expect(await takePressed(page)).toEqual(['pay']);
-  await page.waitForTimeout(DOUBLE_CLICK_MS);
+  await putThere(
+    page,
+    `<p>${GO}</p><button data-once>pay</button><button aria-expanded="false">more</button>`,
+    '',
+  );
+  for (const name of ['more', 'pay']) {
+    await page.locator(`:text("${name}")`).evaluate((control: HTMLElement) => {
+      control.focus();
+      for (let press = 0; press < 2; press++) control.click();
+    });
+    expect(await takePressed(page)).toEqual([name]);
+  }
+  await page.waitForTimeout(DOUBLE_DEAL_MS.key);
   await page.keyboard.press('Enter');
   expect(await takePressed(page)).toEqual(['pay']);
 

@@ -11,6 +11,7 @@ const TABS = '[role="tablist"]';
 const ROWS = `[${DETAILED_ATTRIBUTE}]`;
 const FLOATING = `${CARD_SELECTOR}, ${COMPANION_SELECTOR}`;
 const EXPLAINS = '.term, summary, .link';
+const CONTENT = '.overlay__content';
 const PANEL = '.px-panel, .dialog';
 /** What stands over and under the content. */
 const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer`;
@@ -72,8 +73,10 @@ function liesUnder(target: Element, part: Element): boolean {
   return isOver(x + width / 2, over.left, over.right) && isOver(y + height / 2, over.top, over.bottom);
 }
 
+/** Beside what the window is there for. */
 const isToRead = (target: Element): boolean =>
-  target.matches(EXPLAINS) || isTextToScroll(target) || canScrollAside(target);
+  target.matches(EXPLAINS) ||
+  (!target.matches(CONTENT) && (isTextToScroll(target) || canScrollAside(target)));
 
 /** Whoever goes straight on from what floats over the page leaves it at its edge. */
 function stepOff(
@@ -128,8 +131,8 @@ function enterAtChosen(next: HTMLElement, focused: Element, groups: string): HTM
 }
 
 /**
- * Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. Below a slider,
- * as wide as several of them, it is the main act for which the value was set.
+ * Whoever comes to a row of buttons, or to a card, means what can be done there, and goes on to leave. Below a slider or
+ * a text, as wide as several of them, it is the main act.
  */
 function preferAct(
   next: HTMLElement,
@@ -137,23 +140,17 @@ function preferAct(
   from: Box,
   targets: readonly HTMLElement[],
 ): HTMLElement {
-  if (!isAside(next) && !isRange(focused)) return next;
+  if (!isAside(next) && !isRange(focused) && !isTextToScroll(focused)) return next;
   const { top, bottom } = next.getBoundingClientRect();
   const card = next.closest(PANEL);
   const acts = targets.filter((target) => {
     const box = target.getBoundingClientRect();
     const isInRow = next.parentElement!.contains(target) && box.top < bottom && top < box.bottom;
-    const isOnCard = card && !card.contains(focused) && card.contains(target);
+    const isOnCard = isAside(next) && card && !card.contains(focused) && card.contains(target);
     return isInRow || isOnCard;
   });
   const best = foremost(acts);
-  if (!isAside(next) && rankOf(best[0]!) !== 'main') return next;
-  return (
-    best[
-      pickNearest(
-        from,
-        best.map((act) => act.getBoundingClientRect()),
-      )
-    ] ?? next
-  );
+  const isMeant = isAside(next) ? !isAside(best[0]!) : rankOf(best[0]!) === 'main';
+  const boxes = best.map((act) => act.getBoundingClientRect());
+  return isMeant ? best[pickNearest(from, boxes)]! : next;
 }

@@ -1,4 +1,5 @@
 import {
+  ACT_ATTRIBUTE,
   ANSWERS_SELECTOR,
   ASLEEP_ATTRIBUTE,
   CARD_SELECTOR,
@@ -128,23 +129,12 @@ export function goOnFromRow(row: HTMLElement): void {
   else noteFocusArrival(reached, true);
 }
 
-/** Where what is chosen only waits for the main act beside it. */
+/** Where what is chosen or typed only waits for an act beside it. */
 export function goOnToMainAct(chosen: HTMLElement): void {
-  const [act] = besideText(
-    chosen,
-    focusablesOfTopLayer().filter((target) => target !== chosen && rankOf(target) === 'main'),
-  );
-  if (act) handFocus(act, true);
-}
-
-/** Whoever has typed a number goes on to what it is meant for, past the steps that change it. */
-function goOnFromNumber(field: HTMLElement): void {
-  const isMeant = (target: Element) =>
-    target.matches('button') &&
-    !target.closest(`[${QUICK_ATTRIBUTE}]`) &&
-    !isAside(target) &&
-    (field.compareDocumentPosition(target) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
-  const [act] = besideText(field, focusablesOfTopLayer().filter(isMeant));
+  const isAct = (target: Element) =>
+    target !== chosen &&
+    (rankOf(target) === 'main' || target.matches(`[${ONCE_ATTRIBUTE}]:not([${ACT_ATTRIBUTE}])`));
+  const [act] = besideText(chosen, focusablesOfTopLayer().filter(isAct));
   if (act) handFocus(act, true);
 }
 
@@ -158,7 +148,7 @@ function stepFrom(focused: HTMLElement, direction: Direction): void {
   const next =
     (goesOn ? stepAmong(focused, from, others, direction) : undefined) ??
     (reading ? leaveText(reading, from, others, direction) : undefined);
-  if (!reading && readOn(focused, next, direction)) return;
+  if (readOn(focused, next, direction)) return;
   if (next) focusAndReveal(findFirstOfDetails(focused, next) ?? next);
 }
 
@@ -179,24 +169,21 @@ function leaveText(
   const start = isSideways(direction) ? from : new DOMRect(from.x, from.y, 0, from.height);
   // What speaks beside the layer does not follow its texts.
   const isInside = (element: Element) => topLayer().contains(element);
-  const inside = targets.filter((target) => isInside(target) === isInside(text));
-  // On one card of many, what can be done there comes before anything beyond it.
   const card = text.closest(CARD_IN_LIST);
-  const onCard = inside.filter((target) => card?.contains(target));
-  const staying = onCard.length > 0 ? onCard : inside.filter((target) => !isAside(target));
+  const staying = targets.filter(
+    (target) => isInside(target) === isInside(text) && (!isAside(target) || card?.contains(target)),
+  );
   const near = besideText(text, staying);
-  const next =
+  const holdsNear = near.some((target) => text.contains(target));
+  const behind = near.filter((target) => boxOf(target).bottom > from.top);
+  return (
     (direction === 'left' ? findRowBeside(from) : undefined) ??
     besideText(text, targets.filter(isAnswer))[0] ??
     stepAmong(text, start, near, direction) ??
-    (near.some((target) => text.contains(target)) ? undefined : stepAmong(text, start, staying, direction));
-  // What follows a text does not stand above it.
-  if (next || direction === 'up') return next ?? stepAmong(text, start, targets, direction);
-  return (
-    stepAmong(text, start, besideText(text, inside), direction) ??
-    near[pickNearest(start, near.map(boxOf))] ??
-    stepAmong(text, start, targets, direction) ??
-    targets[0]
+    (holdsNear ? undefined : stepAmong(text, start, staying, direction)) ??
+    // What follows a text does not stand above it.
+    (direction === 'up' ? undefined : behind[pickNearest(start, behind.map(boxOf))]) ??
+    stepAmong(text, start, targets, direction)
   );
 }
 
@@ -291,7 +278,7 @@ export function activateFocused(isByPad = false): void {
   if (control) {
     const isField =
       control instanceof HTMLInputElement && !/^(button|submit|checkbox|radio)$/.test(control.type);
-    if (isNumberField(control)) goOnFromNumber(control);
+    if (isNumberField(control)) goOnToMainAct(control);
     else if (!isField) control.click();
   } else if (!findReading() && isByPad) {
     const main = focusPrimary();

@@ -20,7 +20,6 @@ import {
   isTypingTarget,
   isWorldInputMode,
   tabsOfTopLayer,
-  topLayer,
 } from './layers.ts';
 
 const TAB_KEYS: Readonly<Record<string, 'next' | 'previous'>> = {
@@ -52,11 +51,11 @@ function wayOutOfField(event: KeyboardEvent): (() => void) | null {
   return isAlong && !isNumberField(field) && field.value !== '' ? null : () => moveFocus(direction);
 }
 
-/** On a page without layers the browser's own order holds, but from the smith it leads to the buttons of the day. */
-function tabStep({ shiftKey }: KeyboardEvent): (() => void) | null {
-  if (topLayer() !== document.body) return () => stepThrough(shiftKey);
+/** From the smith it leads to the buttons of the day. */
+function tabStep({ shiftKey }: KeyboardEvent): () => void {
   const bar = document.querySelector<HTMLElement>(START_BAR_SELECTOR);
-  return bar && !shiftKey && isWorldInputMode() && !isControlFocused() ? () => focusPrimary(bar) : null;
+  const isFromSmith = bar && !shiftKey && isWorldInputMode() && !isControlFocused();
+  return () => (isFromSmith ? focusPrimary(bar) : stepThrough(shiftKey));
 }
 
 /** Nothing for keys that belong to the focused control or to the screen. */

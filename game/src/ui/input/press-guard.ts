@@ -9,8 +9,8 @@ export const BRISK_MS = 300;
 export const DOUBLE_CLICK_MS = 500;
 /** A busy page shows late what a click did: the next one is meant for it only if the hand could have seen it. */
 const SEEN_MS = 100;
-/** Two presses in less time never spend twice. */
-const DOUBLE_DEAL_MS = 450;
+/** Two presses in less time never spend twice. A key is under the finger still when the hand means the next thing. */
+export const DOUBLE_DEAL_MS = { pointer: 450, key: 1000 };
 /** A hand that rests on the mouse still trembles. */
 const REST_PX = 6;
 /** The browser tells soon after scrolling what now lies under the pointer. */
@@ -19,8 +19,9 @@ const POINTER_EVENTS = ['pointerover', 'pointermove'] as const;
 const PRESS_KEYS = ['Enter', ' ', 'z', 'Z'];
 
 const PRESSED_SELECTOR = `${FOCUSABLE_SELECTOR}, ${LAYER_SELECTOR}`;
-/** What spends at each press, and what the second press would undo. */
-const UNREPEATED_SELECTOR = `[${ONCE_ATTRIBUTE}], [aria-pressed], [aria-expanded], summary`;
+/** What spends at each press, and a fold that the second press would close. */
+const ONCE_SELECTOR = `[${ONCE_ATTRIBUTE}], [aria-expanded], summary`;
+const UNREPEATED_SELECTOR = `${ONCE_SELECTOR}, [aria-pressed]`;
 const pressedBy = (target: EventTarget | null): Element | null =>
   target instanceof Element ? target.closest(PRESSED_SELECTOR) : null;
 
@@ -89,8 +90,6 @@ export function guardPresses(): () => void {
   let pressedAt = 0;
   let countedAt = Number.NEGATIVE_INFINITY;
   let isIgnored = false;
-  const isAgain = (control: Element | null, time: number) =>
-    control !== null && spent.control === control && time - spent.time < DOUBLE_DEAL_MS;
   const isTooSoon = (arrival: Arrival, control: Element | null, time: number) =>
     control !== null && arrival.control === control && time - arrival.time < TOO_SOON_MS;
 
@@ -122,8 +121,16 @@ export function guardPresses(): () => void {
     if (pointer) noteArrival(document.elementFromPoint(pointer.x, pointer.y));
   });
 
-  const isMeant = (control: Element | null, arrival: Arrival, time: number) =>
-    !isTooSoon(arrival, control, time) && !isAgain(control, time);
+  const isMeant = (
+    control: Element | null,
+    time: number,
+    arrival: Arrival,
+    device: keyof typeof DOUBLE_DEAL_MS,
+  ) => {
+    const isAgain =
+      control !== null && spent.control === control && time - spent.time < DOUBLE_DEAL_MS[device];
+    return !isAgain && !isTooSoon(arrival, control, time);
+  };
 
   /** Decides for the whole press, so that an ignored one does not even take the focus. */
   const judgePointer = (event: PointerEvent) => {
@@ -132,7 +139,8 @@ export function guardPresses(): () => void {
     pressedAt = event.timeStamp;
     const isSecond = pressedAt < seriesEnd && !wantsQuickPresses(event.target as Element);
     isIgnored =
-      event.button === 0 && (isSecond || !isMeant(pressedBy(event.target), underPointer, pressedAt));
+      event.button === 0 &&
+      (isSecond || !isMeant(pressedBy(event.target), pressedAt, underPointer, 'pointer'));
     if (isIgnored) event.stopImmediatePropagation();
   };
   const judgeMouse = (event: MouseEvent) => {
@@ -148,11 +156,11 @@ export function guardPresses(): () => void {
   const press = (event: MouseEvent) => {
     const control = pressedBy(event.target);
     const isByKey = event.detail === 0;
-    if (isByKey ? !isMeant(control, focused, event.timeStamp) : isIgnored) {
+    if (isByKey ? !isMeant(control, event.timeStamp, focused, 'key') : isIgnored) {
       ignore(event);
       return;
     }
-    if (control?.hasAttribute(ONCE_ATTRIBUTE)) spent = { control, time: event.timeStamp };
+    if (control?.matches(ONCE_SELECTOR)) spent = { control, time: event.timeStamp };
     if (!isByKey && (event as PointerEvent).pointerType !== 'touch') beginSeries();
   };
   const beginSeries = () => {

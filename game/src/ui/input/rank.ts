@@ -6,9 +6,10 @@ const RANKS = {
   main: `[${ACT_ATTRIBUTE}="main"]`,
   /** Ends, sells, spends and changes nothing. */
   harmless: `:not([${ACT_ATTRIBUTE}], [${ONCE_ATTRIBUTE}], [${QUICK_ATTRIBUTE}] *)`,
+  deal: `:not([${ACT_ATTRIBUTE}])`,
   leave: `[${ACT_ATTRIBUTE}="leave"]`,
   help: `[${ACT_ATTRIBUTE}="help"]`,
-  grave: '*',
+  destroy: '*',
 } as const;
 export type Rank = keyof typeof RANKS;
 const ORDER = Object.keys(RANKS) as Rank[];
@@ -16,7 +17,7 @@ const ORDER = Object.keys(RANKS) as Rank[];
 export const rankOf = (control: Element): Rank => ORDER.find((rank) => control.matches(RANKS[rank]))!;
 
 /** Nobody goes there while there is anything else. */
-export const isAside = (control: Element): boolean => /leave|help/.test(rankOf(control));
+export const isAside = (control: Element): boolean => /leave|help|destroy/.test(rankOf(control));
 
 /** Those that the player means first. */
 export function foremost<Control extends Element>(controls: readonly Control[]): Control[] {

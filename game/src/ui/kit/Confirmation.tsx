@@ -21,7 +21,7 @@ export function Confirmation(props: ConfirmationProps): ReactElement {
       onClose={onCancel}
       actions={
         <>
-          <PixelButton first variant="ghost" onClick={onCancel}>
+          <PixelButton first act="leave" onClick={onCancel}>
             やめる
           </PixelButton>
           <PixelButton variant="danger" onClick={onConfirm}>

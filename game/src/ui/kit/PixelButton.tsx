@@ -24,7 +24,6 @@ const ACTS: Readonly<Partial<Record<ButtonVariant, ButtonAct>>> = {
   magic: 'main',
   success: 'main',
   danger: 'destroy',
-  ghost: 'leave',
 };
 const COLOURS: Readonly<Record<ButtonAct, ButtonVariant>> = {
   main: 'primary',

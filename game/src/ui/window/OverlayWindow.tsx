@@ -95,7 +95,7 @@ export function OverlayWindow({
                     ？ 見方
                   </PixelButton>
                 )}
-                <PixelButton variant="ghost" size="sm" onClick={onClose}>
+                <PixelButton act="leave" size="sm" onClick={onClose}>
                   {closeLabel}
                 </PixelButton>
               </div>

@@ -39,7 +39,7 @@ export function GameOverScreen(props: GameOverScreenProps): ReactElement {
         <p>{gameOverReasonText(reason, loanDueDay)}</p>
         <p className="muted">炉の火は消えた。だが物語は、また新たな炉から始められる。</p>
         <div className="gameover__actions">
-          <PixelButton variant="ghost" onClick={onTitle}>
+          <PixelButton act="leave" onClick={onTitle}>
             タイトルへ
           </PixelButton>
           <PixelButton variant="gold" disabled={!canReload} onClick={onReload}>

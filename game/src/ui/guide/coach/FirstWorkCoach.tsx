@@ -63,7 +63,7 @@ export function FirstWorkCoach(props: FirstWorkCoachProps): ReactElement {
 function FoldButton({ onMinimize }: Pick<FirstWorkCoachProps, 'onMinimize'>): ReactElement {
   return (
     <PixelButton
-      variant="ghost"
+      act="leave"
       size="sm"
       aria-label="手引きを畳む"
       className="coach-toggle"
@@ -99,7 +99,7 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
           </span>
         )}
         <StepButtons {...props} />
-        <PixelButton variant="ghost" size="sm" onClick={onDecline}>
+        <PixelButton act="leave" size="sm" onClick={onDecline}>
           自分で進める
         </PixelButton>
       </div>

@@ -20,7 +20,7 @@ export function ScreenHelpBox({ id, onClose }: { id: HelpId; onClose: () => void
             工房の手引きで探す ▸
           </PixelButton>
         )}
-        <PixelButton variant="ghost" size="sm" onClick={onClose}>
+        <PixelButton act="leave" size="sm" onClick={onClose}>
           畳む
         </PixelButton>
       </footer>

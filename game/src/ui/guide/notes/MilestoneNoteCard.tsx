@@ -29,7 +29,7 @@ export function MilestoneNoteCard({ note, onAction, onClose }: MilestoneNoteCard
         <p>
           <RawText text={first!} />
         </p>
-        <PixelButton variant="ghost" size="sm" aria-label="覚え書きを閉じる" onClick={onClose}>
+        <PixelButton act="leave" size="sm" aria-label="覚え書きを閉じる" onClick={onClose}>
           ✕
         </PixelButton>
       </header>

@@ -116,7 +116,7 @@ export function SpotlightTour({ steps, onDone }: SpotlightTourProps): ReactEleme
         <p>{stop.text}</p>
         <div className="guide-card__actions is-end">
           {!isLast && (
-            <PixelButton variant="ghost" size="sm" onClick={() => onDone('skip')}>
+            <PixelButton act="leave" size="sm" onClick={() => onDone('skip')}>
               説明を飛ばす
             </PixelButton>
           )}

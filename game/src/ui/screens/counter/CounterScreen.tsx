@@ -144,7 +144,7 @@ function Talk({ visit }: { visit: Visit }): ReactElement {
       hasContinuation={hasContinuation}
       hasStock={hasStock}
       leave={
-        <PixelButton once variant="ghost" title="この来店の応対を終える" onClick={seeOffCustomer}>
+        <PixelButton once act="leave" title="この来店の応対を終える" onClick={seeOffCustomer}>
           客を見送る
         </PixelButton>
       }
@@ -240,7 +240,7 @@ function Trade({ customerId, visit, deal }: Omit<WorkAreaProps, 'agreed'>): Reac
 function SeeOff({ variant, onSeeOff }: { variant: ButtonVariant; onSeeOff: () => void }): ReactElement {
   return (
     <div className="counter__actions">
-      <PixelButton once variant={variant} onClick={onSeeOff}>
+      <PixelButton once act={variant === 'gold' ? 'main' : 'leave'} variant={variant} onClick={onSeeOff}>
         客を見送る
       </PixelButton>
     </div>

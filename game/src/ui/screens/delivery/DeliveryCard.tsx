@@ -223,7 +223,7 @@ interface AnswersProps {
 function Answers({ refusal, onRefuse, visit, onSellTo, children }: AnswersProps): ReactElement {
   return (
     <footer className="delivery__answers">
-      <PixelButton once variant="ghost" size="sm" onClick={onRefuse}>
+      <PixelButton once act="leave" size="sm" onClick={onRefuse}>
         {refusal}
       </PixelButton>
       {onSellTo && (

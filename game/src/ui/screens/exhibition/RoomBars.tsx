@@ -40,7 +40,7 @@ export function RoomHeader({
         </span>
         <span className="exhibition-reading__more">効果を見る</span>
       </button>
-      <PixelButton variant="ghost" size="sm" disabled={isCovered} onClick={onClose}>
+      <PixelButton act="leave" size="sm" disabled={isCovered} onClick={onClose}>
         ✕ 閉じる
       </PixelButton>
     </header>

@@ -43,7 +43,7 @@ export function GoalsPanel({ onClose, route }: GoalsPanelProps): ReactElement {
         {navigate && (
           <p className="goals__guide">
             <span className="soft">何がどこで見られるか迷ったら —</span>
-            <PixelButton variant="ghost" size="sm" onClick={() => navigate('guide')}>
+            <PixelButton act="help" size="sm" onClick={() => navigate('guide')}>
               {SCREEN_CATALOGUE.guide.open}
               {' ▸'}
             </PixelButton>

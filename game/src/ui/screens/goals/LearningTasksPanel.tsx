@@ -58,7 +58,7 @@ export function LearningTasksPanel({ onClose, counterRoute }: LearningTasksPanel
           <Sentence of={current.why} />
           <Sentence of={current.instruction} />
           <div className="goal-card__actions">
-            <PixelButton variant="ghost" size="sm" onClick={() => postpone(current)}>
+            <PixelButton act="leave" size="sm" onClick={() => postpone(current)}>
               この仕事はあとで
             </PixelButton>
             {route && <GoButton route={route} onClose={onClose} />}

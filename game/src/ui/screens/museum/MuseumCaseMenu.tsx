@@ -73,7 +73,7 @@ export function MuseumCaseMenu({
       onClose={onClose}
       actions={
         <>
-          <PixelButton variant="ghost" size="sm" onClick={onClose}>
+          <PixelButton act="leave" size="sm" onClick={onClose}>
             閉じる
           </PixelButton>
           {sword && (
@@ -87,7 +87,7 @@ export function MuseumCaseMenu({
             </>
           )}
           {!sword && isPicking && (
-            <PixelButton variant="ghost" size="sm" onClick={() => setPicking(false)}>
+            <PixelButton act="leave" size="sm" onClick={() => setPicking(false)}>
               戻る
             </PixelButton>
           )}

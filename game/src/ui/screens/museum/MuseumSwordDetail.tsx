@@ -51,7 +51,7 @@ export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps):
             {Title && <span>《{Title}》</span>}
             {SwordName}
           </h2>
-          <PixelButton variant="ghost" size="sm" aria-label="閉じる" onClick={onClose}>
+          <PixelButton act="leave" size="sm" aria-label="閉じる" onClick={onClose}>
             ×
           </PixelButton>
         </header>

@@ -37,7 +37,7 @@ function DemandCard({ who, badge, isSettled, actions, children }: DemandCardProp
 
 function DeclineButton({ onDecline, children }: { onDecline: () => void; children: string }): ReactElement {
   return (
-    <PixelButton once variant="ghost" size="sm" onClick={onDecline}>
+    <PixelButton once act="leave" size="sm" onClick={onDecline}>
       {children}
     </PixelButton>
   );

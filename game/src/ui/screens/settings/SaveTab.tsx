@@ -117,7 +117,7 @@ export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
               上書き前のバックアップを復元
             </PixelButton>
           )}
-          <PixelButton variant="ghost" className="settings-title" onClick={onTitle}>
+          <PixelButton act="leave" className="settings-title" onClick={onTitle}>
             タイトルへ戻る
           </PixelButton>
         </div>

@@ -41,7 +41,7 @@ export function StoryBox({ scene, reading }: { scene: StoryScene; reading: Story
         </div>
       ) : (
         <footer className="story__nav">
-          <PixelButton variant="ghost" size="sm" quiet disabled={page === 0} onClick={goBack}>
+          <PixelButton act="leave" size="sm" quiet disabled={page === 0} onClick={goBack}>
             戻る
           </PixelButton>
           <span className="soft">{`${page + 1} / ${scene.pages.length}`}</span>

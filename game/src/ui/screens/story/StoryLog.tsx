@@ -20,7 +20,7 @@ export function StoryLog({ pages, tell, onClose }: StoryLogProps): ReactElement 
       title="ログ"
       onClose={onClose}
       actions={
-        <PixelButton variant="ghost" size="sm" onClick={onClose}>
+        <PixelButton act="leave" size="sm" onClick={onClose}>
           閉じる
         </PixelButton>
       }

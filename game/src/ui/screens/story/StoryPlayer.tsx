@@ -87,7 +87,7 @@ function OpenScene({ scene, onComplete }: OpenSceneProps): ReactElement {
         <PixelButton variant="ghost" size="sm" title="ログ" onClick={toggleLog}>
           ログ
         </PixelButton>
-        <PixelButton variant="ghost" size="sm" once title="スキップ" onClick={() => finish()}>
+        <PixelButton act="leave" size="sm" once title="スキップ" onClick={() => finish()}>
           スキップ
         </PixelButton>
       </header>

@@ -178,7 +178,7 @@ function OrderCard({ entry, isNext, isPicking, onPick, onBack, onDeliver }: Orde
               <span className="soft">{`品質${Quality}`}</span>
             </button>
           ))}
-          <PixelButton variant="ghost" size="sm" onClick={onBack}>
+          <PixelButton act="leave" size="sm" onClick={onBack}>
             戻る
           </PixelButton>
         </div>

@@ -108,7 +108,7 @@ function OpenShop(props: DayBarProps): ReactElement {
         </PixelButton>
       </Slot>
       <Slot descriptions={descriptions} target={{ time: 'closeShop' }}>
-        <PixelButton first={!canServe(game)} once variant="ghost" coach="closeShop" onClick={onCloseShop}>
+        <PixelButton first={!canServe(game)} once act="leave" coach="closeShop" onClick={onCloseShop}>
           {TIME_ACTIONS.closeShop.name}
         </PixelButton>
       </Slot>

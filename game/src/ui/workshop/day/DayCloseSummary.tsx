@@ -49,7 +49,7 @@ export function DayCloseSummary({ summary, onClose }: DayCloseSummaryProps): Rea
       subtitle={`${formatTurnDate(summary.day)}が終わった`}
       onClose={onClose}
       footer={
-        <PixelButton first variant="gold" size="lg" className="is-main" onClick={onClose}>
+        <PixelButton first once variant="gold" size="lg" className="is-main" onClick={onClose}>
           おやすみ
         </PixelButton>
       }

@@ -57,7 +57,7 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
               </span>
             )}
           </p>
-          <PixelButton variant="ghost" onClick={onClose}>
+          <PixelButton act="leave" onClick={onClose}>
             やめる
           </PixelButton>
           <PixelButton variant="primary" onClick={() => onSkip(span)}>

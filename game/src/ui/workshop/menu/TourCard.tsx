@@ -39,7 +39,7 @@ export function TourCard(props: TourCardProps): ReactElement {
         <PixelButton variant="wood" size="sm" onClick={onOpenGuide}>
           {SCREEN_CATALOGUE.guide.open}
         </PixelButton>
-        <PixelButton variant="ghost" size="sm" aria-label="案内を閉じる" onClick={onClose}>
+        <PixelButton act="leave" size="sm" aria-label="案内を閉じる" onClick={onClose}>
           ✕
         </PixelButton>
       </header>
@@ -65,7 +65,7 @@ function TourPlace({ id, onOpen, onBack }: TourPlaceProps): ReactElement {
         <p>{detail}</p>
         {state && <p className="soft">{state}</p>}
       </div>
-      <PixelButton variant="ghost" size="sm" onClick={onBack}>
+      <PixelButton act="leave" size="sm" onClick={onBack}>
         ほかの設備を見る
       </PixelButton>
       <PixelButton variant="gold" size="sm" onClick={() => onOpen(id)}>

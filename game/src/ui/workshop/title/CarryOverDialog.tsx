@@ -75,13 +75,13 @@ export function CarryOverDialog({ slots, onStart, onClose }: CarryOverDialogProp
       actions={
         <>
           {step === 'source' && (
-            <PixelButton variant="ghost" onClick={onClose}>
+            <PixelButton act="leave" onClick={onClose}>
               やめる
             </PixelButton>
           )}
           {step === 'items' && (
             <>
-              <PixelButton variant="ghost" onClick={() => goTo('source')}>
+              <PixelButton act="leave" onClick={() => goTo('source')}>
                 戻る
               </PixelButton>
               <PixelButton
@@ -95,7 +95,7 @@ export function CarryOverDialog({ slots, onStart, onClose }: CarryOverDialogProp
           )}
           {step === 'destination' && (
             <>
-              <PixelButton variant="ghost" onClick={() => goTo('items')}>
+              <PixelButton act="leave" onClick={() => goTo('items')}>
                 戻る
               </PixelButton>
               <PixelButton

@@ -58,7 +58,7 @@ export function ContinuationImportDialog({
         isAtDestination ? (
           <>
             <PixelButton
-              variant="ghost"
+              act="leave"
               onClick={() => {
                 setAtDestination(false);
                 setError('');
@@ -72,7 +72,7 @@ export function ContinuationImportDialog({
           </>
         ) : (
           <>
-            <PixelButton variant="ghost" onClick={onClose}>
+            <PixelButton act="leave" onClick={onClose}>
               やめる
             </PixelButton>
             <PixelButton variant="primary" disabled={!chosen} onClick={() => setAtDestination(true)}>

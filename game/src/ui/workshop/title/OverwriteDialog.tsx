@@ -22,7 +22,7 @@ export function OverwriteDialog({ slots, onConfirm, onClose }: OverwriteDialogPr
       onClose={onClose}
       actions={
         <>
-          <PixelButton variant="ghost" onClick={onClose}>
+          <PixelButton act="leave" onClick={onClose}>
             やめる
           </PixelButton>
           <PixelButton

@@ -18,7 +18,7 @@ export function SlotChoiceDialog({ slots, onChoose, onClose }: SlotChoiceDialogP
       title="保存データを選ぶ"
       onClose={onClose}
       actions={
-        <PixelButton variant="ghost" onClick={onClose}>
+        <PixelButton act="leave" onClick={onClose}>
           やめる
         </PixelButton>
       }

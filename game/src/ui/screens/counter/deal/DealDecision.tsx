@@ -30,7 +30,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
       <PriceFigures deal={deal} />
       {/* Where nothing can be sold, whoever has read which sword it is goes on from here. */}
       <div data-answers={blocked !== undefined || undefined} className="deal-actions">
-        <PixelButton once variant="ghost" onClick={onSeeOff}>
+        <PixelButton once act="leave" onClick={onSeeOff}>
           客を見送る
         </PixelButton>
         {donation && (

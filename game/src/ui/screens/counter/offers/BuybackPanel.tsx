@@ -36,7 +36,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
         <p>持ち主の手元に、その剣はもうない。</p>
         <div className="talk__foot">
           {leave}
-          <PixelButton variant="ghost" onClick={onCancel}>
+          <PixelButton act="leave" onClick={onCancel}>
             会話に戻る
           </PixelButton>
         </div>
@@ -117,7 +117,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
       </div>
       <div className="talk__foot panel-foot">
         {leave}
-        <PixelButton variant="ghost" onClick={onCancel}>
+        <PixelButton act="leave" onClick={onCancel}>
           会話に戻る
         </PixelButton>
         <span data-answers>

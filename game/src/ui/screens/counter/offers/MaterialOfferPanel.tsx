@@ -133,7 +133,7 @@ export function MaterialOfferPanel(props: MaterialOfferPanelProps): ReactElement
               </PixelButton>
             </>
           )}
-          <PixelButton variant="ghost" quiet onClick={() => answer('decline')}>
+          <PixelButton act="leave" quiet onClick={() => answer('decline')}>
             断る
           </PixelButton>
         </div>

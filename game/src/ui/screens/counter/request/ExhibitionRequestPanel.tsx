@@ -41,7 +41,7 @@ export function ExhibitionRequestPanel(props: ExhibitionRequestPanelProps): Reac
         <PixelButton variant="gold" disabled={counteroffer?.available === false} onClick={onSelect}>
           {counteroffer ? 'この提示額で売る' : 'この値札で売る'}
         </PixelButton>
-        <PixelButton variant="ghost" onClick={onDecline}>
+        <PixelButton act="leave" onClick={onDecline}>
           売らない
         </PixelButton>
       </ExhibitionRequestDisplay>

@@ -51,7 +51,7 @@ export function ExhibitionSaleConfirm(props: ExhibitionSaleConfirmProps): ReactE
         >
           引き渡す
         </PixelButton>
-        <PixelButton variant="ghost" onClick={onDecline}>
+        <PixelButton act="leave" onClick={onDecline}>
           売らない
         </PixelButton>
       </ExhibitionRequestDisplay>

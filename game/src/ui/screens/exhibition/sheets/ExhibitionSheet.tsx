@@ -42,7 +42,7 @@ export function ExhibitionSheet(props: ExhibitionSheetProps): ReactElement {
         <header className="overlay__head">
           <h2 className="overlay__title">{title}</h2>
           <div className="overlay__actions">
-            <PixelButton variant="ghost" size="sm" onClick={onBack}>
+            <PixelButton act="leave" size="sm" onClick={onBack}>
               {backLabel}
             </PixelButton>
           </div>

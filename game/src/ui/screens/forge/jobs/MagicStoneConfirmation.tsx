@@ -55,7 +55,7 @@ export function MagicStoneConfirmation({
         </p>
         <p>{translate('使用後の魔石：{count}個', { count: Math.max(0, stones - 1) })}</p>
         <div className="magic-stone-confirm__acts">
-          <PixelButton variant="ghost" onClick={leave}>
+          <PixelButton act="leave" onClick={leave}>
             まだ使わない
           </PixelButton>
           <PixelButton variant="magic" disabled={stones === 0} onClick={onFinish}>

@@ -141,7 +141,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
               canGoAllOut={canGoAllOut}
             />
           )}
-          <PixelButton variant="ghost" onClick={onClose}>
+          <PixelButton act="leave" onClick={onClose}>
             やめる
           </PixelButton>
           <LightForgeButton disabled={!recipe || blocker !== null} onClick={lightForge} />

@@ -28,7 +28,7 @@ export function CaseResult({ record, act }: CaseSectionProps): ReactElement {
       </div>
       {quantity > 0 && materialId !== undefined && <Purchase record={record} act={act} />}
       <PixelButton
-        variant={quantity > 0 ? 'ghost' : 'primary'}
+        act={quantity > 0 ? 'leave' : 'main'}
         onClick={() => act((game) => game.settleContinuingCase(id, false))}
       >
         <CaseText text={quantity > 0 ? '買わずに相談を終える' : '結果を受け取り、相談を終える'} />

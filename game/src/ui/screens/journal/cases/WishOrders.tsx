@@ -86,7 +86,7 @@ function CaseWishOrder({ caseId, wish, act }: CaseWishOrderProps): ReactElement 
           </PixelButton>
           <PixelButton
             once
-            variant="ghost"
+            act="leave"
             size="sm"
             disabled={!isOpenWish(wish)}
             onClick={() => act((game) => game.declineCustomerWish(wishId))}

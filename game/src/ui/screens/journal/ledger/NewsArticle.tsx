@@ -10,11 +10,13 @@ export interface NewsArticleProps {
   news: ShopNewsRecord;
   /** Beside the person it tells of: the date stands with it, and no link leads there. */
   isCompact?: boolean;
+  /** Whoever has asked for more reads on here. */
+  first?: boolean;
 }
 
-export function NewsArticle({ news, isCompact = false }: NewsArticleProps): ReactElement {
+export function NewsArticle({ news, isCompact = false, first }: NewsArticleProps): ReactElement {
   return (
-    <article className={`news is-${news.tone}`}>
+    <article data-first={first || undefined} className={`news is-${news.tone}`}>
       <h4 className="news__title">
         <CaseText text={news.title} />
       </h4>

@@ -25,11 +25,12 @@ export function NewsList({ news, isDated = false }: NewsListProps): ReactElement
               <RawText text={formatTurnDate(entry.day)} />
             </p>
           )}
-          <NewsArticle news={entry} />
+          <NewsArticle news={entry} first={index > 0 && index === count - PAGE} />
         </Fragment>
       ))}
       {count < news.length && (
         <PixelButton
+          key={count}
           variant="wood"
           size="sm"
           className="journal__more"

@@ -88,7 +88,7 @@ function CommissionCard({ commission, onTakeDown }: CommissionCardProps): ReactE
       <footer>
         <span>{Discovery ? '持ち込み時に値付け' : formatGold(RewardGold)}</span>
         {DeliveredCount > 0 && <span className="soft">{`これまで ${DeliveredCount} 回持込`}</span>}
-        <PixelButton variant="ghost" size="sm" onClick={onTakeDown}>
+        <PixelButton act="destroy" variant="ghost" size="sm" onClick={onTakeDown}>
           剥がす
         </PixelButton>
       </footer>
