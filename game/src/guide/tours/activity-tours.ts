@@ -48,7 +48,7 @@ export const FORGE_TAB_TOURS = {
       text: '手元の鑑定済みの剣から選ぶ。品質を伸ばし、技能を移せる。',
     },
     {
-      target: '.reforge-scale, .reforge-summary',
+      target: '.reforge-summary',
       title: '費用と見込み',
       text: 'いまの品質、成功時の品質、失敗の目安と費用。失敗すると品質が下がることがある。',
     },
@@ -185,7 +185,7 @@ export const EXHIBITION_TOURS = {
       text: '手元の剣から選ぶ。選ぶだけでは配置は変わらない。',
     },
     {
-      target: '.exhibition-mount, .exhibition-placement-controls',
+      target: '.exhibition-placement-controls',
       title: '飾り方と見栄え',
       text: '壁掛けか立てかけか。変更前後の見栄えを比べられる。',
     },
