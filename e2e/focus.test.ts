@@ -56,6 +56,13 @@ const CASES: [name: string, before: string, after: string, focus: string, step: 
     'yes',
   ],
   [
+    'a text in a box that scrolls',
+    `<p>${GO}</p>`,
+    `<div style="height:40px;overflow:auto"><b data-first>Well?</b><p style="height:90px"></p></div><button>on</button>`,
+    'Well?',
+    'on',
+  ],
+  [
     'a text above two ways on',
     `<p>${GO}</p>`,
     `<b data-first style="display:block">Well?</b><button>near</button><button style="float:right">far</button>`,

@@ -19,6 +19,9 @@ it('opens each window of the oldest shop', { timeout }, async () => {
   }
 });
 
+/** What the player would leave by, destroy or spend, were he to press too soon. */
+const GRAVE = '[data-act]:not([data-act="main"]), [data-once]';
+
 /** Goes from control to control in every direction, for as long as that brings up new ones, and names the others. */
 function findUnreached(page: Page): Promise<string[]> {
   return page.evaluate(async () => {
@@ -42,12 +45,13 @@ function findUnreached(page: Page): Promise<string[]> {
   });
 }
 
-it('leads to every control of every window by directions alone', async () => {
+it('begins every window at what does no harm, and leads to all of its controls by directions alone', async () => {
   const page = await continueShop(openPage, saveOfShop(1, 0));
   const ids = await findWindows(page);
   expect(ids.length).toBeGreaterThan(10);
   for (const id of ids) {
     expect(await clickAndPaint(page, id), id).toBe(true);
+    expect(await page.locator(`:focus:is(${GRAVE})`).count(), id).toBe(0);
     const tabs = page.locator('.overlay__tabs [role="tab"]');
     for (let tab = 0; tab < Math.max(1, await tabs.count()); tab++) {
       if (tab > 0) await tabs.nth(tab).click();

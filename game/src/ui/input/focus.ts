@@ -16,7 +16,6 @@ import { type Direction, isSideways } from './direction.ts';
 import { pickNearest } from './focus-geometry.ts';
 import { stepAmong } from './focus-step.ts';
 import {
-  CARD_IN_LIST,
   FOCUSABLE_SELECTOR,
   findFocusable,
   focusablesOfTopLayer,
@@ -148,7 +147,7 @@ function stepFrom(focused: HTMLElement, direction: Direction): void {
   const next =
     (goesOn ? stepAmong(focused, from, others, direction) : undefined) ??
     (reading ? leaveText(reading, from, others, direction) : undefined);
-  if (readOn(focused, next, direction)) return;
+  if (!(reading && next) && readOn(focused, next, direction)) return;
   if (next) focusAndReveal(findFirstOfDetails(focused, next) ?? next);
 }
 
@@ -169,20 +168,16 @@ function leaveText(
   const start = isSideways(direction) ? from : new DOMRect(from.x, from.y, 0, from.height);
   // What speaks beside the layer does not follow its texts.
   const isInside = (element: Element) => topLayer().contains(element);
-  const card = text.closest(CARD_IN_LIST);
-  const staying = targets.filter(
-    (target) => isInside(target) === isInside(text) && (!isAside(target) || card?.contains(target)),
-  );
+  const staying = targets.filter((target) => isInside(target) === isInside(text) && !isAside(target));
   const near = besideText(text, staying);
-  const holdsNear = near.some((target) => text.contains(target));
-  const behind = near.filter((target) => boxOf(target).bottom > from.top);
+  // Nor does it stand above them.
+  const behind = near.filter((target) => direction !== 'up' && boxOf(target).bottom > from.top);
   return (
     (direction === 'left' ? findRowBeside(from) : undefined) ??
     besideText(text, targets.filter(isAnswer))[0] ??
     stepAmong(text, start, near, direction) ??
-    (holdsNear ? undefined : stepAmong(text, start, staying, direction)) ??
-    // What follows a text does not stand above it.
-    (direction === 'up' ? undefined : behind[pickNearest(start, behind.map(boxOf))]) ??
+    behind[pickNearest(start, behind.map(boxOf))] ??
+    stepAmong(text, start, staying, direction) ??
     stepAmong(text, start, targets, direction)
   );
 }

@@ -90,9 +90,6 @@ export function guardPresses(): () => void {
   let pressedAt = 0;
   let countedAt = Number.NEGATIVE_INFINITY;
   let isIgnored = false;
-  const isTooSoon = (arrival: Arrival, control: Element | null, time: number) =>
-    control !== null && arrival.control === control && time - arrival.time < TOO_SOON_MS;
-
   let scrolledAt = Number.NEGATIVE_INFINITY;
   const noteArrival = (target: EventTarget | null) => {
     const control = pressedBy(target);
@@ -121,16 +118,10 @@ export function guardPresses(): () => void {
     if (pointer) noteArrival(document.elementFromPoint(pointer.x, pointer.y));
   });
 
-  const isMeant = (
-    control: Element | null,
-    time: number,
-    arrival: Arrival,
-    device: keyof typeof DOUBLE_DEAL_MS,
-  ) => {
-    const isAgain =
-      control !== null && spent.control === control && time - spent.time < DOUBLE_DEAL_MS[device];
-    return !isAgain && !isTooSoon(arrival, control, time);
-  };
+  const isMeant = (control: Element | null, time: number, arrival: Arrival, doubleDealMs: number) =>
+    control === null ||
+    ((arrival.control !== control || time - arrival.time >= TOO_SOON_MS) &&
+      (spent.control !== control || time - spent.time >= doubleDealMs));
 
   /** Decides for the whole press, so that an ignored one does not even take the focus. */
   const judgePointer = (event: PointerEvent) => {
@@ -140,7 +131,7 @@ export function guardPresses(): () => void {
     const isSecond = pressedAt < seriesEnd && !wantsQuickPresses(event.target as Element);
     isIgnored =
       event.button === 0 &&
-      (isSecond || !isMeant(pressedBy(event.target), pressedAt, underPointer, 'pointer'));
+      (isSecond || !isMeant(pressedBy(event.target), pressedAt, underPointer, DOUBLE_DEAL_MS.pointer));
     if (isIgnored) event.stopImmediatePropagation();
   };
   const judgeMouse = (event: MouseEvent) => {
@@ -156,7 +147,7 @@ export function guardPresses(): () => void {
   const press = (event: MouseEvent) => {
     const control = pressedBy(event.target);
     const isByKey = event.detail === 0;
-    if (isByKey ? !isMeant(control, event.timeStamp, focused, 'key') : isIgnored) {
+    if (isByKey ? !isMeant(control, event.timeStamp, focused, DOUBLE_DEAL_MS.key) : isIgnored) {
       ignore(event);
       return;
     }
