@@ -85,10 +85,8 @@ export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
         <i key={place.left} className="firefly" style={place} />
       ))}
       <div className="title__column">
-        <p aria-hidden="true" className="wordmark">
-          ULVENMARK
-        </p>
-        <h1 className="unseen">Ulvenmark</h1>
+        <p className="wordmark">ULVENMARK</p>
+        <h1 className="title__name">Ulvenmark</h1>
         <p className="title__tag">
           永い時を生きるエルフの鍛冶師。剣を打ち、託す相手を選び、その行く末を見届ける。
         </p>
