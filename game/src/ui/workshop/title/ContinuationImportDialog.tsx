@@ -89,9 +89,8 @@ export function ContinuationImportDialog({
       )}
       {!isAtDestination && (
         <>
-          {entries.length > 0 ? (
-            <p>引き継ぐ体験版の記録を選んでください。</p>
-          ) : (
+          <p>引き継ぐ体験版の記録を選んでください。</p>
+          {entries.length === 0 && (
             <p className="muted">
               引き継げる記録が見つかりません。同じPCの体験版で一年の営業を終え、保存してください。
             </p>
