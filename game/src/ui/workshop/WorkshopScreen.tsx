@@ -260,7 +260,7 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
         overlayId={overlay.id}
         closeOverlay={overlay.close}
         navigate={navigate}
-        isBusy={!['workshop', 'screen', 'question'].includes(stage.kind)}
+        isBusy={day.nextReveal !== null || !['workshop', 'screen', 'question'].includes(stage.kind)}
         isServing={customerId !== null}
         isStoryToCome={day.nextStory !== null}
       />
