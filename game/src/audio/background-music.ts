@@ -53,7 +53,7 @@ export class BackgroundMusic {
     const cue = PLACES.findLast((place) => this.choices.has(place));
     const track = cue && this.choices.get(cue);
     if (!track) return;
-    this.bus.bgm(track, { keepDuck: true });
+    this.bus.bgm(track);
     if (this.seasonStem && hasSeasonLayer(track)) this.bus.layer('season', this.seasonStem);
     else this.bus.stopLayer('season');
   }

@@ -69,18 +69,16 @@ it('makes room for a stinger and lets the track come back', () => {
   expect(level('bgm_workshop_day')).toBeCloseTo(0.7);
 });
 
-it('starts a new track at full level after a stinger, and low while a screen holds the music down', () => {
+it('starts a new track at full level, whatever held the last one down', () => {
   const { bus, press, level } = makeBus();
   press();
   bus.bgm('bgm_workshop_day');
   bus.stinger('stinger_hero');
-  bus.bgm('bgm_war', { keepDuck: true });
+  bus.bgm('bgm_war');
   expect(level('bgm_war')).toBeCloseTo(0.7);
   bus.duckBgm(0.06);
-  bus.bgm('bgm_appraisal_bed', { keepDuck: true });
-  expect(level('bgm_appraisal_bed')).toBeCloseTo(0.042);
-  bus.bgm('bgm_workshop_day');
-  expect(level('bgm_workshop_day')).toBeCloseTo(0.7);
+  bus.bgm('bgm_appraisal_bed');
+  expect(level('bgm_appraisal_bed')).toBeCloseTo(0.7);
 });
 
 it('brings back what played before sound was off, and what started meanwhile', () => {

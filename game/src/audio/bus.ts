@@ -154,15 +154,7 @@ export class AudioBus {
     this.playOnce(cue, this.bgmVol * volume);
   }
 
-  /** With `keepDuck` a track comes in low while a screen holds the music down; else it starts at full level. */
-  bgm(
-    cue: CueName,
-    {
-      volume = 1,
-      fadeMs = 600,
-      keepDuck = false,
-    }: { volume?: number; fadeMs?: number; keepDuck?: boolean } = {},
-  ): void {
+  bgm(cue: CueName, { volume = 1, fadeMs = 600 }: { volume?: number; fadeMs?: number } = {}): void {
     if (cue === this.track.cue) return;
     if (!this.unlocked) {
       this.pendingBgm = cue;
@@ -173,8 +165,8 @@ export class AudioBus {
     }
     const url = this.src(cue);
     if (url === null) return;
-    // A stinger's duck ends with the track that it lowered.
-    if (!keepDuck || this.duckHandle !== null) this.bgmFraction = 1;
+    // A duck ends with the track that it lowered.
+    this.bgmFraction = 1;
     this.clearDuckTimer();
     const level = this.audible(this.bedLevel() * clamp01(volume));
     this.track.play(cue, url, this.playheads.of(cue), level, fadeMs);
