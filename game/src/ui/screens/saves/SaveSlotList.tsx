@@ -11,14 +11,12 @@ import './SaveSlotList.css';
 
 const TIME_LOCALES: Partial<Record<Locale, string>> = { 'zh-Hans': 'zh-CN', 'zh-Hant': 'zh-TW' };
 
-const FULL_TIME: Intl.DateTimeFormatOptions = { dateStyle: 'medium', timeStyle: 'short' };
-
 /** The local time as the player's language writes it; empty for what is no time. */
-export function savedTime(savedAt = '', format = FULL_TIME): string {
+export function savedTime(savedAt = ''): string {
   const time = new Date(savedAt);
   if (Number.isNaN(time.getTime())) return '';
   const locale = TIME_LOCALES[getLocale()] ?? getLocale();
-  return new Intl.DateTimeFormat(locale, format).format(time);
+  return new Intl.DateTimeFormat(locale, { dateStyle: 'medium', timeStyle: 'short' }).format(time);
 }
 
 export interface SaveSlotListProps {

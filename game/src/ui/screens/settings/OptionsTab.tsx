@@ -13,7 +13,7 @@ export function OptionsTab(): ReactElement {
   return (
     <div className="settings-options">
       <div className="settings-column">
-        <Panel>
+        <Panel variant="parch">
           <LanguageSelector />
         </Panel>
         <SoundSection />

@@ -20,17 +20,15 @@ import { Panel } from '../../kit/Panel.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { PlayTimeClock, playTimeText } from '../../window/PlayTimeClock.tsx';
 import { QuickSavePanel } from '../saves/QuickSavePanel.tsx';
-import { savedTime } from '../saves/SaveSlotList.tsx';
 import { type SaveAct, SaveConfirmation } from './SaveConfirmation.tsx';
 
 /** Three cards stand side by side: the year has no room. */
-const SHORT_TIME: Intl.DateTimeFormatOptions = {
-  month: 'numeric',
-  day: 'numeric',
-  hour: '2-digit',
-  minute: '2-digit',
-  hourCycle: 'h23',
-};
+function formatSavedAt(savedAt = ''): string {
+  const time = new Date(savedAt);
+  if (Number.isNaN(time.getTime())) return '';
+  const twoDigits = (value: number) => `${value}`.padStart(2, '0');
+  return `${time.getMonth() + 1}/${time.getDate()} ${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`;
+}
 
 function storageLine(): string {
   const { steamSupported, desktop } = getPlatformStatus();
@@ -112,17 +110,19 @@ export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
           <PixelButton variant="danger" disabled={!current.exists} onClick={() => setAsked('delete')}>
             このスロットを削除
           </PixelButton>
-          {current.hasBackup && (
-            <PixelButton variant="wood" onClick={() => setAsked('backup')}>
-              上書き前のバックアップを復元
-            </PixelButton>
-          )}
           <PixelButton act="leave" className="settings-title" onClick={onTitle}>
             タイトルへ戻る
           </PixelButton>
         </div>
       </Panel>
       <QuickSavePanel />
+      {current.hasBackup && (
+        <div className="settings-buttons">
+          <PixelButton variant="wood" onClick={() => setAsked('backup')}>
+            上書き前のバックアップを復元
+          </PixelButton>
+        </div>
+      )}
       <p className="muted settings-note">
         <span>
           自動セーブは専用枠。タイトルの「続きから」で再開できる。手動セーブは選択スロットへ保存する。
@@ -164,7 +164,7 @@ function SlotButton({ info, isSelected, onChoose }: SlotButtonProps): ReactEleme
       <span className="slot-card__head">
         <b>{`スロット${slot}`}</b>
         <span className="num muted">
-          <RawText text={savedTime(savedAt, SHORT_TIME)} />
+          <RawText text={formatSavedAt(savedAt)} />
         </span>
       </span>
       {exists ? (

@@ -14,7 +14,6 @@ import {
   setStoryAutoAdvance,
   setStoryTextSpeed,
 } from '../../../app/preferences/story-preferences.ts';
-import { getLocale } from '../../../i18n/locale.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { SliderRow, SwitchRow } from '../../kit/SettingRow.tsx';
 
@@ -28,9 +27,6 @@ function useStored<Value>(read: () => Value, write: (value: Value) => void): [Va
   return [value, change];
 }
 
-const speedText = (ms: number): string =>
-  new Intl.NumberFormat(getLocale(), { style: 'unit', unit: 'millisecond' }).format(ms);
-
 export function StorySection(): ReactElement {
   const [speed, setSpeed] = useStored(getStoryTextSpeed, setStoryTextSpeed);
   const [isAuto, setAuto] = useStored(getStoryAutoAdvance, setStoryAutoAdvance);
@@ -40,7 +36,7 @@ export function StorySection(): ReactElement {
       <SliderRow
         label="文字送り速度"
         value={speed}
-        shown={speed === 0 ? '即時表示' : speedText(speed)}
+        shown={speed === 0 ? '即時表示' : `${speed}ms`}
         max={MAX_STORY_SPEED}
         step={2}
         onChange={setSpeed}
