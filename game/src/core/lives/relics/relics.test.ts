@@ -96,7 +96,6 @@ test('the collector is a known customer before he is announced, and comes for on
   expect(session.chooseRelicRecipient('collector', 'sale', false, first.swordId)).toBe(true);
   expect(session.customer.getCustomerName(COLLECTOR)).not.toBe('不明');
   expect(session.chooseRelicRecipient('collector', 'sale', true, second.swordId)).toBe(false);
-  expect(session.canCallForRelic('collector', second.swordId)).toBe(false);
   expect(session.chooseRelicRecipient('keep', 'sale', true, second.swordId)).toBe(true);
 
   const trust = session.getCustomerNature(COLLECTOR).trust;

@@ -61,8 +61,9 @@ function chooseRelicRecipient(
   const relic = this.shopStory.relic(swordId);
   if (!relic || relic.resolved || !isOnTheShelf(this, relic.swordId)) return false;
   if (decision !== 'keep' && !this.craft.craftingSystem.getSword(relic.swordId)?.Appraised) return false;
-  if (decision !== 'keep' && !this.canCallForRelic(decision, relic.swordId)) return false;
   const known = decision === 'keep' ? 0 : claimant(relic, decision);
+  // A member of the family who is not known yet is a newcomer: nothing can speak against them.
+  if (known > 0 && !canReceive(this, known, relic.swordId)) return false;
   if (isPromisedElsewhere(this, relic.swordId, known)) return false;
   if (decision === 'collector' && this.customer.generateUniqueCustomer(known) <= 0) return false;
   const recipient = decision === 'family' && known === 0 ? introduceFamily(this, relic) : known;
@@ -82,13 +83,6 @@ function chooseRelicRecipient(
   if (decision === 'keep') this.finishRelicCase('keep', undefined, undefined, relic.swordId);
   else this.scheduleGuest(recipient, 1);
   return true;
-}
-
-/** A member of the family who is not known yet is a newcomer: nothing can speak against them. */
-function canCallForRelic(this: GameSession, claim: RelicClaim, swordId: SwordId): boolean {
-  const relic = this.shopStory.relic(swordId);
-  const known = relic ? claimant(relic, claim) : 0;
-  return known <= 0 || canReceive(this, known, swordId);
 }
 
 export function undecided({
@@ -276,7 +270,6 @@ export const relicOperations = {
   relicRecipient,
   getRelicCustody,
   chooseRelicRecipient,
-  canCallForRelic,
   advanceRelicCase,
   advanceOneRelicCase,
   finishRelicCase,

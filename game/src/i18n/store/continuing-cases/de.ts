@@ -127,6 +127,5 @@ export const texts: Record<string, string> = {
   '跡継ぎの信頼 −2・蒐集卿 −3。先代の名を目録に残す制約を付ける。': 'Vertrauen der Erben −2 · Sammlerfürst −3. Er muss den Namen im Verzeichnis behalten.',
   '跡継ぎの信頼 −8・蒐集卿 +5。名を伏せ、自由な私蔵を認める。': 'Vertrauen der Erben −8 · Sammlerfürst +5. Der Name bleibt ungenannt, er verfügt frei.',
   '今はこの剣を取り置けない。現在の所持と展示を確かめる。': 'Diese Klinge lässt sich gerade nicht reservieren. Prüfe, wer sie hat und ob sie ausliegt.',
-  '{name}は来られない。ほかの願いを聞こう。': '{name} kann nicht kommen. Hör dir die anderen an.',
   '関係者': 'Gefährten',
 };

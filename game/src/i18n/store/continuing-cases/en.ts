@@ -138,6 +138,5 @@ export const texts: Record<string, string> = {
   '跡継ぎの信頼 −2・蒐集卿 −3。先代の名を目録に残す制約を付ける。': 'The heir’s trust −2 · Lord Collector −3. Binds him to keep the late owner’s name in the catalogue.',
   '跡継ぎの信頼 −8・蒐集卿 +5。名を伏せ、自由な私蔵を認める。': 'The heir’s trust −8 · Lord Collector +5. The name is withheld, and he may keep it as he pleases.',
   '今はこの剣を取り置けない。現在の所持と展示を確かめる。': 'This blade can’t be reserved now. Check who holds it and whether it is on display.',
-  '{name}は来られない。ほかの願いを聞こう。': '{name} can’t come. Listen to one of the others.',
   '関係者': 'Companion',
 };

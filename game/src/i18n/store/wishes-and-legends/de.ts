@@ -12,7 +12,6 @@ export const texts: Record<string, string> = {
   '維持費 {unpaid} が払えず負債になった（累計 {debt}）。': 'Unterhalt von {unpaid} konnte nicht bezahlt werden und wurde zu Schulden (insgesamt {debt}).',
   '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '„{sword}“ (Legendär · Qualität ab {quality}) / Belohnung {reward} G · Frist: {span}',
   'これまで {n} 回持込': 'Bisher {n} {n|Lieferung|Lieferungen}',
-  '頼みを引き受けた': 'Zugesagt',
   'あと {span}': 'Noch {span}',
   '{span}ぶん、炉を見つめる': '{span} lang ins Feuer blicken',
   '・終戦まで {span}': ' · Kriegsende in {span}',

@@ -12,7 +12,6 @@ export const texts: Record<string, string> = {
   '維持費 {unpaid} が払えず負債になった（累計 {debt}）。': 'Upkeep of {unpaid} could not be paid and became debt (total {debt}).',
   '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '“{sword}” (Legendary-class · Quality {quality}+) / Reward {reward} G · Due in {span}',
   'これまで {n} 回持込': '{n} {n|delivery|deliveries} so far',
-  '頼みを引き受けた': 'Accepted',
   'あと {span}': '{span} left',
   '{span}ぶん、炉を見つめる': 'Watch the forge for {span}',
   '・終戦まで {span}': ' · War ends in {span}',

@@ -12,7 +12,6 @@ export const texts: Record<string, string> = {
   '維持費 {unpaid} が払えず負債になった（累計 {debt}）。': '유지비 {unpaid}[[을/를]] 내지 못해 부채가 되었어요 (누적 {debt}).',
   '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '‘{sword}’ (전설급·품질 {quality} 이상) / 보수 {reward} G · 기한까지 {span}',
   'これまで {n} 回持込': '지금까지 {n}회 반입',
-  '頼みを引き受けた': '수락함',
   'あと {span}': '남은 기간 {span}',
   '{span}ぶん、炉を見つめる': '{span} 동안 화로 지켜보기',
   '・終戦まで {span}': ' · 종전까지 {span}',

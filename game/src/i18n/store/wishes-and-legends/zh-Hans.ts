@@ -12,7 +12,6 @@ export const texts: Record<string, string> = {
   '維持費 {unpaid} が払えず負債になった（累計 {debt}）。': '无法支付维持费 {unpaid}，已转为负债（累计 {debt}）。',
   '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '“{sword}”（传说级·品质{quality}以上）／报酬 {reward} G · 距期限 {span}',
   'これまで {n} 回持込': '至今送来 {n} 次',
-  '頼みを引き受けた': '已应允',
   'あと {span}': '还剩 {span}',
   '{span}ぶん、炉を見つめる': '凝视炉火 {span}',
   '・終戦まで {span}': '·距终战 {span}',

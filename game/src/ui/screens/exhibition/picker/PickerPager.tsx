@@ -23,7 +23,7 @@ export function PickerPager({ page, pageCount, onPage }: PickerPagerProps): Reac
     if (isPage && wanted !== page + 1) onPage(wanted - 1);
   };
   const restore = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || text === shown) return;
+    if (event.key !== 'Escape') return;
     event.stopPropagation();
     forget();
   };
@@ -52,11 +52,9 @@ export function PickerPager({ page, pageCount, onPage }: PickerPagerProps): Reac
           onKeyDown={restore}
         />
         <span className="num">/ {pageCount}</span>
-        {text !== shown && (
-          <PixelButton variant="ghost" size="sm" onClick={jump}>
-            ページへ移動
-          </PixelButton>
-        )}
+        <PixelButton variant="ghost" size="sm" onClick={jump}>
+          ページへ移動
+        </PixelButton>
       </form>
       <PixelButton
         variant="wood"

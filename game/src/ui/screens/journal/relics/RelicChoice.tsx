@@ -20,7 +20,6 @@ const TERMS = [
 ] as const;
 const RESERVED = '取り置きして来店を頼んだ。本人との接客で、価格と引き渡しを確定する。';
 const REFUSED = '今はこの剣を取り置けない。現在の所持と展示を確かめる。';
-const CANNOT_COME = '{name}は来られない。ほかの願いを聞こう。';
 const UNAPPRAISED = '未鑑定の魔剣は販売できません（先に鑑定を）';
 
 /** Whom to call for the sword and on what terms. The hand-over itself waits for the counter. */
@@ -40,14 +39,12 @@ export function RelicChoice({ view }: { view: RelicView }): ReactElement {
     const isReserved = game.chooseRelicRecipient(claim, terms, keepsName, relic.swordId);
     const choice = `${claim}:${terms}:${keepsName ? 'named' : 'unnamed'}`;
     log('relic:reserve', `${choice}:${isReserved ? 'ok' : 'failed'}`);
-    const refusal = game.canCallForRelic(claim, relic.swordId) ? REFUSED : CANNOT_COME;
-    setResult(isReserved ? RESERVED : refusal);
+    setResult(isReserved ? RESERVED : REFUSED);
     refresh();
   };
   const keep = () => {
     const isKept = game.chooseRelicRecipient('keep', 'sale', true, relic.swordId);
     log('relic:keep', isKept ? 'ok' : 'failed');
-    if (!isKept) setResult(REFUSED);
     refresh();
   };
 
@@ -103,7 +100,7 @@ export function RelicChoice({ view }: { view: RelicView }): ReactElement {
       </p>
       {(obstacle || result) && (
         <p role="status" className="note">
-          <CaseText text={obstacle || result} values={{ name: names[claim] }} />
+          <CaseText text={obstacle || result} />
         </p>
       )}
       {relic.decision && (

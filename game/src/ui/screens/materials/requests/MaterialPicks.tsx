@@ -13,7 +13,12 @@ import { Panel } from '../../../kit/Panel.tsx';
 import { pressProps } from '../../../kit/press.ts';
 import { rarityKanji } from '../../../kit/rarity.ts';
 import { normalizeRarity } from '../../../swords/rarity.ts';
-import { discoveryRefusal, type RequestDraft, requestableMaterials } from './request-terms.ts';
+import {
+  discoveryRefusal,
+  type RequestDraft,
+  requestableMaterials,
+  TOO_LITTLE_TRUST,
+} from './request-terms.ts';
 
 const ALL = '';
 const ROWS_IN_VIEW = 16;
@@ -40,7 +45,10 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
   const { onBoard, adventurerId, isDiscovery, materialId } = draft;
   const [category, setCategory] = useState<string>(ALL);
   const { materials, categories, unnamed } = useGameView(readMaterials);
-  const refusal = useGameView((game) => discoveryRefusal(game, adventurerId), [adventurerId]);
+  const isTrusted = useGameView(
+    (game) => discoveryRefusal(game, adventurerId) !== TOO_LITTLE_TRUST,
+    [adventurerId],
+  );
 
   const shown = materials.filter(({ material }) => category === ALL || material.Category === category);
   // The player may have been sent here for one of the last.
@@ -56,25 +64,23 @@ export function MaterialPicks({ draft, onChange }: MaterialPicksProps): ReactEle
   const askForDiscovery = () => {
     audio.se('se_ui_click');
     onChange({ isDiscovery: true });
-    if (refusal) pushToast(refusal, 'info');
+    if (!isTrusted) pushToast(TOO_LITTLE_TRUST, 'info');
   };
   return (
     <Panel title="何を集めてもらう？" className="matreq-mats matreq-list">
-      {categories.length > 1 && (
-        <ChipFilter
-          label="種別"
-          options={[{ id: ALL, label: '全て' }, ...categories.map((id) => ({ id, label: id }))]}
-          value={category}
-          onChange={setCategory}
-        />
-      )}
+      <ChipFilter
+        label="種別"
+        options={[{ id: ALL, label: '全て' }, ...categories.map((id) => ({ id, label: id }))]}
+        value={category}
+        onChange={setCategory}
+      />
       <div ref={picks} className="matreq-picks scroll">
         {!onBoard && (
           <div
             className={classNames(
               'row is-clickable matreq-picks__unknown',
               isDiscovery && 'is-selected',
-              refusal && 'is-dim',
+              !isTrusted && 'is-dim',
             )}
             {...pressProps(askForDiscovery, isDiscovery)}
           >

@@ -54,9 +54,7 @@ export function MaterialRequestsScreen({
       help="quests"
       onClose={onClose}
       className="matreq-window"
-      footer={
-        tab === 'material' && <Advice onBoard={draft.onBoard} board={board} isAnyoneKnown={isAnyoneKnown} />
-      }
+      footer={<Advice onBoard={draft.onBoard} board={board} isAnyoneKnown={isAnyoneKnown} />}
       tabs={
         <>
           <Tabs

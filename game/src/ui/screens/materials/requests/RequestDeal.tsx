@@ -222,7 +222,7 @@ function ExpeditionFoot({ terms }: { terms: RequestTerms }): ReactElement {
       >
         {isAnyoneKnown ? '遠征へ送り出す' : '名がまだ届かない'}
       </PixelButton>
-      {preview && !preview.ok && permission.ok && <p className="bad">{preview.message}</p>}
+      {preview && !preview.ok && <p className="bad">{preview.message}</p>}
     </>
   );
 }
@@ -243,9 +243,12 @@ function RequestFoot({ terms }: { terms: RequestTerms }): ReactElement {
   return (
     <>
       <Odds percent={percent}>{heading}</Odds>
-      <div title={guild ? '取られる見込み' : '受諾見込み'}>
-        <StatMeter kind={meterKindOf(percent)} value={percent} showValue={false} />
-      </div>
+      <StatMeter
+        kind={meterKindOf(percent)}
+        label={guild ? '取られる見込み' : '受諾見込み'}
+        value={percent}
+        showValue={false}
+      />
       <PixelButton once variant="gold" block disabled={refusal !== ''} onClick={submitCommission}>
         {refusal || (guild ? 'ギルドの板に貼る' : '名指しで頼む')}
       </PixelButton>

@@ -72,17 +72,12 @@ interface CommissionCardProps {
 function CommissionCard({ commission, onTakeDown }: CommissionCardProps): ReactElement {
   const { AdventurerName, MaterialName, Quantity, RewardGold, AcceptanceChance, Discovery, DeliveredCount } =
     commission;
-  const isAccepted = commission.Channel === 'counter' || (commission.Guild && commission.AdventurerID > 0);
   return (
     <Card className="errand-card">
       <header>
         {/* Nobody has taken it from the guild's board yet. */}
         {AdventurerName ? <b>{AdventurerName}</b> : <span className="soft">冒険者ギルドの板</span>}
-        {isAccepted ? (
-          <span className="good">頼みを引き受けた</span>
-        ) : (
-          <b className={`num ${chanceClass(AcceptanceChance)}`}>{AcceptanceChance}%</b>
-        )}
+        <b className={`num ${chanceClass(AcceptanceChance)}`}>{AcceptanceChance}%</b>
       </header>
       <p>{Discovery ? '面白い未知素材を探す' : `「${MaterialName}」×${Quantity} を調達`}</p>
       <footer>

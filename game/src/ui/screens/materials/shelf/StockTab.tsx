@@ -84,12 +84,7 @@ function StockMaterialRow({ entry, selling, onSell, onClose }: StockMaterialRowP
         </span>
         <div
           className="stock-row__lots"
-          // A single lot says as much itself.
-          title={
-            stacks.length > 1
-              ? joinTranslated(stacks.map(({ Quality, Quantity }) => `品質${Quality}×${Quantity}`))
-              : undefined
-          }
+          title={joinTranslated(stacks.map(({ Quality, Quantity }) => `品質${Quality}×${Quantity}`))}
         >
           {stacks.map(({ Quality: quality, Quantity }) => (
             <button
