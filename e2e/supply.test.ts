@@ -19,6 +19,7 @@ function wellKnownShop(): string {
   stockTestSword(craft, { SwordName: '鉄の剣', Quality: 60 });
   craft.createOrder({ customerName: '旅の騎士', minQuality: 50, rewardGold: 4000, faction: '騎士団' });
   game.requests.adjustAffinity(1, 40);
+  craft.materialManager.addMaterial(1, 5, 90);
   return JSON.stringify(game.save());
 }
 
@@ -28,8 +29,13 @@ it('orders and sells materials, sends an adventurer for more, and delivers an or
   await skipStory(page);
 
   await openMenu(page, /^素材(?!依頼)/);
-  const lot = page.locator('.stock-row button').first();
+  const lots = page.locator('.stock-row').first().getByRole('button');
+  const lot = lots.first();
+  // Whoever presses another lot of the same material sells that one.
+  await lots.last().click();
   await lot.click();
+  const quality = await lot.getAttribute('data-quality');
+  await page.locator('.material-sale__lot', { hasText: `品質${quality}` }).waitFor();
   await press(page, '売る個数を1個増やす');
   await press(page, /^売る$/);
   await page.locator('.material-sale').getByText('素材を引き渡し、代金を受け取った。').waitFor();
