@@ -178,6 +178,14 @@ describe('autosave', () => {
     expect(getUnsavedProgress()).toBeNull();
   });
 
+  it('goes on from the autosave when a newer slot was deleted, not from an old one', () => {
+    saveToSlot(gameWithGold(1), 1);
+    writeAutosave(gameWithGold(2));
+    saveToSlot(gameWithGold(3), 2);
+    deleteSlot(2);
+    expect(continueGame()?.getGold()).toBe(2);
+  });
+
   it('goes by the clock among saves of older versions, and takes the autosave of two equally old ones', () => {
     const save = (key: string, gold: number, savedAt: string) => {
       stored.set(key, JSON.stringify(gameWithGold(gold).save()));
