@@ -53,6 +53,17 @@ describe('expeditions', () => {
     expect(deaths.left).toBe(0);
   });
 
+  test.each([
+    ['the material', 0],
+    ['nothing', 99],
+  ])('that brought %s leave the adventurer free for the next one', (_, search) => {
+    const { session, materialId } = withRareMaterial([99, search]);
+    session.postMaterialExpedition(RIA, materialId);
+    passTurns(session, 30);
+    session.tickExpeditions();
+    expect(session.previewExpedition(RIA, materialId)?.message).toBe('');
+  });
+
   test('may end in death, with one throw of the dice', () => {
     const { session, materialId, deaths } = withRareMaterial([0]);
     session.postMaterialExpedition(RIA, materialId);
