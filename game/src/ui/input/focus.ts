@@ -47,14 +47,14 @@ const isAnswer = (control: Element): boolean => control.closest(ANSWERS_SELECTOR
 export const findFirst = (part: Element): HTMLElement | undefined =>
   [...part.querySelectorAll<HTMLElement>(`[${FIRST_ATTRIBUTE}]:not(:disabled)`)].find(isNavigable);
 
-/** Where a layer that marks nothing shows the player to be: at what is chosen in it, or whatever changes least. */
-export function findHarmlessStart(layer: Element): HTMLElement | undefined {
+/** Where a layer shows the player to be: at what it marks, else at what is chosen in it, or whatever changes least. */
+export function findStart(layer: Element): HTMLElement | undefined {
   const find = (rank: Rank) =>
     findFocusable(
       (target) =>
         rankOf(target) === rank && !isAnswer(target) && layer.contains(target) && !isTypingTarget(target),
     );
-  return find('chosen') ?? find('harmless') ?? find('leave');
+  return findFirst(layer) ?? find('chosen') ?? find('harmless') ?? find('leave');
 }
 
 /**
@@ -93,8 +93,7 @@ export function moveFocus(direction: Direction): void {
   const reading = findReading();
   const focused = targets.find((target) => target === document.activeElement) ?? reading;
   if (!focused) {
-    const start = findStart();
-    if (start) focusAndReveal(start);
+    showStart();
     return;
   }
   if (changeValue(focused, direction) || scrollText(focused, direction)) return;
@@ -255,11 +254,12 @@ export function switchTab(forward: boolean): void {
   tabs[next]!.click();
 }
 
-/** Where the player starts: on a page at its main act, in a layer at nothing that a second press could regret. */
-function findStart(): HTMLElement | undefined {
+/** On a page the player starts at its main act, in a layer at nothing that a second press could regret. */
+function showStart(): void {
   const layer = topLayer();
-  const start = findFirst(layer) ?? (layer === document.body ? undefined : findHarmlessStart(layer));
-  return start ?? findPrimary(focusablesOfTopLayer());
+  const start = layer === document.body ? findFirst(layer) : findStart(layer);
+  if (start) focusAndReveal(start);
+  else focusPrimary();
 }
 
 export const findFocusedControl = (): HTMLElement | undefined =>
@@ -279,8 +279,7 @@ export function activateFocused(isByPad = false): void {
     const main = focusPrimary();
     if (!main?.hasAttribute(ONCE_ATTRIBUTE)) main?.click();
   } else if (!findReading()) {
-    const start = findStart();
-    if (start) focusAndReveal(start);
+    showStart();
   }
 }
 

@@ -1,12 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
-import {
-  findFirst,
-  findHarmlessStart,
-  type LostFocus,
-  placeOf,
-  returnFocus,
-  takeFocus,
-} from '../input/focus.ts';
+import { findStart, type LostFocus, placeOf, returnFocus, takeFocus } from '../input/focus.ts';
 import { noteFocusArrival } from '../input/press-guard.ts';
 import { INPUT_MODE_ATTRIBUTE } from '../markers.ts';
 
@@ -22,7 +15,7 @@ function findOpener(): LostFocus | null {
 }
 
 export function enterLayer(opened: HTMLElement): void {
-  const first = findFirst(opened) ?? findHarmlessStart(opened) ?? opened;
+  const first = findStart(opened) ?? opened;
   takeFocus(first);
   noteFocusArrival(first);
 }

@@ -58,12 +58,14 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
   const isDiscovery = discovery !== null && (chosen === DISCOVERY || !offer);
   return (
     <Panel title={header} className="counter-commission">
-      <p className="soft">対面のほうが通る。行き慣れた場所ならなお通る。</p>
+      {/* It may open by itself after a sale, when the next press would lead to another payment. */}
+      <p data-first className="soft">
+        対面のほうが通る。行き慣れた場所ならなお通る。
+      </p>
       <div className="errands">
         <div data-detailed className="rows scroll">
           {discovery && (
             <div
-              data-first={isDiscovery || undefined}
               className={classNames('row is-clickable', isDiscovery && 'is-selected')}
               {...pressProps(() => choose(DISCOVERY), isDiscovery)}
             >
@@ -118,7 +120,6 @@ function OfferRow({ offer, isChosen, onChoose }: OfferRowProps): ReactElement {
   const { materialName, groundName, familiarity, familiarityLabel, groundOpen, acceptanceChance } = offer;
   return (
     <div
-      data-first={isChosen || undefined}
       className={classNames('row is-clickable', isChosen && 'is-selected', !groundOpen && 'is-dim')}
       {...pressProps(onChoose, isChosen)}
     >

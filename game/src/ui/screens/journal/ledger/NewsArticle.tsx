@@ -16,7 +16,11 @@ export interface NewsArticleProps {
 
 export function NewsArticle({ news, isCompact = false, first }: NewsArticleProps): ReactElement {
   return (
-    <article data-first={first || undefined} className={`news is-${news.tone}`}>
+    <article
+      data-first={first || undefined}
+      tabIndex={first ? 0 : undefined}
+      className={`news is-${news.tone}`}
+    >
       <h4 className="news__title">
         <CaseText text={news.title} />
       </h4>
