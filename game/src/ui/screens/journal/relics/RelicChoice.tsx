@@ -45,6 +45,7 @@ export function RelicChoice({ view }: { view: RelicView }): ReactElement {
   const keep = () => {
     const isKept = game.chooseRelicRecipient('keep', 'sale', true, relic.swordId);
     log('relic:keep', isKept ? 'ok' : 'failed');
+    if (!isKept) setResult(REFUSED);
     refresh();
   };
 
