@@ -87,3 +87,23 @@ export const COACH_TARGETS_ATTRIBUTE = 'data-coach-targets';
 
 /** What switches between the parts of a screen. */
 export const TAB_SELECTOR = '[role="tab"], .tab';
+
+/** The parts of a page, by which the directions find their way. */
+export const PARTS = {
+  content: '.overlay__content',
+  main: '.overlay__content, .dialog__body, .story-log__body',
+  panel: '.px-panel, .dialog',
+  card: '.card',
+  tabs: '[role="tablist"]',
+  tabBar: '.overlay__tabs',
+  /** What stands over and under the content. */
+  bar: '[role="tablist"], .overlay__head, .overlay__tabs, .overlay__footer',
+  /** What may scroll. Where nothing in it takes the focus, it takes it itself, so that directions can scroll it. */
+  scroller: '.px-panel__body, .scroll, .overlay__content, .dialog__body',
+  /** What only explains. */
+  term: '.term, summary, .link',
+  notice: '.toast',
+  /** A scene while nothing is asked, and the ways to read it, which lie above. */
+  storyPages: '.story-player:not(:has(.story-player__choices))',
+  storyBar: '.story__bar',
+} as const;

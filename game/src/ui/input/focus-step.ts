@@ -1,5 +1,5 @@
 import { canScrollAside } from '../kit/more-below.ts';
-import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE } from '../markers.ts';
+import { CARD_SELECTOR, COMPANION_SELECTOR, DETAILED_ATTRIBUTE, PARTS } from '../markers.ts';
 import { type Direction, isSideways } from './direction.ts';
 import { type Box, pickInLine, pickNearest, pickPast, pickStep } from './focus-geometry.ts';
 import { stepThroughParts } from './focus-parts.ts';
@@ -7,14 +7,8 @@ import { findInSight } from './in-sight.ts';
 import { isRange, isTextToScroll } from './layers.ts';
 import { foremost, isAside, rankOf } from './rank.ts';
 
-const TABS = '[role="tablist"]';
 const ROWS = `[${DETAILED_ATTRIBUTE}]`;
 const FLOATING = `${CARD_SELECTOR}, ${COMPANION_SELECTOR}`;
-const EXPLAINS = '.term, summary, .link';
-const CONTENT = '.overlay__content';
-const PANEL = '.px-panel, .dialog';
-/** What stands over and under the content. */
-const BARS = `${TABS}, .overlay__head, .overlay__tabs, .overlay__footer`;
 
 /** Where a direction leads from the focused element, whose box may be that of what it stands in for. */
 export function stepAmong(
@@ -75,8 +69,8 @@ function liesUnder(target: Element, part: Element): boolean {
 
 /** Beside what the window is there for. */
 const isToRead = (target: Element): boolean =>
-  target.matches(EXPLAINS) ||
-  (!target.matches(CONTENT) && (isTextToScroll(target) || canScrollAside(target)));
+  target.matches(PARTS.term) ||
+  (!target.matches(PARTS.content) && (isTextToScroll(target) || canScrollAside(target)));
 
 /** Whoever goes straight on from what floats over the page leaves it at its edge. */
 function stepOff(
@@ -105,12 +99,12 @@ function stepInside(
   direction: Direction,
 ): HTMLElement | undefined {
   const sights = findInSight(focused, targets);
-  const bar = focused.closest(BARS);
-  const part = bar ?? focused.closest(PANEL);
+  const bar = focused.closest(PARTS.bar);
+  const part = bar ?? focused.closest(PARTS.panel);
   // Whoever goes over to another part means to press something there, not to read.
   const acts = sights.filter(({ target }) => part?.contains(target) || !isToRead(target));
   // Nor does he mean to leave, or anything but another tab.
-  const tabs = focused.closest('.overlay__tabs') ?? focused.closest(TABS);
+  const tabs = focused.closest(PARTS.tabBar) ?? focused.closest(PARTS.tabs);
   const staying = acts.filter(({ target }) => !isAside(target) || target.parentElement!.contains(focused));
   const aside = tabs ? [acts.filter(({ target }) => tabs.contains(target))] : [staying, acts, sights];
   const upright = bar ? [acts, sights] : [sights];
@@ -118,8 +112,8 @@ function stepInside(
     const next = stepThroughParts(focused, from, among, direction);
     if (!next) continue;
     return isSideways(direction)
-      ? enterAtChosen(next, focused, `${TABS}, ${ROWS}`)
-      : preferAct(enterAtChosen(next, focused, TABS), focused, from, targets);
+      ? enterAtChosen(next, focused, `${PARTS.tabs}, ${ROWS}`)
+      : preferAct(enterAtChosen(next, focused, PARTS.tabs), focused, from, targets);
   }
 }
 
@@ -142,7 +136,7 @@ function preferAct(
 ): HTMLElement {
   if (!isAside(next) && !isRange(focused) && !isTextToScroll(focused)) return next;
   const { top, bottom } = next.getBoundingClientRect();
-  const card = next.closest(PANEL);
+  const card = next.closest(PARTS.panel);
   const acts = targets.filter((target) => {
     const box = target.getBoundingClientRect();
     const isInRow = next.parentElement!.contains(target) && box.top < bottom && top < box.bottom;

@@ -9,6 +9,7 @@ import {
   GAMEPLAY_INPUT_ATTRIBUTE,
   LAYER_SELECTOR,
   ONCE_ATTRIBUTE,
+  PARTS,
   QUICK_ATTRIBUTE,
   START_BAR_SELECTOR,
 } from '../markers.ts';
@@ -152,7 +153,7 @@ function stepFrom(focused: HTMLElement, direction: Direction): void {
 
 /** Whoever goes over from a row to its details begins with what is to be read there. */
 function findFirstOfDetails(row: Element, next: Element): HTMLElement | undefined {
-  const details = row.closest(`[${DETAILED_ATTRIBUTE}]`) && next.closest('.px-panel');
+  const details = row.closest(`[${DETAILED_ATTRIBUTE}]`) && next.closest(PARTS.panel);
   return details && !details.contains(row) ? findFirst(details) : undefined;
 }
 

@@ -1,6 +1,6 @@
 import { ESCAPE_STACK } from '../kit/escape-stack.ts';
 import { canScroll } from '../kit/more-below.ts';
-import { START_BAR_SELECTOR } from '../markers.ts';
+import { PARTS, START_BAR_SELECTOR } from '../markers.ts';
 import { ARROW_KEYS, type Direction } from './direction.ts';
 import { activateFocused, findFocusedControl, focusPrimary, moveFocus, switchTab } from './focus.ts';
 import {
@@ -16,10 +16,8 @@ import {
   scrollDistance,
 } from './gamepad-reading.ts';
 import { sendSyntheticKey, setInputMode, typeKey } from './input-mode.ts';
-import { isControlFocused, isWorldInputMode, SCROLLER_SELECTOR, topLayer } from './layers.ts';
+import { isControlFocused, isWorldInputMode, topLayer } from './layers.ts';
 import { countsOn } from './press-guard.ts';
-
-const MAIN_PARTS = '.overlay__content, .dialog__body, .story-log__body';
 
 /** In a scene the pad steers the smith, until the player has gone over to the controls around it. */
 const isWalking = (): boolean => isWorldInputMode() && !isControlFocused();
@@ -70,10 +68,10 @@ function scroll(distance: number): void {
 function findScrolled(): Element {
   const layer = topLayer();
   if (layer === document.body) return document.scrollingElement ?? layer;
-  const inside = [...layer.querySelectorAll(`${MAIN_PARTS}, ${SCROLLER_SELECTOR}`)].filter(canScroll);
+  const inside = [...layer.querySelectorAll(`${PARTS.main}, ${PARTS.scroller}`)].filter(canScroll);
   return (
     inside.findLast((element) => element.contains(document.activeElement)) ??
-    inside.find((element) => element.matches(MAIN_PARTS)) ??
+    inside.find((element) => element.matches(PARTS.main)) ??
     inside[0] ??
     layer
   );

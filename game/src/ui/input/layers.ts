@@ -1,5 +1,11 @@
 import { canScroll } from '../kit/more-below.ts';
-import { COMPANION_SELECTOR, GAMEPLAY_INPUT_ATTRIBUTE, LAYER_SELECTOR, TAB_SELECTOR } from '../markers.ts';
+import {
+  COMPANION_SELECTOR,
+  GAMEPLAY_INPUT_ATTRIBUTE,
+  LAYER_SELECTOR,
+  PARTS,
+  TAB_SELECTOR,
+} from '../markers.ts';
 
 export const FOCUSABLE_SELECTOR = [
   'button:not(:disabled)',
@@ -10,11 +16,6 @@ export const FOCUSABLE_SELECTOR = [
   'details > summary:first-of-type',
   '[tabindex]:not([tabindex="-1"])',
 ].join(', ');
-
-/** What may scroll. Where nothing in it takes the focus, it takes it itself, so that directions can scroll it. */
-export const SCROLLER_SELECTOR = '.px-panel__body, .scroll, .overlay__content, .dialog__body';
-
-export const CARD_IN_LIST = '.card';
 
 export function isNavigable(element: Element): boolean {
   for (let closed = findClosed(element); closed; closed = findClosed(closed.parentElement)) {
@@ -44,13 +45,13 @@ function candidatesOfTopLayer(): HTMLElement[] {
     (part) => !layer.contains(part),
   );
   return [layer, ...companions].flatMap((part) => [
-    ...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${SCROLLER_SELECTOR}, ${CARD_IN_LIST}`),
+    ...part.querySelectorAll<HTMLElement>(`${FOCUSABLE_SELECTOR}, ${PARTS.scroller}, ${PARTS.card}`),
   ]);
 }
 
 /** Notices come and go of themselves: nobody steers to them. */
 const isFocusable = (element: Element): boolean =>
-  !element.matches('.toast') &&
+  !element.matches(PARTS.notice) &&
   isNavigable(element) &&
   (element.matches(FOCUSABLE_SELECTOR) || isTextToScroll(element) || isCardToRead(element));
 
@@ -59,8 +60,8 @@ export const isTextToScroll = (element: Element): boolean =>
 
 /** In a list that holds something to press, whoever reads on would lose sight of that: the cards are steps as well. */
 export function isCardToRead(element: Element): boolean {
-  if (!element.matches(CARD_IN_LIST) || element.querySelector(FOCUSABLE_SELECTOR)) return false;
-  const list = element.closest(SCROLLER_SELECTOR);
+  if (!element.matches(PARTS.card) || element.querySelector(FOCUSABLE_SELECTOR)) return false;
+  const list = element.closest(PARTS.scroller);
   return list !== null && canScroll(list) && !isTextToScroll(list);
 }
 
@@ -92,10 +93,9 @@ export const isWorldInputMode = (): boolean =>
   document.querySelector(`[${GAMEPLAY_INPUT_ATTRIBUTE}="world"]`) !== null && topLayer() === document.body;
 
 /** The pages of a scene are being turned, and nothing is asked yet. */
-export const isReadingStory = (): boolean =>
-  topLayer().matches('.story-player:not(:has(.story-player__choices))');
+export const isReadingStory = (): boolean => topLayer().matches(PARTS.storyPages);
 /** Above the pages lie the ways to read them: beside each other, like the pages themselves. */
-export const isStoryBarFocused = (): boolean => document.activeElement?.closest('.story__bar') != null;
+export const isStoryBarFocused = (): boolean => document.activeElement?.closest(PARTS.storyBar) != null;
 
 /** The player has gone over from the smith to the controls around him. */
 export function isControlFocused(): boolean {
