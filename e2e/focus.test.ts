@@ -90,6 +90,17 @@ it('never hands the focus to what sells, spends, destroys or sends away', async 
   }
 });
 
+it('waits in a layer without any control for the first one that comes', async () => {
+  const page = await openWindow();
+  await putThere(page, `<div><p>${GO}</p></div>`, 'It glows.');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => focusedText(page)).toBe('It glows.');
+  await page
+    .locator('p')
+    .evaluate((text) => text.insertAdjacentHTML('afterend', '<button data-first>on</button>'));
+  await expect.poll(() => focusedText(page)).toBe('on');
+});
+
 it('leads to every control by directions alone, also past lists that scroll', async () => {
   const page = await openWindow();
   const rows = (name: string) =>

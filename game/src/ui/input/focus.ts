@@ -393,7 +393,9 @@ export function focusReplacement({ element, at, lineage, isSeen }: LostFocus): v
 
 function stayInPlace({ element, at }: Pick<LostFocus, 'element' | 'at'>, remaining: HTMLElement[]): void {
   // What has no box of its own cannot take the focus.
-  const rest = remaining.find(isNavigable) ?? topLayer();
+  // A layer without any control passes the focus on to the first one that comes.
+  const place = focusablesOfTopLayer().length > 0 ? remaining.find(isNavigable) : undefined;
+  const rest = place ?? topLayer();
   if (rest === document.body) return;
   standIn = { element: rest, at, isNew: !element.isConnected };
   focusAndReveal(rest);
