@@ -15,6 +15,7 @@ it('reads news of older versions in words that every language knows', () => {
     '《塔の書記》ヨナス「大剣が欲しいです。打てたら、お知らせください」',
     '{name}の遺族が、形見の「{sword}」を工房へ持ち込んだ。剣は次の持ち主を待っている。',
     'ニナとフィロが、また荷の相談に来た。二人とも、荷造りだけは速くなった。',
+    '「売ろう。一番強いやつを」',
   ];
   const read = readSave(JSON.stringify({ ...data, campaignFlags: news }))
     .campaignFlags as unknown as string[];
