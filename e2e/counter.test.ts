@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { receiveCustomer } from '../game/src/core/counter/test-counter.ts';
 import type { ExhibitionVisit } from '../game/src/core/counter/visit/visit-records.ts';
-import type { TradeProposal } from '../game/src/core/lives/ledger/ledger-records.ts';
+import type { TradeProposal } from '../game/src/core/lives/contracts/ledger-records.ts';
 import type { GameSession } from '../game/src/core/session/game-session.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import type { Sword } from '../game/src/core/workshop/swords/sword.ts';

@@ -1,1 +1,1 @@
-import '../../game/src/ui/gallery/run-gallery.tsx';
+import '../../game/src/ui/controls-page/run-gallery.tsx';

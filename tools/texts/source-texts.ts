@@ -28,7 +28,7 @@ const MAX_VARIANTS = 12;
 
 /** Helpers of tests, and words by which the game reads its own texts. */
 const UNSEEN_FILES =
-  /(^|\/)(test-[\w-]+|case-town|errand-shop|scene-voices|date-text|game-data-loader)\.ts$|(^|\/)(statistics\/|customer-reports|gallery\/)/;
+  /(^|\/)(test-[\w-]+|case-town|errand-shop|scene-voices|date-text|game-data-loader)\.ts$|(^|\/)(statistics\/|customer-reports|controls-page\/)/;
 
 /** Halves of sentences that are looked up whole, and ids. */
 const UNSEEN_TEXTS =

@@ -12,6 +12,7 @@ import type {
   ScriptedArrival,
 } from '../counter/visit/visit-records.ts';
 import { ContinuingCaseSystem } from '../lives/cases/book/continuing-cases.ts';
+import { ShopStorySystem } from '../lives/contracts/shop-ledger.ts';
 import type {
   DeedScheduleEntry,
   LegacyReturn,
@@ -21,7 +22,6 @@ import type {
 } from '../lives/deeds/deed-records.ts';
 import { AftermathQueue } from '../lives/hearsay/aftermath-queue.ts';
 import { ReputationSystem } from '../lives/hearsay/reputation-system.ts';
-import { ShopStorySystem } from '../lives/ledger/shop-ledger.ts';
 import { LineageSystem } from '../lives/lineage/lineage-system.ts';
 import { StorySystem } from '../lives/story/story-system.ts';
 import { copyBalance } from '../rules/balance/balance-table.ts';

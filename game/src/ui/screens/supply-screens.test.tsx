@@ -3,9 +3,9 @@ import { afterEach, expect, it } from 'vitest';
 import { GameProvider } from '../../app/GameProvider.tsx';
 import { befriend, openErrandShop } from '../../core/world/errands/test-errand-shop.ts';
 import { setLocale } from '../../i18n/locale.ts';
-import { MaterialRequestsScreen } from './materials/requests/MaterialRequestsScreen.tsx';
-import { MaterialShelf } from './materials/shelf/MaterialShelf.tsx';
-import { OrderBoard } from './world/OrderBoard.tsx';
+import { OrderBoard } from './board/OrderBoard.tsx';
+import { MaterialShelf } from './inventory/MaterialShelf.tsx';
+import { MaterialRequestsScreen } from './quests/MaterialRequestsScreen.tsx';
 import { WorldMap } from './world/WorldMap.tsx';
 
 afterEach(() => setLocale('ja'));

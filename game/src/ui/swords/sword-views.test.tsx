@@ -2,7 +2,7 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { Sword } from '../../core/workshop/swords/sword.ts';
 import { setLocale } from '../../i18n/locale.ts';
-import { SAMPLE_SWORDS } from '../gallery/sample-swords.ts';
+import { SAMPLE_SWORDS } from '../controls-page/sample-swords.ts';
 import { AppraisedStats, rarityAndRank } from './AppraisedStats.tsx';
 import { displayCropBox } from './display-crop.ts';
 import { SwordRow } from './SwordRow.tsx';

@@ -1,4 +1,4 @@
-import type { MaterialSaleRecord } from '../../lives/ledger/ledger-records.ts';
+import type { MaterialSaleRecord } from '../../lives/contracts/ledger-records.ts';
 import { materialSalePrice } from '../../rules/balance/market.ts';
 import type { MaterialId, Turn } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';

@@ -1,4 +1,4 @@
-import type { ShopContract, TradeProposal } from '../../lives/ledger/ledger-records.ts';
+import type { ShopContract, TradeProposal } from '../../lives/contracts/ledger-records.ts';
 import type { AdventurerRecord } from '../../rules/database/records.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';

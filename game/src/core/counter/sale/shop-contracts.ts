@@ -1,4 +1,4 @@
-import type { ShopContract, ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
+import type { ShopContract, ShopNewsRecord } from '../../lives/contracts/ledger-records.ts';
 import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';

@@ -1,5 +1,5 @@
 import type { ChoiceEffects, TradeAction } from '../../../content/conversation/scene.ts';
-import type { TradeProposal } from '../../lives/ledger/ledger-records.ts';
+import type { TradeProposal } from '../../lives/contracts/ledger-records.ts';
 import { salesLevy } from '../../rules/balance/workshop.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import { truncInt } from '../../rules/numbers.ts';

@@ -1,6 +1,6 @@
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
+import type { ShopNewsRecord } from '../contracts/ledger-records.ts';
 import type { CaseContext, CaseDetails, CaseKind, CaseWishView } from './book/case-records.ts';
 
 /** What the town could ask of the shop this turn. */

@@ -2,7 +2,7 @@ import type { CustomerWish } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { isOpenWish } from '../../rules/open-wish.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { RelicConsultation } from '../ledger/ledger-records.ts';
+import type { RelicConsultation } from '../contracts/ledger-records.ts';
 import { isEndOfLife } from '../owners/owner-rules.ts';
 import { undecided } from '../relics/relics.ts';
 import { closeWish, passWishOn } from './open-wishes.ts';

@@ -1,7 +1,7 @@
 import type { AdventurerId, CustomerId, SwordId, Turn } from '../../rules/ids.ts';
 import type { PersonProgressPoint, ProgressReason, RecordedPoint } from '../../rules/series-recorder.ts';
 import type { GameSession } from '../../session/game-session.ts';
-import type { ShopNewsRecord } from '../ledger/ledger-records.ts';
+import type { ShopNewsRecord } from '../contracts/ledger-records.ts';
 import { isInField } from '../owners/owner-rules.ts';
 
 export interface ProgressPerson {

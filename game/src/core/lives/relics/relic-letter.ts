@@ -1,4 +1,4 @@
-import type { RelicConsultation } from '../ledger/ledger-records.ts';
+import type { RelicConsultation } from '../contracts/ledger-records.ts';
 import type { Custody } from '../owners/owner-record.ts';
 
 /** Where a relic is one month after the decision. */

@@ -1,10 +1,10 @@
 import type { ArmedGrowth } from '../../counter/customers/customer-purses.ts';
 import type { DeceitReveal } from '../../counter/offers/deceit-reveals.ts';
 import type { CustomerForecast, CustomerWish } from '../../counter/visit/visit-records.ts';
+import type { ShopNewsRecord } from '../../lives/contracts/ledger-records.ts';
 import type { LegacyReturn, OwnerOutcome, SwordDeed, TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { AftermathOutcome } from '../../lives/hearsay/aftermath.ts';
 import type { HearsayNotice } from '../../lives/hearsay/hearsay.ts';
-import type { ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
 import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
 import type { ReincarnationNote } from '../../lives/lineage/reincarnation.ts';
 import type { SuccessionNotice } from '../../lives/lineage/succession.ts';

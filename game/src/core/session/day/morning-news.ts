@@ -1,5 +1,5 @@
+import type { ShopContract, ShopNewsRecord } from '../../lives/contracts/ledger-records.ts';
 import type { LegacyReturn, OwnerOutcome, SwordDeed } from '../../lives/deeds/deed-records.ts';
-import type { ShopContract, ShopNewsRecord } from '../../lives/ledger/ledger-records.ts';
 import type { ObservationEvent, OwnerStatus } from '../../lives/owners/owner-record.ts';
 import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import type { CommissionDelivery } from '../../world/errands/commission-book.ts';

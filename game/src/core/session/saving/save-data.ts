@@ -9,10 +9,10 @@ import type {
   ScriptedArrival,
 } from '../../counter/visit/visit-records.ts';
 import type { CaseBookState } from '../../lives/cases/book/continuing-cases.ts';
+import type { SavedLedger } from '../../lives/contracts/shop-ledger.ts';
 import type { LegacyReturn, ShopRenown, SwordDeed, TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { AftermathState } from '../../lives/hearsay/aftermath-queue.ts';
 import type { ReputationState } from '../../lives/hearsay/reputation-system.ts';
-import type { SavedLedger } from '../../lives/ledger/shop-ledger.ts';
 import type { LineageState } from '../../lives/lineage/lineage-system.ts';
 import type { StoryState } from '../../lives/story/story-system.ts';
 import type { CustomerId, SwordId, Turn } from '../../rules/ids.ts';

@@ -3,7 +3,7 @@ import type {
   VisibleCustomerNature,
 } from '../../../core/counter/customers/customer-nature.ts';
 import type { ExhibitionRequestTalk } from '../../../core/counter/exhibition/requests.ts';
-import type { TradeProposal } from '../../../core/lives/ledger/ledger-records.ts';
+import type { TradeProposal } from '../../../core/lives/contracts/ledger-records.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { isFeatureOpen } from '../../../guide/features.ts';

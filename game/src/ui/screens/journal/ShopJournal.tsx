@@ -1,7 +1,7 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useGameView } from '../../../app/use-game.ts';
-import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
+import type { ShopNewsRecord } from '../../../core/lives/contracts/ledger-records.ts';
 import type { Turn } from '../../../core/rules/ids.ts';
 import { ChipFilter } from '../../kit/ChipFilter.tsx';
 import { CaseText } from '../parts/CaseText.tsx';

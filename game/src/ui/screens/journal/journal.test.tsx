@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { GameProvider } from '../../../app/GameProvider.tsx';
 import { openTestShop } from '../../../core/counter/test-counter.ts';
 import type { VisibleCase } from '../../../core/lives/cases/book/continuing-cases.ts';
-import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
+import type { ShopNewsRecord } from '../../../core/lives/contracts/ledger-records.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { listCases } from './cases/case-list.ts';
 import { contractStateLabel } from './ledger/journal-news.ts';

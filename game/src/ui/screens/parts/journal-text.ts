@@ -1,5 +1,5 @@
+import type { ShopNewsRecord } from '../../../core/lives/contracts/ledger-records.ts';
 import type { OwnerOutcome, SwordDeed } from '../../../core/lives/deeds/deed-records.ts';
-import type { ShopNewsRecord } from '../../../core/lives/ledger/ledger-records.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { caseText } from './case-text.ts';
 import { describeOutcomeEffects } from './outcome-effects.ts';

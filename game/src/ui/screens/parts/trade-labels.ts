@@ -1,4 +1,4 @@
-import type { ContractStatus } from '../../../core/lives/ledger/ledger-records.ts';
+import type { ContractStatus } from '../../../core/lives/contracts/ledger-records.ts';
 
 /** On what terms a sword changed hands. Older games also hold terms that are no longer offered. */
 export const SALE_TERM_LABELS = {

@@ -6,7 +6,7 @@ import type {
 } from '../../../../core/counter/purchase/purchase-readout.ts';
 import type { TradeTerms } from '../../../../core/counter/sale/trade-terms.ts';
 import type { SaleObjection, SaleRisk } from '../../../../core/counter/sale/trust.ts';
-import type { TradeProposal } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { TradeProposal } from '../../../../core/lives/contracts/ledger-records.ts';
 import type { CustomerId, SwordId } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';

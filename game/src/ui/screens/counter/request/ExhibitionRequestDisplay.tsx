@@ -9,8 +9,8 @@ import { translate } from '../../../../i18n/translate.ts';
 import { formatGold } from '../../../kit/numbers.ts';
 import { displayCropBox } from '../../../swords/display-crop.ts';
 import { placementOf } from '../../../swords/sword-placement.ts';
-import { type Exhibit, ExhibitionPicture } from '../../exhibition/room/ExhibitionPicture.tsx';
-import { EXHIBITION_PLACES, mountKind, placeHeight } from '../../exhibition/room/places.ts';
+import { type Exhibit, ExhibitionPicture } from '../../showcase/room/ExhibitionPicture.tsx';
+import { EXHIBITION_PLACES, mountKind, placeHeight } from '../../showcase/room/places.ts';
 import { closeUp } from './close-up.ts';
 
 export interface ExhibitionRequestDisplayProps {

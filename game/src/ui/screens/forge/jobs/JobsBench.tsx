@@ -5,7 +5,7 @@ import type { SwordId } from '../../../../core/rules/ids.ts';
 import { EmptyHint } from '../../../kit/EmptyHint.tsx';
 import { Panel } from '../../../kit/Panel.tsx';
 import { SwordRow } from '../../../swords/SwordRow.tsx';
-import { AppraiseButton } from '../../reveal/AppraisalDesk.tsx';
+import { AppraiseButton } from '../../appraise/AppraisalDesk.tsx';
 import { ForgeBench } from '../ForgeBench.tsx';
 import { ForgeJobCard } from './ForgeJobCard.tsx';
 

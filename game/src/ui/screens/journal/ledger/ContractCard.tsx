@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { ShopContract } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { ShopContract } from '../../../../core/lives/contracts/ledger-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
 import { formatGold } from '../../../kit/numbers.ts';

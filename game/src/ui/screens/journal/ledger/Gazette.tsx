@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGame, useGameView } from '../../../../app/use-game.ts';
-import type { ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { ShopNewsRecord } from '../../../../core/lives/contracts/ledger-records.ts';
 import { GAZETTE_PRICE } from '../../../../core/lives/people/progress.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { Turn } from '../../../../core/rules/ids.ts';

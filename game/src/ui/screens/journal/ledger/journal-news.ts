@@ -1,4 +1,4 @@
-import type { ShopContract, ShopNewsRecord } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { ShopContract, ShopNewsRecord } from '../../../../core/lives/contracts/ledger-records.ts';
 import type { Turn } from '../../../../core/rules/ids.ts';
 import type { GameSession } from '../../../../core/session/game-session.ts';
 import { SETTLEMENT_STATE_LABELS } from '../../parts/trade-labels.ts';

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
-import type { RelicConsultation } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { RelicConsultation } from '../../../../core/lives/contracts/ledger-records.ts';
 import { formatTurnDate } from '../../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';

@@ -1,4 +1,4 @@
-import type { RelicConsultation, RelicDecision } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { RelicConsultation, RelicDecision } from '../../../../core/lives/contracts/ledger-records.ts';
 import { leftBereaved } from '../../../../core/lives/relics/relic-letter.ts';
 import type { RelicClaim } from '../../../../core/lives/relics/relics.ts';
 

@@ -1,4 +1,4 @@
-import type { RelicConsultation } from '../../../../core/lives/ledger/ledger-records.ts';
+import type { RelicConsultation } from '../../../../core/lives/contracts/ledger-records.ts';
 import type { RelicClaim } from '../../../../core/lives/relics/relics.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import { COLLECTOR_CUSTOMER_ID } from '../../../../core/rules/people/person-ids.ts';

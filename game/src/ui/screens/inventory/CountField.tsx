@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
 
 export interface CountFieldProps {
   /** What is counted, for those who do not see the field. */

@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
-import { useGameView } from '../../../../app/use-game.ts';
-import type { MaterialId } from '../../../../core/rules/ids.ts';
-import { formatGold } from '../../../kit/numbers.ts';
-import { Tabs } from '../../../kit/Tabs.tsx';
-import { OverlayWindow } from '../../../window/OverlayWindow.tsx';
+import { useGameView } from '../../../app/use-game.ts';
+import type { MaterialId } from '../../../core/rules/ids.ts';
+import { formatGold } from '../../kit/numbers.ts';
+import { Tabs } from '../../kit/Tabs.tsx';
+import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { MarketTab } from './MarketTab.tsx';
 import { OrdersTab } from './OrdersTab.tsx';
 import { StockTab } from './StockTab.tsx';

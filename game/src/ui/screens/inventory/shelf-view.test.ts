@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { openErrandShop } from '../../../../core/world/errands/test-errand-shop.ts';
+import { openErrandShop } from '../../../core/world/errands/test-errand-shop.ts';
 import { orderQuantity, readIncoming, readStock } from './shelf-view.ts';
 
 it.each([

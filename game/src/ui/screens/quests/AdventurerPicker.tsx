@@ -1,15 +1,15 @@
 import { memo, type ReactElement, useMemo, useState } from 'react';
-import { audio } from '../../../../audio/bus.ts';
-import type { AdventurerId } from '../../../../core/rules/ids.ts';
-import { getLocale } from '../../../../i18n/locale.ts';
-import { ChipFilter } from '../../../kit/ChipFilter.tsx';
-import { classNames } from '../../../kit/class-names.ts';
-import { EmptyHint } from '../../../kit/EmptyHint.tsx';
-import { GrowingList } from '../../../kit/GrowingList.tsx';
-import { pressProps } from '../../../kit/press.ts';
-import { AdventurerFace } from '../../roster/Portraits.tsx';
-import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from '../adventurer-relation.ts';
+import { audio } from '../../../audio/bus.ts';
+import type { AdventurerId } from '../../../core/rules/ids.ts';
+import { getLocale } from '../../../i18n/locale.ts';
+import { ChipFilter } from '../../kit/ChipFilter.tsx';
+import { classNames } from '../../kit/class-names.ts';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../kit/GrowingList.tsx';
+import { pressProps } from '../../kit/press.ts';
+import { AdventurerFace } from '../roster/Portraits.tsx';
 import { type AdventurerPickEntry, activityText, groupByRelation } from './adventurer-entries.ts';
+import { ADVENTURER_RANK_LABELS, ADVENTURER_RELATION_LABELS } from './adventurer-relation.ts';
 import { TOO_LITTLE_TRUST } from './request-terms.ts';
 
 export interface AdventurerPickerProps {

@@ -1,13 +1,13 @@
 import { type ReactElement, useRef } from 'react';
-import { useGameView } from '../../../../app/use-game.ts';
-import { classNames } from '../../../kit/class-names.ts';
-import { EmptyHint } from '../../../kit/EmptyHint.tsx';
-import { GrowingList } from '../../../kit/GrowingList.tsx';
-import { ItemSlot } from '../../../kit/ItemSlot.tsx';
-import { materialIcon } from '../../../kit/material-icon.tsx';
-import { RarityBadge } from '../../../kit/RarityBadge.tsx';
-import { normalizeRarity } from '../../../swords/rarity.ts';
-import { joinTranslated } from '../../parts/texts.ts';
+import { useGameView } from '../../../app/use-game.ts';
+import { classNames } from '../../kit/class-names.ts';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../kit/GrowingList.tsx';
+import { ItemSlot } from '../../kit/ItemSlot.tsx';
+import { materialIcon } from '../../kit/material-icon.tsx';
+import { RarityBadge } from '../../kit/RarityBadge.tsx';
+import { normalizeRarity } from '../../swords/rarity.ts';
+import { joinTranslated } from '../parts/texts.ts';
 import { SurplusMaterialSale } from './SurplusMaterialSale.tsx';
 import { type Lot, readStock, type StockEntry } from './shelf-view.ts';
 

@@ -1,10 +1,12 @@
-import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
-import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
-import type { MaterialId } from '../../../../core/rules/ids.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { MaterialOrderCancelPreview } from '../../../../core/workshop/market/material-orders.ts';
-import type { MaterialOrderView } from '../../../../core/workshop/records.ts';
-import { SHELF_RARITIES } from '../limits.ts';
+import type { MaterialRecord } from '../../../core/rules/database/records.ts';
+import { formatFutureSpan } from '../../../core/rules/date-text.ts';
+import type { MaterialId } from '../../../core/rules/ids.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import type { MaterialOrderCancelPreview } from '../../../core/workshop/market/material-orders.ts';
+import type { MaterialOrderView } from '../../../core/workshop/records.ts';
+
+/** The groups of the shelf, in their order. */
+const SHELF_RARITIES = ['Common', 'Rare', 'Epic', 'Legendary'] as const;
 
 export type ShelfTab = 'stock' | 'market' | 'orders';
 

@@ -2,6 +2,3 @@
 export const ASK_LIMIT = 20;
 /** Of materials that someone must risk their life for. */
 export const EXPEDITION_ASK_LIMIT = 5;
-
-/** The groups of the shelf, in their order. */
-export const SHELF_RARITIES = ['Common', 'Rare', 'Epic', 'Legendary'] as const;

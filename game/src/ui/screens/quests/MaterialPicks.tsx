@@ -1,18 +1,18 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import { audio } from '../../../../audio/bus.ts';
-import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
-import { ChipFilter } from '../../../kit/ChipFilter.tsx';
-import { classNames } from '../../../kit/class-names.ts';
-import { GrowingList } from '../../../kit/GrowingList.tsx';
-import { ItemSlot } from '../../../kit/ItemSlot.tsx';
-import { materialIcon } from '../../../kit/material-icon.tsx';
-import { formatNumber } from '../../../kit/numbers.ts';
-import { Panel } from '../../../kit/Panel.tsx';
-import { pressProps } from '../../../kit/press.ts';
-import { rarityKanji } from '../../../kit/rarity.ts';
-import { normalizeRarity } from '../../../swords/rarity.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { audio } from '../../../audio/bus.ts';
+import type { MaterialRecord } from '../../../core/rules/database/records.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import { ChipFilter } from '../../kit/ChipFilter.tsx';
+import { classNames } from '../../kit/class-names.ts';
+import { GrowingList } from '../../kit/GrowingList.tsx';
+import { ItemSlot } from '../../kit/ItemSlot.tsx';
+import { materialIcon } from '../../kit/material-icon.tsx';
+import { formatNumber } from '../../kit/numbers.ts';
+import { Panel } from '../../kit/Panel.tsx';
+import { pressProps } from '../../kit/press.ts';
+import { rarityKanji } from '../../kit/rarity.ts';
+import { normalizeRarity } from '../../swords/rarity.ts';
 import {
   discoveryRefusal,
   type RequestDraft,

@@ -1,20 +1,20 @@
 import { type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import { audio } from '../../../../audio/bus.ts';
-import type { MaterialRecord } from '../../../../core/rules/database/records.ts';
-import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
-import type { MaterialId } from '../../../../core/rules/ids.ts';
-import { ChipFilter } from '../../../kit/ChipFilter.tsx';
-import { classNames } from '../../../kit/class-names.ts';
-import { EmptyHint } from '../../../kit/EmptyHint.tsx';
-import { GrowingList } from '../../../kit/GrowingList.tsx';
-import { ItemSlot } from '../../../kit/ItemSlot.tsx';
-import { materialIcon } from '../../../kit/material-icon.tsx';
-import { formatGold } from '../../../kit/numbers.ts';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { RarityBadge } from '../../../kit/RarityBadge.tsx';
-import { rarityKanji } from '../../../kit/rarity.ts';
-import { normalizeRarity } from '../../../swords/rarity.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { audio } from '../../../audio/bus.ts';
+import type { MaterialRecord } from '../../../core/rules/database/records.ts';
+import { formatFutureSpan } from '../../../core/rules/date-text.ts';
+import type { MaterialId } from '../../../core/rules/ids.ts';
+import { ChipFilter } from '../../kit/ChipFilter.tsx';
+import { classNames } from '../../kit/class-names.ts';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { GrowingList } from '../../kit/GrowingList.tsx';
+import { ItemSlot } from '../../kit/ItemSlot.tsx';
+import { materialIcon } from '../../kit/material-icon.tsx';
+import { formatGold } from '../../kit/numbers.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { RarityBadge } from '../../kit/RarityBadge.tsx';
+import { rarityKanji } from '../../kit/rarity.ts';
+import { normalizeRarity } from '../../swords/rarity.ts';
 import { CountField } from './CountField.tsx';
 import {
   MOST_ORDERED,

@@ -1,12 +1,12 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { momentOf } from '../../../../app/moment.ts';
-import { logAction } from '../../../../app/play-log.ts';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import type { MaterialId } from '../../../../core/rules/ids.ts';
-import { ChoiceList } from '../../../kit/ChoiceList.tsx';
-import { useEscapeClose } from '../../../kit/escape-stack.ts';
-import { formatGold } from '../../../kit/numbers.ts';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
+import { momentOf } from '../../../app/moment.ts';
+import { logAction } from '../../../app/play-log.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import type { MaterialId } from '../../../core/rules/ids.ts';
+import { ChoiceList } from '../../kit/ChoiceList.tsx';
+import { useEscapeClose } from '../../kit/escape-stack.ts';
+import { formatGold } from '../../kit/numbers.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
 import { CountField } from './CountField.tsx';
 
 export interface SurplusMaterialSaleProps {

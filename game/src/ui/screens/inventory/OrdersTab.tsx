@@ -1,14 +1,14 @@
 import type { ReactElement, Ref } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
-import type { MaterialId } from '../../../../core/rules/ids.ts';
-import { classNames } from '../../../kit/class-names.ts';
-import { EmptyHint } from '../../../kit/EmptyHint.tsx';
-import { ItemSlot } from '../../../kit/ItemSlot.tsx';
-import { materialIcon } from '../../../kit/material-icon.tsx';
-import { formatNumber } from '../../../kit/numbers.ts';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { normalizeRarity } from '../../../swords/rarity.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { MaterialId } from '../../../core/rules/ids.ts';
+import { classNames } from '../../kit/class-names.ts';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { ItemSlot } from '../../kit/ItemSlot.tsx';
+import { materialIcon } from '../../kit/material-icon.tsx';
+import { formatNumber } from '../../kit/numbers.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { normalizeRarity } from '../../swords/rarity.ts';
 import { useFocusedRow } from './MarketTab.tsx';
 import { type IncomingOrder, readIncoming } from './shelf-view.ts';
 

@@ -1,14 +1,14 @@
 import type { ReactElement } from 'react';
-import { useGameView } from '../../../../app/use-game.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
-import type { AdventurerId } from '../../../../core/rules/ids.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
-import { Card } from '../../../kit/Card.tsx';
-import { EmptyHint } from '../../../kit/EmptyHint.tsx';
-import { type MeterKind, StatMeter } from '../../../kit/StatMeter.tsx';
-import { AdventurerFace } from '../../roster/Portraits.tsx';
-import { ADVENTURER_RANK_LABELS } from '../adventurer-relation.ts';
+import { useGameView } from '../../../app/use-game.ts';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { AdventurerId } from '../../../core/rules/ids.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import { Card } from '../../kit/Card.tsx';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { type MeterKind, StatMeter } from '../../kit/StatMeter.tsx';
+import { AdventurerFace } from '../roster/Portraits.tsx';
 import { activityText, readActivity } from './adventurer-entries.ts';
+import { ADVENTURER_RANK_LABELS } from './adventurer-relation.ts';
 
 function readAdventurer(game: GameSession, id: AdventurerId) {
   const adventurer = game.craft.questSystem.getAdventurer(id);

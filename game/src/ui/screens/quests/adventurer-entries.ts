@@ -1,13 +1,13 @@
-import type { AdventurerRecord } from '../../../../core/rules/database/records.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
-import type { AdventurerId } from '../../../../core/rules/ids.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { AdventurerActivity } from '../../../../core/world/adventurers/dispatches.ts';
+import type { AdventurerRecord } from '../../../core/rules/database/records.ts';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { AdventurerId } from '../../../core/rules/ids.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import type { AdventurerActivity } from '../../../core/world/adventurers/dispatches.ts';
 import {
   ADVENTURER_RELATION_LABELS,
   type AdventurerRelation,
   adventurerRelation,
-} from '../adventurer-relation.ts';
+} from './adventurer-relation.ts';
 
 export interface AdventurerPickEntry {
   adventurer: AdventurerRecord;

@@ -1,18 +1,18 @@
 import type { ReactElement, ReactNode } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import { audio } from '../../../../audio/bus.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
-import { RawText } from '../../../../i18n/raw-text.ts';
-import { goOnToMainAct } from '../../../input/focus.ts';
-import { formatGold } from '../../../kit/numbers.ts';
-import { Panel } from '../../../kit/Panel.tsx';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { RarityBadge } from '../../../kit/RarityBadge.tsx';
-import { StatMeter } from '../../../kit/StatMeter.tsx';
-import { Stepper } from '../../../kit/Stepper.tsx';
-import { normalizeRarity } from '../../../swords/rarity.ts';
-import { chanceClass } from '../../parts/tones.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { audio } from '../../../audio/bus.ts';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { goOnToMainAct } from '../../input/focus.ts';
+import { formatGold } from '../../kit/numbers.ts';
+import { Panel } from '../../kit/Panel.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { RarityBadge } from '../../kit/RarityBadge.tsx';
+import { StatMeter } from '../../kit/StatMeter.tsx';
+import { Stepper } from '../../kit/Stepper.tsx';
+import { normalizeRarity } from '../../swords/rarity.ts';
+import { chanceClass } from '../parts/tones.ts';
 import { meterKindOf } from './AdventurerCard.tsx';
 import {
   type Preparation,

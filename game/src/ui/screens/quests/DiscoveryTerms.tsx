@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
-import type { AdventurerId } from '../../../../core/rules/ids.ts';
-import { RawText } from '../../../../i18n/raw-text.ts';
-import { Panel } from '../../../kit/Panel.tsx';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { chanceClass } from '../../parts/tones.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { AdventurerId } from '../../../core/rules/ids.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { Panel } from '../../kit/Panel.tsx';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { chanceClass } from '../parts/tones.ts';
 import { discoveryRefusal } from './request-terms.ts';
 
 /** Neither the find nor its price is settled beforehand. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { befriend, openErrandShop } from '../../../../core/world/errands/test-errand-shop.ts';
+import { befriend, openErrandShop } from '../../../core/world/errands/test-errand-shop.ts';
 import {
   discoveryRefusal,
   firstDraft,

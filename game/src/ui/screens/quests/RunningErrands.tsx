@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
-import { formatSpan } from '../../../../core/rules/date-text.ts';
-import type { MaterialCommission } from '../../../../core/world/errands/commission-book.ts';
-import type { MaterialExpedition } from '../../../../core/world/errands/expedition-book.ts';
-import { Card } from '../../../kit/Card.tsx';
-import { EmptyHint } from '../../../kit/EmptyHint.tsx';
-import { formatGold } from '../../../kit/numbers.ts';
-import { PixelButton } from '../../../kit/PixelButton.tsx';
-import { chanceClass } from '../../parts/tones.ts';
+import { useGame, useGameView } from '../../../app/use-game.ts';
+import { formatSpan } from '../../../core/rules/date-text.ts';
+import type { MaterialCommission } from '../../../core/world/errands/commission-book.ts';
+import type { MaterialExpedition } from '../../../core/world/errands/expedition-book.ts';
+import { Card } from '../../kit/Card.tsx';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { formatGold } from '../../kit/numbers.ts';
+import { PixelButton } from '../../kit/PixelButton.tsx';
+import { chanceClass } from '../parts/tones.ts';
 
 /** Who is out for the smith, and what hangs on the boards. */
 export function RunningErrands(): ReactElement {

@@ -1,11 +1,11 @@
-import { LATE_SKILL_BALANCE } from '../../../../core/rules/balance/workshop.ts';
-import type { AdventurerRecord, MaterialRecord } from '../../../../core/rules/database/records.ts';
-import type { AdventurerId, MaterialId } from '../../../../core/rules/ids.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
-import type { GuildCommissionPreview } from '../../../../core/world/errands/commissions/guild-board.ts';
-import type { ExpeditionPreview } from '../../../../core/world/errands/expeditions/expeditions.ts';
-import type { AskPermission } from '../../../../core/world/errands/requests/adventurer-requests.ts';
-import { ASK_LIMIT, EXPEDITION_ASK_LIMIT } from '../limits.ts';
+import { LATE_SKILL_BALANCE } from '../../../core/rules/balance/workshop.ts';
+import type { AdventurerRecord, MaterialRecord } from '../../../core/rules/database/records.ts';
+import type { AdventurerId, MaterialId } from '../../../core/rules/ids.ts';
+import type { GameSession } from '../../../core/session/game-session.ts';
+import type { GuildCommissionPreview } from '../../../core/world/errands/commissions/guild-board.ts';
+import type { ExpeditionPreview } from '../../../core/world/errands/expeditions/expeditions.ts';
+import type { AskPermission } from '../../../core/world/errands/requests/adventurer-requests.ts';
+import { ASK_LIMIT, EXPEDITION_ASK_LIMIT } from './limits.ts';
 
 /** What the player has put together so far. */
 export interface RequestDraft {
