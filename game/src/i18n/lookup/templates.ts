@@ -41,12 +41,15 @@ export function getTemplatePatterns(locale: Locale): readonly TemplatePattern[] 
   return patterns;
 }
 
-/** The template with the longest fixed text comes first: it says the most about what it fits. */
+/**
+ * The template with the longest fixed text comes first: it says the most about what it fits. Among equals the
+ * letters decide, and never the file that a text stands in.
+ */
 export function compileTemplatePatterns(keys: Iterable<string>): TemplatePattern[] {
   return [...keys]
     .filter((key) => /\{\w+\}/.test(key) && hasJapaneseScript(key))
     .map((key) => ({ key, fixedLength: key.replace(SLOT, '').length }))
-    .sort((a, b) => b.fixedLength - a.fixedLength)
+    .sort((a, b) => b.fixedLength - a.fixedLength || (a.key < b.key ? -1 : 1))
     .map(({ key }) => compileTemplate(key));
 }
 
