@@ -9,7 +9,7 @@ type StoredTexts = Readonly<Record<string, string>>;
 
 /** In the built page each language is a file of its own. */
 const LANGUAGES = import.meta.glob<Readonly<Record<string, StoredTexts>>>('./languages/*.ts', {
-  import: 'topics',
+  import: 'files',
 });
 
 /** Traditional Chinese is written from the simplified texts; English knows all texts with slots. */
@@ -50,7 +50,7 @@ export function hasLanguage(locale: Locale): boolean {
 export function getDictionary(locale: Locale): TextDictionary {
   let dictionary = dictionaries.get(locale);
   if (!dictionary) {
-    dictionary = new Map(listTopics(locale).flatMap((topic) => Object.entries(readTopic(topic, locale))));
+    dictionary = new Map(listFolders(locale).flatMap((folder) => Object.entries(readFolder(folder, locale))));
     dictionaries.set(locale, dictionary);
   }
   return dictionary;
@@ -62,13 +62,16 @@ export function listSourceKeys(locale: Locale): Set<string> {
   return new Set(sources.flatMap((dictionary) => [...dictionary.keys()]));
 }
 
-/** The folders that hold texts of this language. A text stands in one of them only, so their order is all the same. */
-export function listTopics(locale: Locale): string[] {
+/**
+ * The folders that hold texts of this language, such as "ui/screens/forge/"; the top one is "". A text stands in
+ * one of them only, so their order is all the same.
+ */
+export function listFolders(locale: Locale): string[] {
   return Object.keys(store.get(locale) ?? {})
-    .map((file) => file.slice(STORE.length, -`/${locale}.ts`.length))
-    .filter((topic) => topic !== 'rules');
+    .map((file) => file.slice(STORE.length, -`${locale}.ts`.length))
+    .filter((folder) => folder !== 'rules/');
 }
 
-export function readTopic(topic: string, locale: Locale): StoredTexts {
-  return store.get(locale)?.[`${STORE}${topic}/${locale}.ts`] ?? {};
+export function readFolder(folder: string, locale: Locale): StoredTexts {
+  return store.get(locale)?.[`${STORE}${folder}${locale}.ts`] ?? {};
 }

@@ -6,7 +6,7 @@ import { westernPunctuation } from '../formats/punctuation.ts';
 import { hasJapanese, hasJapaneseScript, isChinese } from '../japanese-script.ts';
 import type { Locale } from '../locale.ts';
 import { TWO_SENTENCES } from '../store/rules/en.ts';
-import { getDictionary, readTopic } from './dictionaries.ts';
+import { getDictionary, readFolder } from './dictionaries.ts';
 import { ENGLISH_PATTERNS } from './english-rules.ts';
 import { GENERIC_LINE_MAP } from './generic-lines.ts';
 import { fillSlot, rarityToJapanese } from './slots.ts';
@@ -273,9 +273,9 @@ function applyPatternTable(text: string, locale: Locale, depth: number): string 
 }
 
 function lookupRuleText(rule: string, locale: Locale): string | undefined {
-  const text = readTopic('rules', locale)[rule];
+  const text = readFolder('rules/', locale)[rule];
   if (text !== undefined || locale !== 'zh-Hant') return text;
-  const simplified = readTopic('rules', 'zh-Hans')[rule];
+  const simplified = readFolder('rules/', 'zh-Hans')[rule];
   return simplified === undefined ? undefined : toTraditional(simplified);
 }
 

@@ -6,13 +6,10 @@ import {
   QUEST_DATA,
   RECIPE_DATA,
 } from '../../core/rules/database/index.ts';
-import { texts as materials } from './materials/en.ts';
-import { texts as people } from './people/en.ts';
-import { texts as quests } from './quests/en.ts';
-import { texts as swords } from './swords/en.ts';
+import { getDictionary } from '../lookup/dictionaries.ts';
 
 it('has English for every text of the game database', () => {
-  const known = { ...materials, ...people, ...quests, ...swords };
+  const known = getDictionary('en');
   const { CustomerDatabase, SwordDatabase, GenericSwordTable } = GAME_DATA;
   const needed = [
     ...RECIPE_DATA.Recipes.flatMap((recipe) => [
@@ -38,5 +35,5 @@ it('has English for every text of the game database', () => {
     ...SwordDatabase.Skills,
     ...GenericSwordTable.map((row) => row.Name),
   ];
-  expect(needed.filter((text) => !known[text])).toEqual([]);
+  expect(needed.filter((text) => !known.has(text))).toEqual([]);
 });

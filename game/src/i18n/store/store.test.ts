@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { CUSTOMER_WORDS } from '../../content/people/cast.ts';
 import { SPAN_TEXT_PATTERNS } from '../../core/rules/date-text.ts';
-import { listTopics, readTopic } from '../lookup/dictionaries.ts';
+import { getDictionary, listFolders, readFolder } from '../lookup/dictionaries.ts';
 import { ENGLISH_PATTERNS } from '../lookup/english-rules.ts';
 import { GENERIC_LINE_MAP } from '../lookup/generic-lines.ts';
 import { KOREAN_PARTICLES } from '../formats/korean.ts';
@@ -20,9 +20,9 @@ interface Entry {
 }
 
 const entries: Entry[] = LOCALES.filter((locale) => locale !== 'ja').flatMap((locale) =>
-  listTopics(locale).flatMap((topic) =>
-    Object.entries(readTopic(topic, locale)).map(([source, text]) => ({
-      where: `${topic}/${locale}: ${source}`,
+  listFolders(locale).flatMap((folder) =>
+    Object.entries(readFolder(folder, locale)).map(([source, text]) => ({
+      where: `${folder}${locale}: ${source}`,
       locale,
       source,
       text,
@@ -81,7 +81,7 @@ it.each<[Locale, RegExp]>([
   ],
   ['zh-Hans', /魔法剑|刀片|刀锋|器量|来店|工房|锻冶|名鉴|未熟|试料/],
 ])('keeps to the words of %s', (locale, foreign) => {
-  const texts = [...listTopics(locale), 'rules'].flatMap((topic) => Object.values(readTopic(topic, locale)));
+  const texts = [...listFolders(locale), 'rules/'].flatMap((folder) => Object.values(readFolder(folder, locale)));
   expect(texts.filter((text) => foreign.test(text.replace(/\{\w+/g, '')))).toEqual([]);
 });
 
@@ -131,10 +131,10 @@ it('names only rules that exist', () => {
 
 it('has plain words for every line of a named customer', () => {
   expect(GENERIC_LINE_MAP.size).toBeGreaterThanOrEqual(CUSTOMER_WORDS.length * 48);
-  const known = readTopic('generic-counter-lines', 'de');
+  const known = getDictionary('de');
   const listSlots = (text: string) => (text.match(/\{\w+\}/g) ?? []).sort().join();
   const faulty = [...GENERIC_LINE_MAP].filter(
-    ([line, plain]) => !known[plain] || listSlots(line) !== listSlots(plain),
+    ([line, plain]) => !known.has(plain) || listSlots(line) !== listSlots(plain),
   );
   expect(faulty).toEqual([]);
 });

@@ -1,4 +1,4 @@
-export const topics = import.meta.glob<Record<string, string>>(
+export const files = import.meta.glob<Record<string, string>>(
   ['../../store/**/en.ts', '!../../store/rules/en.ts'],
   { eager: true, import: 'texts' },
 );

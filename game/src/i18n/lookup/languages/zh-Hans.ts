@@ -1,4 +1,4 @@
-export const topics = import.meta.glob<Record<string, string>>('../../store/**/zh-Hans.ts', {
+export const files = import.meta.glob<Record<string, string>>('../../store/**/zh-Hans.ts', {
   eager: true,
   import: 'texts',
 });

@@ -1,4 +1,4 @@
-export const topics = import.meta.glob<Record<string, string>>('../../store/**/zh-Hant.ts', {
+export const files = import.meta.glob<Record<string, string>>('../../store/**/zh-Hant.ts', {
   eager: true,
   import: 'texts',
 });

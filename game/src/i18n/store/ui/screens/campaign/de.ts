@@ -1,0 +1,18 @@
+export const texts: Record<string, string> = {
+  '物語 — Ulvenmark': 'Geschichte – Ulvenmark',
+  '現在地': 'Jetzt',
+  '次の節目': 'Nächster Meilenstein',
+  '到達した結末': 'Erreichte Enden',
+  '遺族の持ち込み': 'Hinterbliebene bringen ein Schwert',
+  'まだ形見の剣は戻っていない。': 'Noch ist kein Erbstück heimgekehrt.',
+  '未到達': 'Noch nicht erreicht',
+  '読む': 'Lesen',
+  '読み返す': 'Nochmals lesen',
+  '序章': 'Prolog',
+  '第一章': 'Erstes Kapitel',
+  '第二章': 'Zweites Kapitel',
+  '第三章': 'Drittes Kapitel',
+  '終章': 'Schlusskapitel',
+  '章': 'Kapitel',
+  '人物章': 'Personenkapitel',
+};

@@ -1,0 +1,18 @@
+export const texts: Record<string, string> = {
+  '物語 — Ulvenmark': 'Story — Ulvenmark',
+  '現在地': 'Now',
+  '次の節目': 'Next milestone',
+  '到達した結末': 'Endings reached',
+  '遺族の持ち込み': 'A Family Returns the Blade',
+  'まだ形見の剣は戻っていない。': 'No keepsake blade has returned yet.',
+  '未到達': 'Not yet reached',
+  '読む': 'Read',
+  '読み返す': 'Read Again',
+  '序章': 'Prologue',
+  '第一章': 'Chapter One',
+  '第二章': 'Chapter Two',
+  '第三章': 'Chapter Three',
+  '終章': 'Final Chapter',
+  '章': 'Chapter',
+  '人物章': 'Character Chapter',
+};

@@ -1,0 +1,18 @@
+export const texts: Record<string, string> = {
+  '別のタブで先へ進んでいる': 'Ein anderer Tab ist schon weiter',
+  '新しいほうを読み込む': 'Neueren Stand laden',
+  'ここで続ける': 'Hier fortfahren',
+  'このあと別のタブでも遊んでいる。ここで続けると、その続きは消える。': 'Du hast seitdem in einem anderen Tab weitergespielt. Wenn du hier fortfährst, geht dieser Fortschritt verloren.',
+  '保存した時点：{date}': 'Gespeicherter Stand: {date}',
+  'クイックセーブはまだない。': 'Noch kein Schnellspeicherstand.',
+  'クイックSL': 'Schnellspeichern und -laden',
+  'クイックセーブ（F5）': 'Schnellspeichern (F5)',
+  'クイックロード（F9）': 'Schnellladen (F9)',
+  '専用の1枠へ保存。F9は確認なしで保存時点へ戻る。手動3枠は保持する。': 'Speichert auf einem eigenen Speicherplatz. F9 kehrt ohne Nachfrage dorthin zurück. Die drei manuellen Speicherplätze bleiben erhalten.',
+  '記録あり': 'Spielstand vorhanden',
+  'プレイ {minutes}分': 'Spielzeit: {minutes} Min.',
+  'クイックセーブした': 'Schnell gespeichert.',
+  'クイックセーブに失敗した': 'Schnellspeichern fehlgeschlagen.',
+  '読み込めるクイックセーブがない': 'Es gibt keinen Schnellspeicherstand',
+  '復帰先を自動保存できなかった。現在のプレイを保持した。': 'Dein laufendes Spiel ließ sich vorher nicht sichern und blieb deshalb, wie es ist.',
+};

@@ -1,0 +1,18 @@
+export const texts: Record<string, string> = {
+  '別のタブで先へ進んでいる': 'Another tab has gone further',
+  '新しいほうを読み込む': 'Load the later game',
+  'ここで続ける': 'Go on here',
+  'このあと別のタブでも遊んでいる。ここで続けると、その続きは消える。': 'You have played on in another tab since. If you go on here, that progress will be lost.',
+  '保存した時点：{date}': 'Saved checkpoint: {date}',
+  'クイックセーブはまだない。': 'No quick save yet.',
+  'クイックSL': 'Quick save and load',
+  'クイックセーブ（F5）': 'Quick save (F5)',
+  'クイックロード（F9）': 'Quick load (F9)',
+  '専用の1枠へ保存。F9は確認なしで保存時点へ戻る。手動3枠は保持する。': 'Saves to one slot of its own. F9 returns to it without asking. The three manual slots are kept.',
+  '記録あり': 'Saved game',
+  'プレイ {minutes}分': 'Played: {minutes} min',
+  'クイックセーブした': 'Quick save completed.',
+  'クイックセーブに失敗した': 'Quick save failed.',
+  '読み込めるクイックセーブがない': 'There is no quick save to load',
+  '復帰先を自動保存できなかった。現在のプレイを保持した。': 'Your current game could not be autosaved first, so it was left as it is.',
+};
