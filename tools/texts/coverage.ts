@@ -16,9 +16,12 @@ export interface TopicCount {
   missing: Record<string, number>;
 }
 
-export function listSourceTexts(): SourceText[] {
+export const listQuotes = (): SourceText[] => collectSourceTexts(SOURCES);
+
+/** Each text once. */
+export function listSourceTexts(quotes = listQuotes()): SourceText[] {
   const seen = new Set<string>();
-  return collectSourceTexts(SOURCES).filter(({ key }) => !seen.has(key) && seen.add(key));
+  return quotes.filter(({ key }) => !seen.has(key) && seen.add(key));
 }
 
 /**
