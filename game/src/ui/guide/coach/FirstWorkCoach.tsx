@@ -82,12 +82,12 @@ function CoachPanel(props: FirstWorkCoachProps): ReactElement {
       <header className="guide-card__head">
         <span className="tag">初仕事の手引き</span>
         <span className="soft num">{countOf(lesson)}</span>
-        <span>{step.title}</span>
         <FoldButton onMinimize={onMinimize} />
       </header>
       <ChapterBar chapter={step.chapter} />
+      <b>{step.title}</b>
       <div aria-live="polite" className="coach__voice">
-        <SmithThought id={step.id} facts={facts} size={48} />
+        <SmithThought id={step.id} facts={facts} />
         {step.id !== 'welcome' && <p>{step.how(facts)}</p>}
         {step.id === 'finish' && <p className="soft">{firstSaleResult(facts)}</p>}
       </div>
@@ -126,8 +126,9 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
   const { lesson, onMinimize } = props;
   const { step, facts } = lesson;
   const box = useRef<HTMLElement>(null);
-  // Beside the sell button it would lie over the price.
-  const beside = targetsOf(lesson).filter((target) => target !== 'counter-sell');
+  // In a lower window only the price would leave it room beside the sell button.
+  const hasRoomToSell = window.innerHeight >= 1080;
+  const beside = targetsOf(lesson).filter((target) => target !== 'counter-sell' || hasRoomToSell);
   const place = useCoachCalloutPosition(beside, box);
   return (
     <aside
