@@ -78,7 +78,7 @@ export function MuseumCaseMenu({
           </PixelButton>
           {sword && (
             <>
-              <PixelButton variant="ghost" onClick={takeOut}>
+              <PixelButton act="destroy" variant="ghost" onClick={takeOut}>
                 飾りから外す（再び売れる）
               </PixelButton>
               <PixelButton variant="magic" onClick={() => onDetail(sword.SwordID)}>
