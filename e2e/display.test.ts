@@ -48,9 +48,12 @@ it('hangs a blade in the shop with a price of its own, and keeps the other one i
   await press(page, '銅の魔剣');
   await page.getByText('収蔵 1 / 6 席').waitFor();
 
-  // The smith still stands before the case. Held down, the key that closes its menu does not lead out of the hall.
+  // The smith still stands before the case.
   await page.keyboard.press('Enter');
   await page.locator('.museum-menu').waitFor();
+  await page.keyboard.press('ArrowDown');
+  expect(await page.locator(':focus').innerText()).toBe('詳細を見る');
+  // Held down, the key that closes the menu does not lead out of the hall.
   await page.keyboard.down('Escape');
   await page.keyboard.down('Escape');
   await page.keyboard.up('Escape');

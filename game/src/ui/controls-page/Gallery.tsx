@@ -342,7 +342,7 @@ function Windows(): ReactElement {
         onClose={() => setAsking(false)}
         actions={
           <>
-            <PixelButton variant="ghost" onClick={() => setAsking(false)}>
+            <PixelButton act="leave" onClick={() => setAsking(false)}>
               やめる
             </PixelButton>
             <PixelButton variant="danger" onClick={() => setAsking(false)}>

@@ -50,7 +50,7 @@ export function CurrentSword({ sword, views, onPricing, onRemove }: CurrentSword
           <span>{tag.isCustom ? '値札を変える' : '値札を付ける'}</span>
           <b className="num">{tag.price === null ? '非売品' : formatGold(tag.price)}</b>
         </button>
-        <PixelButton variant="ghost" size="sm" onClick={onRemove}>
+        <PixelButton act="destroy" variant="ghost" size="sm" onClick={onRemove}>
           在庫へ戻す
         </PixelButton>
       </div>
