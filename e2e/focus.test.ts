@@ -248,6 +248,7 @@ it('turns to the side what is too wide, and leaves it at its end', async () => {
   }
   expect(way).toEqual(['years 0', 'years 0', 'years 200', 'years 300', 'go 300']);
 });
+
 it('goes through the cards of a list that have nothing to press, and keeps what the player reads in sight', async () => {
   const page = await openWindow();
   const card = (name: string) => `<article class="card" style="height:80px">${name}</article>`;

@@ -2,7 +2,6 @@ import type { ToastTone } from '../../../app/toasts.ts';
 import type { DeedTone } from '../../../core/lives/deeds/deed-records.ts';
 import type { ObservationEventType } from '../../../core/lives/owners/owner-record.ts';
 import { formatSpan, formatTurnDate } from '../../../core/rules/date-text.ts';
-
 import type { DayStartReport } from '../../../core/session/day/day-start-report.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { translate } from '../../../i18n/translate.ts';
