@@ -58,6 +58,8 @@ export interface ScriptedArrival {
   customerId: CustomerId;
 }
 
+export type ForecastReason = ScheduleReason | 'Today';
+
 export interface CustomerForecast {
   day: Turn;
   customerId: CustomerId;
@@ -65,7 +67,7 @@ export interface CustomerForecast {
   nickname: string;
   affiliation: string;
   desiredCategory: string;
-  reason: string;
+  reason: ForecastReason;
   /** Of strangers there is no story to tell. */
   arcStage: number;
   arcText: string;

@@ -1,4 +1,4 @@
-import type { CustomerForecast } from '../../counter/visit/visit-records.ts';
+import type { CustomerForecast, ForecastReason } from '../../counter/visit/visit-records.ts';
 import type { CustomerId, Turn } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 
@@ -25,7 +25,12 @@ function getWaitingCustomer(this: GameSession): WaitingCustomer | null {
   return { customerId, appearanceKey: this.getCustomerPresentation(customerId).appearanceKey };
 }
 
-function forecast(session: GameSession, customerId: CustomerId, day: Turn, reason: string): CustomerForecast {
+function forecast(
+  session: GameSession,
+  customerId: CustomerId,
+  day: Turn,
+  reason: ForecastReason,
+): CustomerForecast {
   const nature = session.getCustomerNature(customerId);
   const arc = session.getCustomerArc(customerId);
   return {

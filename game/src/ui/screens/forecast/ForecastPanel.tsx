@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useGameView } from '../../../app/use-game.ts';
-import type { CustomerForecast } from '../../../core/counter/visit/visit-records.ts';
+import type { CustomerForecast, ForecastReason } from '../../../core/counter/visit/visit-records.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
@@ -9,7 +9,7 @@ import { OverlayWindow } from '../../window/OverlayWindow.tsx';
 import { FORECAST_QUEUE, FORECAST_TURNS } from './forecast-range.ts';
 import './ForecastPanel.css';
 
-const FORECAST_REASON_LABELS: Readonly<Record<string, string>> = {
+const FORECAST_REASON_LABELS: Readonly<Record<ForecastReason, string>> = {
   Today: 'この半月に来店',
   Promise: '再訪の約束',
   VIP: 'VIP予約',
