@@ -4,7 +4,17 @@ import type { GameSession } from '../../../game/src/core/session/game-session.ts
 
 /** What can never be so in a sound game, in plain words. Empty for a sound one. */
 export function findFaults(session: GameSession): string[] {
-  return [...faultsOfGoods(session), ...faultsOfSwords(session)];
+  return [...faultsOfGoods(session), ...faultsOfSwords(session), ...faultsOfNames(session)];
+}
+
+/** The books call whoever has a sword by the name that is heard at the counter. */
+function faultsOfNames({ craft, customer }: GameSession): string[] {
+  return craft.observationSystem
+    .getAllOwners()
+    .filter((owner) => isHolding(owner) && owner.OwnerName !== customer.getCustomerName(owner.CustomerID))
+    .map(
+      ({ RecordID, OwnerName, CustomerID }) => `owner ${RecordID}, "${OwnerName}", is customer ${CustomerID}`,
+    );
 }
 
 function faultsOfGoods(session: GameSession): string[] {

@@ -123,7 +123,10 @@ describe('an owner near the end', () => {
     const notice = die(owner);
     expect(notice?.inheritedSwordName).toBe('黎明');
     const heirId = notice!.heirCustomerId;
-    expect(session.craft.observationSystem.getActiveOwnerBySword(swordId)?.CustomerID).toBe(heirId);
+    expect(session.craft.observationSystem.getActiveOwnerBySword(swordId)).toMatchObject({
+      CustomerID: heirId,
+      OwnerName: notice!.heirName,
+    });
     expect(session.getLineage(heirId)).toMatchObject({ bequeathedSwordId: swordId, taleUntold: true });
     expect(session.succeedCustomer(owner, 'died')).toBeNull();
 
