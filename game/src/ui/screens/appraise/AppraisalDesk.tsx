@@ -47,6 +47,7 @@ export function AppraisalDesk({ onClose, onAppraise }: AppraisalDeskProps): Reac
 export function AppraiseButton({ onClick }: { onClick: () => void }): ReactElement {
   return (
     <PixelButton
+      first
       variant="magic"
       size="sm"
       icon={<PixelImage src={TAB_ICONS.appraise} size={16} />}
