@@ -46,8 +46,12 @@ it('receives a visitor, haggles, sells the only blade and says farewell', async 
   await page.locator('.deal .px-range').fill('100');
   expect(await price.innerText()).toBe('100 G');
 
-  // Even at this price a visitor says no once in a hundred times.
+  // Beside the sale stands the button that gives the blade away.
   const sell = page.locator('.deal-actions > span > button');
+  expect(await page.locator('.deal-actions > button:enabled').count()).toBe(2);
+  await page.locator('.deal .px-range').press('ArrowDown');
+  expect(await page.locator(':focus').innerText()).toBe(await sell.innerText());
+  // Even at this price a visitor says no once in a hundred times.
   while (await sell.isVisible()) await sell.click();
   await press(page, '客を見送る');
   await page.locator('.counter').waitFor({ state: 'detached' });

@@ -32,8 +32,9 @@ export const CARD_SELECTOR = '.guide-card--beside, .guide-card--news';
 export const FIRST_ATTRIBUTE = 'data-first';
 
 /**
- * On a button: what it is for, whatever its colour. The directions and the gamepad lead to the main act, and the focus
- * comes by itself to none of the others. A button without it does no harm.
+ * On a button: what it is for, whatever its colour. The directions and the gamepad lead to the main act first; by itself
+ * the focus comes to none of them while there is anything else. What gives a thing away or takes it down destroys, too.
+ * A button with neither this nor `data-once` does no harm.
  */
 export const ACT_ATTRIBUTE = 'data-act';
 export type ButtonAct = 'main' | 'leave' | 'destroy' | 'help';

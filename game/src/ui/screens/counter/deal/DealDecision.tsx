@@ -36,6 +36,7 @@ export function DealDecision({ deal, onSeeOff, onDonate, onSell }: DealDecisionP
         {donation && (
           <PixelButton
             once
+            act="destroy"
             variant="magic"
             quiet
             disabled={!donation.permission.ok}
