@@ -9,7 +9,7 @@ export const BRISK_MS = 300;
 export const DOUBLE_CLICK_MS = 500;
 /** A busy page shows late what a click did: the next one is meant for it only if the hand could have seen it. */
 const SEEN_MS = 100;
-/** Two presses in less time never spend twice. A key is under the finger still when the hand means the next thing. */
+/** Two presses in less time never spend twice. A key needs no aim, and is soon pressed once too often. */
 export const DOUBLE_DEAL_MS = { pointer: 450, key: 1000 };
 /** A hand that rests on the mouse still trembles. */
 const REST_PX = 6;

@@ -126,9 +126,9 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
   const { lesson, onMinimize } = props;
   const { step, facts } = lesson;
   const box = useRef<HTMLElement>(null);
-  // In a lower window only the price would leave it room beside the sell button.
-  const hasRoomToSell = window.innerHeight >= 1080;
-  const beside = targetsOf(lesson).filter((target) => target !== 'counter-sell' || hasRoomToSell);
+  // In a lower window it would lie over the price there.
+  const hasRoomBesideSale = window.innerHeight >= 1080;
+  const beside = targetsOf(lesson).filter((target) => target !== 'counter-sell' || hasRoomBesideSale);
   const place = useCoachCalloutPosition(beside, box);
   return (
     <aside
