@@ -163,6 +163,14 @@ describe('purification', () => {
     expect(workshop.getPlayerGold()).toBe(20000 - cost);
   });
 
+  it('takes off more each time, until the blade is clean and stays so', () => {
+    const workshop = churchFriend(50000);
+    const { SwordID: id } = worth(stockTestSword(workshop, { Quality: 100 }), 1000);
+    const left = [1, 2, 3].map(() => workshop.purifySword(id).after);
+    expect(left).toEqual([10, 0, 0]);
+    expect(workshop.previewPurification(id).reason).toBe('この剣に清める浸食はない。');
+  });
+
   it('is refused with the first reason, and then costs nothing', () => {
     const workshop = churchFriend(100);
     const { SwordID: id } = stockTestSword(workshop);
