@@ -21,6 +21,17 @@ test('upkeep that the gold does not cover becomes debt, once', () => {
   expect([again.tomorrow, session.getMasteryPoints()]).toEqual([undefined, points]);
 });
 
+test('a shop that earns nothing pays every turn all the same, in gold or in debt', () => {
+  const session = openShop(1000);
+  const worth = () => session.getGold() - session.getDebt();
+  for (let turn = 0; turn < 4; turn++) {
+    const before = worth();
+    const { upkeep } = session.endDay();
+    session.beginDay();
+    expect(worth()).toBe(before - upkeep);
+  }
+});
+
 test('mastery never takes away the whole upkeep', () => {
   const session = openShop(0);
   session.craft.setMasteryBonuses({ ...session.craft.getMasteryBundle(), upkeepReductionPct: 1.5 });
