@@ -60,6 +60,16 @@ describe('manual slots', () => {
     expect(new Map(stored)).toEqual(before);
   });
 
+  it.each([1, 2, 3] as const)('goes on saving in slot %i once that is loaded, and in no other', (slot) => {
+    for (const one of [1, 2, 3] as const) saveToSlot(gameWithGold(one), one);
+    const game = continueGame(slot)!;
+    game.craft.playerGold += 50;
+    saveToSlot(game);
+    expect(listSaveSlots().map(({ gold }) => gold)).toEqual(
+      [1, 2, 3].map((one) => one + (one === slot ? 50 : 0)),
+    );
+  });
+
   it('loads the first filled slot in place of an empty one, but nothing in place of a damaged one', () => {
     saveToSlot(gameWithGold(300), 3);
     expect(loadSlot(2)?.getGold()).toBe(300);
