@@ -178,6 +178,42 @@ describe('asking at the counter', () => {
     expect(session.conversation.lastEventOf(customer, 'promised')).toBeUndefined();
   });
 
+  test.each([
+    ['iron', 'agrees', 0],
+    ['iron', 'declines', 99],
+    ['something unknown', 'agrees', 0],
+    ['something unknown', 'declines', 99],
+  ])('whoever is asked for %s and %s is not asked again, and remembers it', (what, _answer, roll) => {
+    const { session, customer } = withVisitor([roll]);
+    session.craft.questSystem.getAdventurer(RIA)!.Name = 'ガレス';
+    session.craft.personLinkManager.registerPerson('ガレス', customer, RIA);
+    befriend(session, RIA);
+    session.conversation.advanceDisclosure(customer);
+    const ask = () =>
+      what === 'iron'
+        ? session.askAtCounter(customer, IRON, 1, 400)
+        : session.askForDiscoveryAtCounter(customer);
+    const agrees = roll === 0;
+    expect(ask().ok).toBe(agrees);
+    expect(session.getAdventurerAffinity(RIA)).toBe(agrees ? 82 : 79);
+    expect(session.conversation.lastEventOf(customer, 'promised') !== undefined).toBe(agrees);
+    expect(ask().message).toBe('ガレスには、この来店でもう一度頼みを持ちかけた');
+    session.counterCommissionAttempts.clear();
+    expect(session.canAskAtCounter(customer).ok).toBe(!agrees);
+  });
+
+  test('a customer who goes for the shop may not come back, and counts among its dead', () => {
+    const { session, customer } = withVisitor([0, 0, 0]);
+    session.conversation.advanceDisclosure(customer);
+    session.askAtCounter(customer, IRON, 1, 5000);
+    passTurns(session, 30);
+    expect(session.tickMaterialCommissions()).toEqual([]);
+    expect(session.drainCommissionCasualties()).toMatchObject([{ adventurerName: 'ガレス' }]);
+    expect(session.craft.getCasualtyCount()).toBe(1);
+    expect(session.isCustomerDeceased(customer)).toBe(true);
+    expect(session.getMaterialCommissions()).toEqual([]);
+  });
+
   test('open grounds come first among what a visitor could fetch', () => {
     const { session, customer } = withVisitor();
     const offers = session.getCounterCommissionOffers(customer, 2);

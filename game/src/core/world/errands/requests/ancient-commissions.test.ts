@@ -46,11 +46,13 @@ describe('an elder’s commission', () => {
     }
     const itself = addSword(session, { RecipeID: recipeId, Rarity: 'Epic' });
     const gold = session.getGold();
+    const fame = session.getReputation();
     expect(session.fulfillAncientCommission(id, itself)).toMatchObject({
       ok: true,
       reward: commission.rewardGold,
     });
     expect(session.getGold()).toBe(gold + commission.rewardGold);
+    expect(session.getReputation()).toBe(fame + commission.rewardReputation);
     expect(session.craft.isLegendarySword(itself)).toBe(true);
     expect(session.fulfillAncientCommission(id, itself).message).toBe('その依頼は進行中ではない');
   });
