@@ -40,6 +40,16 @@ function playShop(): GameSession {
     while (session.serveCustomer() > 0) session.seeOffVisitor();
     session.endDay();
   }
+  const [away, bringer, explorer] = session.craft.questSystem.getAvailableAdventurers();
+  for (const { AdventurerID } of [away!, bringer!, explorer!])
+    session.requests.adjustAffinity(AdventurerID, 50);
+  session.craft.adjustPlayerGold(1000000);
+  session.postMaterialCommission(away!.AdventurerID, 1, 1, 500);
+  session.recordMagicStoneGift(bringer!.AdventurerID, 0, bringer!.Name, 'adventure', '');
+  const isOut = session
+    .getExpeditionMaterials()
+    .some(({ materialId }) => session.postMaterialExpedition(explorer!.AdventurerID, materialId) > 0);
+  expect([session.getMaterialCommissions().length, isOut]).toEqual([1, true]);
   return session;
 }
 

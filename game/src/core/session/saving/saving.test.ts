@@ -63,6 +63,17 @@ test('a save holds the 74 keys', () => {
   ]);
 });
 
+test('a visitor who has said everything has nothing more to say after loading', () => {
+  const session = openPlayedShop(1);
+  session.beginDay();
+  const visitor = session.registerCustomerArrival(1021);
+  const view = session.beginConversation(visitor);
+  expect(view).not.toBeNull();
+  expect(reload(session.save()).beginConversation(visitor)).toEqual(view);
+  session.endConversation();
+  expect(reload(session.save()).beginConversation(visitor)).toBeNull();
+});
+
 test('saving a loaded game gives the same text, with and without a visitor', () => {
   const session = openPlayedShop();
   expect(textOf(reload(session.save()))).toBe(textOf(session));

@@ -77,6 +77,19 @@ test('a skip serves those who were called, and their swords are free again', () 
   expect(session.getReservedSwordForCustomer(customerId)).toBe(0);
 });
 
+test('a skip stops before somebody who wants a sword from the display, and says so', () => {
+  const session = openShop();
+  session.continuingCases.needsAttention = () => false;
+  const sword = offerSword(session, { Quality: 150, Rarity: 'Epic', SwordName: '暁' });
+  session.craft.displaySword(1, sword);
+  const { stops, log } = session.skipDays(200, { ...NO_STOPS, stopOnExhibitionRequest: true });
+  expect(stops).toEqual(['ExhibitionRequest']);
+  const visitor = session.getCounterCustomerId()!;
+  expect(session.getAvailableExhibitionRequest(visitor)).toBe(sword);
+  const name = session.customer.getCustomerName(visitor);
+  expect(log.at(-1)?.note).toContain(`${name}が「暁」の購入を希望している`);
+});
+
 test('tired adventurers go to rest by themselves', () => {
   const session = openShop();
   const [tired, fresh] = session.craft.questSystem.getAvailableAdventurers();

@@ -59,3 +59,15 @@ it('lets in first who was called for a sword, then who has something to settle, 
     { customerId: late, day: 3, dueSince: 2 },
   ]);
 });
+
+it('sends the pedlar again and again while the shop deals with nobody else', () => {
+  const session = openTestShop();
+  const visits: number[] = [];
+  for (let turn = 1; turn <= 24; turn++) {
+    session.beginDay();
+    if (session.todayCustomerQueue.includes(PEDLAR!)) visits.push(session.getDay());
+    while (session.serveCustomer() > 0) session.seeOffVisitor();
+    session.endDay();
+  }
+  expect(visits).toEqual(expect.arrayContaining([5, 11, 17, 23]));
+});
