@@ -59,9 +59,8 @@ describe('a sword that comes back', () => {
     expect(workshop.reclaimSwordFromOwner(id, reason)).toBe(true);
     const sword = workshop.craftingSystem.getSword(id)!;
     expect(sword).toMatchObject({ Status: 'InStock', Quality: quality, Appraised: appraised });
-    const entries = sword.Chronicle.length;
     expect(workshop.reclaimSwordFromOwner(id, reason)).toBe(false);
-    expect(sword.Chronicle).toHaveLength(entries);
+    expect(sword.Chronicle.map((entry) => entry.Type)).toEqual(['Sold', 'Returned']);
   });
 
   it('leaves its adventurer with the next one', () => {
@@ -114,6 +113,7 @@ it('hands a sword down, even from the dead', () => {
   workshop.observationSystem.endOwner(record, 5);
   expect(workshop.transferSwordToHeirCustomer(id, 7, 'リナ', 0)).toBe(true);
   expect(workshop.getActiveOwners()).toMatchObject([{ OwnerName: 'リナ', CustomerID: 7, LifespanDays: 1 }]);
+  expect(workshop.craftingSystem.getSword(id)?.Chronicle.at(-1)).toMatchObject({ Type: 'Inherited' });
   expect(workshop.transferSwordToHeirCustomer(stock().SwordID, 7, 'リナ', 9)).toBe(false);
 });
 

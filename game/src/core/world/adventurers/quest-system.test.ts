@@ -159,3 +159,14 @@ it('corrects the experience of saves from before the table', () => {
   expect(experienceScale).toBe('table');
   expect(system.getAdventurer(id)?.Experience).toBe(700);
 });
+
+it('deeds raise an adventurer’s rank', () => {
+  const system = questSystem();
+  const id = system.addAdventurer('リナ', 2, 10, 10, 10, 0, 'Hired');
+  const ranks = new Set([system.getAdventurer(id)!.Rank]);
+  for (let deed = 0; deed < 100; deed++) {
+    system.recordDeed(id);
+    ranks.add(system.getAdventurer(id)!.Rank);
+  }
+  expect([...ranks]).toEqual(['Novice', 'Intermediate', 'Expert', 'Master']);
+});

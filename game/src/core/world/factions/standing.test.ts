@@ -119,7 +119,21 @@ describe('the fate of a sold sword', () => {
     workshop.advanceDay();
     expect(workshop.getReputation()).toBe(12);
     expect(workshop.getFactionStanding('傭兵団')).toBe(8);
-    expect(workshop.craftingSystem.getSword(id)).toMatchObject({ Status: 'Sold', Title: '英雄の佩剣' });
+    expect(workshop.craftingSystem.getSword(id)).toMatchObject({
+      Status: 'Sold',
+      Title: '英雄の佩剣',
+      Chronicle: [{ Type: 'Sold' }, { Type: 'Hero' }],
+    });
+  });
+
+  it('can be a loss, which its history tells and the smith’s name pays for', () => {
+    workshop = openTestWorkshop(new ScriptedRng(0));
+    const id = sellTo(50, 60);
+    workshop.observationSystem.setConfig({ corruptionThreshold: 100 });
+    workshop.advanceDay();
+    expect(workshop.drainOutcomeEffects()).toMatchObject([{ type: 'Lost', fame: 0, infamy: 2 }]);
+    const sword = workshop.craftingSystem.getSword(id);
+    expect(sword?.Chronicle.map((entry) => entry.Type)).toEqual(['Sold', 'Lost']);
   });
 
   it('leaves with its owner’s line a sword that was buried', () => {
