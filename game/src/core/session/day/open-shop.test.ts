@@ -132,12 +132,14 @@ describe('owners of sold swords', () => {
     factionDelta: 0,
   });
 
-  test('a hero draws visitors for a while, and the ledger tells of him', () => {
+  test('a hero trusts the shop more and draws visitors for a while, and the ledger tells of him', () => {
     const session = openNewShop();
     const customerId = session.customer.addNewCustomer('アリク');
     const recordId = sell(session, customerId);
+    const { trust } = session.getCustomerNature(customerId);
     session.craft.pendingOutcomeEffects.push(outcome(recordId, 'Hero'));
     const report = session.beginDay();
+    expect(session.getCustomerNature(customerId).trust).toBeGreaterThan(trust);
     expect(report.ownerOutcomes).toMatchObject([{ trafficTurns: 2, trafficChange: 'boost' }]);
     expect([session.shopRenown?.turns, session.todayRenown]).toEqual([1, { name: 'アリク', wtpPercent: 10 }]);
     expect(session.shopStory.news(customerId)).toMatchObject([

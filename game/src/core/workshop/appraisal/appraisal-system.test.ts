@@ -64,6 +64,7 @@ it('keeps the first appraisal and draws nothing for it again', () => {
   const system = new AppraisalSystem(new QualitySystem(), rng);
   const blade = sword({ Rarity: 'Legendary', Quality: 100 });
   const first = system.appraise(blade, 1);
+  expect(blade.QualityRank).toBe(first.RankName);
   const state = rng.getState();
   expect(system.appraise(blade, 9)).toBe(first);
   expect(system.appraise(blade, 9, { refresh: true, preserveSkill: '' }).UniqueSkill).toBe('');

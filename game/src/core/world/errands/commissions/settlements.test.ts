@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { DELIVERY_CUSTOMER_BASE } from '../../../rules/people/person-ids.ts';
 import type { GameSession } from '../../../session/game-session.ts';
+import { UNNAMED_MATERIAL } from '../discovery/discovery.ts';
 import { befriend, openErrandShop, passTurns, unitsOf } from '../test-errand-shop.ts';
 
 const RIA = 30;
@@ -34,7 +36,10 @@ test.each([
   befriend(session, RIA);
   bring(session);
   const [delivery] = session.getPendingCommissionDeliveries();
-  const { DeliveryID, MaterialID, Quantity, AgreedReward } = delivery!;
+  const { DeliveryID, MaterialID, MaterialName, Quantity, AgreedReward, Discovery, Gift } = delivery!;
+  const memory = DELIVERY_CUSTOMER_BASE + RIA;
+  const subject = Discovery ? UNNAMED_MATERIAL : MaterialName;
+  session.conversation.remember(memory, { kind: 'promised', day: 1, subject });
   const standing = () => ({
     regard: session.getAdventurerAffinity(RIA),
     gold: session.getGold(),
@@ -51,4 +56,6 @@ test.each([
   });
   expect(affinityDelta).not.toBe(0);
   expect(session.getPendingCommissionDeliveries()).toEqual([]);
+  // A gift was never promised, so it keeps no promise either.
+  expect(session.conversation.lastEventOf(memory, 'promised') === undefined).toBe(!Gift);
 });

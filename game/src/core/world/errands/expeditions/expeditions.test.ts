@@ -37,11 +37,13 @@ describe('expeditions', () => {
     expect(units.map(({ outfitCost }) => outfitCost)).toEqual([25000, 25000, 55000, 85000]);
   });
 
-  test('come back with the material, and only then cost the reward', () => {
+  test('cost the outfit at once, and the reward only when they come back with the material', () => {
     const { session, materialId, deaths } = withRareMaterial([99, 0]);
     const preview = session.previewExpedition(RIA, materialId, 2)!;
+    const purse = session.getGold();
     expect(session.postMaterialExpedition(RIA, materialId, 2)).toBe(1);
     const gold = session.getGold();
+    expect(gold).toBe(purse - preview.outfitCost);
     passTurns(session, preview.days - 1);
     expect(session.tickExpeditions().outcomes).toEqual([]);
     passTurns(session, 1);
