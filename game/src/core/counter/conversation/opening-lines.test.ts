@@ -1,6 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import { APPEARANCE_NOTES, RECALL_LINES } from '../../../content/conversation/recall-lines.ts';
 import { OWEN } from '../../../content/people/owen/owen.ts';
+import type { AdventurerRecord } from '../../rules/database/records.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
@@ -97,6 +98,24 @@ test('the smith sees how a visitor has changed since the last talk', () => {
   expect(session.getNewsLine(visitor)).toBe('');
   session.applyConversationEffects(visitor, { refundSword: true });
   expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES.disarmed);
+});
+
+test.each<[keyof typeof APPEARANCE_NOTES, changes: Partial<AdventurerRecord>, turns: number]>([
+  ['levelUp', { Level: 6 }, 1],
+  ['worked', { TotalQuestsCompleted: 13 }, 1],
+  ['longAbsence', { TotalQuestsCompleted: 11 }, 100],
+])('the smith sees of an adventurer: %s', (note, changes, turns) => {
+  const session = openTestShop();
+  const adventurer = session.craft.questSystem.getAllAdventurers().find(({ IsUnique }) => !IsUnique)!;
+  Object.assign(adventurer, { Level: 5, TotalQuestsCompleted: 10, EquippedSwordID: 0 });
+  const visitor = receiveCustomer(session);
+  session.craft.personLinkManager.registerPerson(adventurer.Name, visitor, adventurer.AdventurerID);
+  Object.assign(session.getCustomerMemory(visitor), { talks: 1, lastVisitDay: session.getDay() });
+  session.noteCustomerAppearance(visitor);
+  expect(session.getNewsLine(visitor)).toBe('');
+  Object.assign(adventurer, changes);
+  session.craft.currentDay += turns;
+  expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES[note]);
 });
 
 test('a habit of the smith is remarked on once, after three talks', () => {

@@ -48,7 +48,9 @@ describe('a talk at the counter', () => {
     expect(session.beginConversation(visitor)?.sceneId).toBe('question');
     expect((session.conversationRng as SeededRng).getState()).toBe(dice);
     expect(session.chooseConversation('bye').view?.done).toBe(true);
+    const eye = session.craft.getAppraisalEyeXp();
     session.endConversation();
+    expect(session.craft.getAppraisalEyeXp()).toBeGreaterThan(eye);
     expect(session.beginConversation(visitor)).toBeNull();
     session.registerCustomerArrival(visitor);
     expect(session.beginConversation(visitor)?.sceneId).toBe('question');

@@ -89,3 +89,46 @@ test('a wrong is made good for everybody whom it touched', () => {
   ]);
   expect(session.heardDeed(visitor)).toBeNull();
 });
+
+test.each<[string, ChoiceEffects]>([
+  ['a merchant', { becomeMerchant: 'Rare' }],
+  ['a friend among the miners', { openSupplyLine: '金属' }],
+])('%s brings as many new goods to the market as the note promises', (_, effects) => {
+  const session = openTestShop();
+  session.craft.setReputation(20);
+  const visitor = receiveCustomer(session);
+  const before = session.craft.pendingSupply.length;
+  const [deal = ''] = session.applyConversationEffects(visitor, effects);
+  const promised = Number(/荷は(\d+)種/.exec(deal)?.[1]);
+  expect(promised).toBeGreaterThan(0);
+  expect(session.craft.pendingSupply).toHaveLength(before + promised);
+  expect(events(session, visitor)).toEqual([['supplied', undefined]]);
+  expect(session.applyConversationEffects(visitor, effects).join()).not.toContain('荷は');
+});
+
+test('whatever the shop pays in a talk, the visitor has in the purse', () => {
+  const session = openTestShop({ initialGold: 100000 });
+  const visitor = receiveCustomer(session, { trust: 60, lifespanDays: 20 });
+  session.sellSwordToCustomerEx(offerSword(session, {}, 700), visitor, { force: true });
+  session.sellSwordToCustomerEx(offerSword(session, {}, 900), visitor, { force: true });
+  session.craft.currentDay += 40;
+  session.tickRetirementOffers();
+  session.trophyVisit = {
+    ...{ day: 41, customerId: visitor, customerName: '客0', adventurerId: 0 },
+    ...{ foeName: '竜', desiredCategory: '大剣' },
+    ...{ materialId: 1, materialName: '鉄鉱石', rarity: 'Epic', quantity: 1, quality: 80, trueValue: 600 },
+  };
+  const payments: ChoiceEffects[] = [
+    { costGold: 300 },
+    { trophy: 'buy' },
+    { retirement: 'buyback' },
+    { refundSword: true },
+  ];
+  for (const effects of payments) {
+    session.getCustomerNature(visitor).purse = 0;
+    const before = session.getGold();
+    session.applyConversationEffects(visitor, effects);
+    expect(before - session.getGold()).toBeGreaterThan(0);
+    expect(session.getCustomerPurse(visitor)).toBe(before - session.getGold());
+  }
+});
