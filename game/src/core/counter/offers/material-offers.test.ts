@@ -112,3 +112,19 @@ test('the dead never hear of a deceit', () => {
   expect(session.craft.getInfamy()).toBe(infamy);
   expect(session.conversation.getPendingDeceitCount()).toBe(0);
 });
+
+test('a buyer tells of honesty at once, of a deceit when it comes out, and of a fair deal never', () => {
+  const toldOf = (answer: OfferAnswer) => {
+    const { session, visitor } = layOut();
+    session.customer.recordPurchase(visitor, 1, 1000, '片手剣');
+    session.resolveMaterialOffer(answer);
+    const atOnce = session.reputation.getDeeds().map(({ kind }) => kind);
+    session.craft.currentDay += 4;
+    Object.assign(session, { rng: new ScriptedRng(0) });
+    session.tickDeceitReveals();
+    return [atOnce, session.reputation.getDeeds().map(({ kind }) => kind)];
+  };
+  expect(toldOf('teach')).toEqual([['taught'], ['taught']]);
+  expect(toldOf('lowball')).toEqual([[], ['deceived']]);
+  expect(toldOf('accept')).toEqual([[], []]);
+});

@@ -137,3 +137,17 @@ it('a sale beyond what the buyer can bear costs more trust than the fair price e
   session.craft.appraisalEyeLevel = 4;
   expect(session.assessSaleRisk(SWORD, BUYER)).toEqual({ known: true, excess: 25, tendency: 'Risky' });
 });
+
+it.each([
+  ['the ambitious', { ambition: 100, ethics: 0 }, '吸血の呪詛', '聖光の祝福'],
+  ['the upright', { ambition: 0, ethics: 100 }, '聖光の祝福', '吸血の呪詛'],
+])('%s pay more for a power of their own kind, and less for the other', (_who, nature, liked, disliked) => {
+  const [more, usual, less] = [liked, '', disliked].map((skill) => {
+    const session = openShop();
+    Object.assign(session.getCustomerNature(BUYER), nature);
+    session.craft.craftingSystem.getSword(SWORD)!.FixedUniqueSkill = skill;
+    return session.previewPurchase(SWORD, BUYER)!.willingToPay;
+  });
+  expect(more).toBeGreaterThan(usual!);
+  expect(less).toBeLessThan(usual!);
+});

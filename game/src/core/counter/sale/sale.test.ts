@@ -211,3 +211,25 @@ test('an old debt is paid from the purse at the next visits, with its share of t
   expect(session.craft.observationSystem.getOwnerRecord(recordId)?.SalePrice).toBe(2000);
   expect(session.conversation.hasFlag(buyer, 'shop_credit_paid')).toBe(true);
 });
+
+test.each([
+  { who: 'the borrower', name: '客0', status: 'returned', sword: 'InStock' },
+  { who: 'a successor', name: '跡取り', status: 'awaiting', sword: 'Sold' },
+])('of a sword lent long ago, $who leaves it $sword', ({ name, status, sword }) => {
+  const session = openShop(ACCEPTED);
+  const borrower = receiveCustomer(session);
+  const lent = offerSword(session);
+  session.sellSwordToCustomerEx(lent, borrower);
+  const [contract] = session.getShopContracts(borrower);
+  session.shopStory.update(contract!.id, { action: 'loan', status: 'awaiting', dueDay: 2 });
+  const gold = session.getGold();
+  session.registerCustomerArrival(borrower);
+  expect(session.craft.craftingSystem.getSword(lent)?.Status).toBe('Sold');
+
+  session.craft.currentDay = 2;
+  session.customer.startNextGeneration(borrower, name);
+  session.registerCustomerArrival(borrower);
+  expect(session.craft.craftingSystem.getSword(lent)?.Status).toBe(sword);
+  expect(session.getShopContracts(borrower)).toMatchObject([{ status }]);
+  expect(session.getGold()).toBe(gold);
+});
