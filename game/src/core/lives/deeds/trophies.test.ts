@@ -55,6 +55,16 @@ describe('a veteran with a trophy', () => {
     expect(callHunter()).not.toBeNull();
   });
 
+  it('is followed by no other for a good while', () => {
+    callHunter();
+    session.setTrophyBalance({ cooldownDays: 14 });
+    session.resolveTrophy('decline');
+    session.craft.currentDay += 13;
+    expect(session.maybeOfferTrophyVisit()).toBeNull();
+    session.craft.currentDay += 1;
+    expect(session.maybeOfferTrophyVisit()).not.toBeNull();
+  });
+
   it('makes room for others once the bearer has died', () => {
     const { customerId } = callHunter();
     session.setTrophyBalance({ chancePercent: 0 });

@@ -116,7 +116,9 @@ describe('an owner near the end', () => {
     const swordId = sell(owner);
     session.craft.craftingSystem.getSword(swordId)!.Title = '黎明';
     session.tickRetirementOffers();
+    const fame = session.getReputation();
     expect(session.resolveRetirement(owner, 'bequeath')).toMatchObject({ ok: true, swordName: '黎明' });
+    expect(session.getReputation()).toBeGreaterThan(fame);
     expect(session.tickRetirementOffers()).toEqual([]);
     reloadLineage();
 
@@ -198,6 +200,30 @@ describe('the death of a customer', () => {
     session.reconcileCustomerDeaths();
     expect(session.shopStory.news()).toHaveLength(news);
     expect(session.isCustomerDeceased(heir!.heirCustomerId)).toBe(false);
+  });
+
+  it('leaves the goods of an errand to the heir, and calls off what nobody can bring any more', () => {
+    const [rich, poor] = [customerWithHeir(true), customerWithHeir(false)];
+    const book = session.materialCommissions;
+    for (const customerId of [rich, poor]) {
+      sell(customerId);
+      const order = {
+        adventurerId: 0,
+        customerId,
+        adventurerName: '先代',
+        materialId: 1,
+        materialName: '鉄鉱石',
+      };
+      const terms = { quantity: 1, rewardGold: 50, acceptanceChance: 100, postedDay: DAY };
+      const { CommissionID: commissionId } = book.post({ ...order, ...terms });
+      book.recordDelivery({ commissionId, quality: 60, day: DAY });
+    }
+    const heir = die(rich)!;
+    die(poor);
+    expect(book.getPendingDeliveries()).toMatchObject([
+      { CustomerID: heir.heirCustomerId, AdventurerName: heir.heirName },
+    ]);
+    expect(book.getAllCommissions()).toEqual([]);
   });
 
   it('hands part of the trust and of the memories down', () => {
