@@ -39,9 +39,11 @@ test('a convoy: Nina carries a sword of the shop and guards what Filo brings', (
   const { fee, turns } = session.previewCaseDeparture(convoy.id);
   const gold = session.getGold();
   expect(session.getCounterCustomerId()).toBe(NINA);
+  const told = convoy.entries.length;
   expect(session.departContinuingCase(convoy.id)).toBe(true);
   expect(session.counterVisit).toBeNull();
-  expect(session.getGold()).toBe(gold - fee);
+  expect([session.getGold(), convoy.fees]).toEqual([gold - fee, fee]);
+  expect(convoy.entries).toHaveLength(told + 1);
   expect(session.getSaleableItemsFor(NINA)).toEqual([]);
 
   passTurns(session, turns);
@@ -65,8 +67,11 @@ test('an investigation: hearsay, then a trace, then the real thing', () => {
   expect(session.acceptContinuingCase(inquiry.id)).toBe(true);
   const { id, truth } = inquiry;
   const lookFor = (purpose: 'testimony' | 'trace' | 'sample', thorough = false) => {
+    const told = inquiry.entries.length;
     const sent = session.investigateContinuingCase(id, traveller, truth!, purpose, thorough);
     if (sent) passTurns(session, thorough ? 2 : 1);
+    // The book tells of the order and of what came of it.
+    expect(inquiry.entries).toHaveLength(told + (sent ? 2 : 0));
     return sent;
   };
   expect(lookFor('sample')).toBe(false);
