@@ -48,6 +48,7 @@ describe('a wish', () => {
     session.recordCustomerWish(customer);
     expect(session.getSaleableItemsFor(other)).toEqual([sword]);
     expect(session.getCustomerWishes()).toMatchObject([{ status: 'Open', reservedSwordId: 0 }]);
+    expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'declined', subject: '片手剣' }]);
   });
 
   it('does not run out while its owner is on the way for another one', () => {
@@ -76,6 +77,7 @@ describe('a wish', () => {
     expect(session.scheduledCustomers).toEqual([]);
     expect(session.getReputation()).toBe(fame + 3);
     expect(session.conversation.getEvents(customer)).toMatchObject([{ kind: 'kept', subject: '片手剣' }]);
+    expect(session.shopStory.news(customer)).toMatchObject([{ title: '要望書の成就', swordId: sword }]);
     expect(session.getCustomerNature(customer).trust).toBe(58);
   });
 

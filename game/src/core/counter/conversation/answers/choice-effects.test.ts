@@ -106,7 +106,7 @@ test.each<[string, ChoiceEffects]>([
   expect(session.applyConversationEffects(visitor, effects).join()).not.toContain('荷は');
 });
 
-test('whatever the shop pays in a talk, the visitor has in the purse', () => {
+test('whatever the shop pays, be it in a talk or for an errand, the visitor has in the purse', () => {
   const session = openTestShop({ initialGold: 100000 });
   const visitor = receiveCustomer(session, { trust: 60, lifespanDays: 20 });
   session.sellSwordToCustomerEx(offerSword(session, {}, 700), visitor, { force: true });
@@ -118,17 +118,28 @@ test('whatever the shop pays in a talk, the visitor has in the purse', () => {
     ...{ foeName: '竜', desiredCategory: '大剣' },
     ...{ materialId: 1, materialName: '鉄鉱石', rarity: 'Epic', quantity: 1, quality: 80, trueValue: 600 },
   };
-  const payments: ChoiceEffects[] = [
-    { costGold: 300 },
-    { trophy: 'buy' },
-    { retirement: 'buyback' },
-    { refundSword: true },
-  ];
-  for (const effects of payments) {
+  const errand = { adventurerId: 0, customerId: visitor, adventurerName: '客0', postedDay: 1 };
+  const goods = {
+    materialId: 1,
+    materialName: '鉄鉱石',
+    quantity: 1,
+    rewardGold: 200,
+    acceptanceChance: 100,
+  };
+  const { CommissionID: commissionId } = session.materialCommissions.post({ ...errand, ...goods });
+  const delivery = session.materialCommissions.recordDelivery({ commissionId, quality: 60, day: 41 });
+  const answer = (effects: ChoiceEffects) => () => session.applyConversationEffects(visitor, effects);
+  for (const pay of [
+    answer({ costGold: 300 }),
+    answer({ trophy: 'buy' }),
+    answer({ retirement: 'buyback' }),
+    answer({ refundSword: true }),
+    () => session.resolveCommissionDelivery(delivery!.DeliveryID, 200),
+  ]) {
     session.getCustomerNature(visitor).purse = 0;
     const before = session.getGold();
-    session.applyConversationEffects(visitor, effects);
-    expect(before - session.getGold()).toBeGreaterThan(0);
+    pay();
+    expect(session.getGold()).toBeLessThan(before);
     expect(session.getCustomerPurse(visitor)).toBe(before - session.getGold());
   }
 });
