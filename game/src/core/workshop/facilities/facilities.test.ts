@@ -32,6 +32,11 @@ describe('building', () => {
       message: '素材倉庫を普請した — 素材倉庫の容量が 20 → 40 枠に増える',
     });
     expect([workshop.materialManager.getCapacity(), workshop.playerGold]).toEqual([40, 5000]);
+    const bonus = workshop.facilityAppraiseBonus;
+    workshop.playerGold = 1000000;
+    workshop.setReputation(100);
+    expect(workshop.upgradeFacility('appraise').ok).toBe(true);
+    expect(workshop.facilityAppraiseBonus).toBeGreaterThan(bonus);
   });
 
   it('asks for gold first, then for fame, and takes nothing when it refuses', () => {

@@ -18,8 +18,9 @@ it('sells level after level, and gives each one its worth', () => {
   expect(workshop.getLastError()).toBe(refusal.message);
 
   workshop.playerGold = 2e9;
-  const messages = Array.from({ length: 10 }, () => workshop.investMasterForge().message);
-  expect(messages[9]).toBe('神代の鍛冶場を高めた（品質+30・魂宿り+30%）');
+  const levels = Array.from({ length: 10 }, () => workshop.investMasterForge());
+  expect(workshop.playerGold).toBe(2e9 - levels.reduce((sum, { cost }) => sum + cost, 0));
+  expect(levels[9]?.message).toBe('神代の鍛冶場を高めた（品質+30・魂宿り+30%）');
   expect(workshop.appraisalSystem.getBonusUniqueChance()).toBe(30);
   expect(workshop.getMasterForgeInfo().nextCost).toBeNull();
   expect(workshop.investMasterForge().message).toBe('神代の鍛冶場はこれ以上高められない');
