@@ -48,6 +48,7 @@ describe('an order for a sword', () => {
     expect(workshop.fulfillOrder(order, poor.SwordID)).toBe(false);
     expect(workshop.getLastError()).toBe('魔剣が注文の条件を満たしていません');
     expect(workshop.fulfillOrder(order, good.SwordID)).toBe(true);
+    expect(workshop.craftingSystem.getSword(good.SwordID)?.Chronicle).toMatchObject([{ Type: 'Sold' }]);
     expect(workshop.getDisplayedSwords()).toEqual([]);
     expect([workshop.playerGold, workshop.getReputation(), workshop.getFactionStanding('騎士団')]).toEqual([
       10500, 3, 3,
