@@ -1,5 +1,5 @@
 import { type ReactElement, useRef } from 'react';
-import { useGame, useGameView } from '../../../app/use-game.ts';
+import { useGameView } from '../../../app/use-game.ts';
 import { formatTurnDate } from '../../../core/rules/date-text.ts';
 import type { SwordId } from '../../../core/rules/ids.ts';
 import { translate } from '../../../i18n/translate.ts';
@@ -23,9 +23,8 @@ export interface MuseumSwordDetailProps {
 
 /** A sword of the hall from close by, with all that has become of it. */
 export function MuseumSwordDetail({ swordId, onClose }: MuseumSwordDetailProps): ReactElement | null {
-  const { game } = useGame();
   const sword = useGameView(({ craft }) => craft.craftingSystem.getSword(swordId) ?? null, [swordId]);
-  const skills = useGameView(() => game.getSwordSkillInsights(swordId), [swordId]);
+  const skills = useGameView((game) => game.getSwordSkillInsights(swordId), [swordId]);
   const text = useRef<HTMLDivElement>(null);
   const hasMore = useHasMoreBelow(text);
   if (!sword) return null;

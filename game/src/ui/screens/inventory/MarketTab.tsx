@@ -123,7 +123,7 @@ function MarketOfferRow({
   const { MaterialID: id, MaterialName: name, BaseQuality, Rarity, Description } = material;
   const rarity = normalizeRarity(Rarity);
   const { estimate, arrival, cost } = useGameView(
-    () => readOffer(game, material, quantity),
+    (game) => readOffer(game, material, quantity),
     [material, quantity],
   );
   const { exact, trueCost, low, high } = estimate;

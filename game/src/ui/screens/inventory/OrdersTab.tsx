@@ -55,7 +55,7 @@ function IncomingOrderRow({ ref, order, isFocused }: IncomingOrderRowProps): Rea
     refund,
   } = order;
   const rarity = useGameView(
-    () => normalizeRarity(craft.materialManager.getMaterialData(MaterialID)?.Rarity),
+    ({ craft }) => normalizeRarity(craft.materialManager.getMaterialData(MaterialID)?.Rarity),
     [MaterialID],
   );
   const cancelMarketOrder = () => {

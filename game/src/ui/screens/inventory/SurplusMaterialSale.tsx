@@ -34,7 +34,7 @@ export function SurplusMaterialSale({
     [materialId],
   );
   const quote = useGameView(
-    () => game.previewMaterialSale(materialId, quality, Number(quantity)),
+    (game) => game.previewMaterialSale(materialId, quality, Number(quantity)),
     [materialId, quality, quantity],
   );
   const { ok, available, price, reason } = quote;

@@ -12,8 +12,8 @@ import { discoveryRefusal } from './request-terms.ts';
 export function DiscoveryTerms({ adventurerId }: { adventurerId: AdventurerId | null }): ReactElement {
   const { game, pushToast, refresh } = useGame();
   const { name, refusal, preview } = useGameView(
-    ({ craft }) => ({
-      name: craft.questSystem.getAdventurer(adventurerId ?? 0)?.Name ?? '相手',
+    (game) => ({
+      name: game.craft.questSystem.getAdventurer(adventurerId ?? 0)?.Name ?? '相手',
       refusal: discoveryRefusal(game, adventurerId),
       preview: game.previewAdventurerDiscovery(adventurerId ?? 0),
     }),

@@ -38,7 +38,10 @@ function readHistory(game: GameSession, { customerId, recordId }: HistoryTarget)
 export function SwordHistory({ target, name, onClose }: SwordHistoryProps): ReactElement {
   const { game, refresh } = useGame();
   const { customerId, recordId } = target;
-  const entries = useGameView((current) => readHistory(current, target), [customerId, recordId]);
+  const entries = useGameView(
+    (current) => readHistory(current, { customerId, recordId }),
+    [customerId, recordId],
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: marked once for each person or record
   useEffect(() => {
     if (entries.length > 0 && markOwnerFollowed(game, customerId, recordId)) refresh();

@@ -28,7 +28,7 @@ const DISCOVERY = 0;
 /** Asks the customer, face to face and once a visit, to fetch something from the wild. */
 export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement {
   const { game, customerId, header = '素材を頼む', onDone } = props;
-  const { refusal, discovery, offers } = useGameView(() => readAsk(game, customerId), [customerId]);
+  const { refusal, discovery, offers } = useGameView((game) => readAsk(game, customerId), [customerId]);
   const [chosen, choose] = useState(() => (discovery ? DISCOVERY : (offers[0]?.materialId ?? null)));
   const [terms, setTerms] = useState(FAIR_TERMS);
   const [hasAsked, setAsked] = useState(false);
@@ -94,7 +94,6 @@ export function CounterMaterialAsk(props: CounterMaterialAskProps): ReactElement
           ) : (
             offer && (
               <ErrandDetail
-                game={game}
                 customerId={customerId}
                 offer={offer}
                 terms={terms}

@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { useGameView } from '../../../../app/use-game.ts';
 import { formatFutureSpan } from '../../../../core/rules/date-text.ts';
 import type { CustomerId } from '../../../../core/rules/ids.ts';
-import type { GameSession } from '../../../../core/session/game-session.ts';
 import type { CounterCommissionOffer } from '../../../../core/world/errands/commissions/counter-errands.ts';
 import type { DiscoveryPreview } from '../../../../core/world/errands/discovery/discovery.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
@@ -70,7 +69,6 @@ export interface ErrandTerms {
 export const FAIR_TERMS: ErrandTerms = { quantity: 1, rewardPercent: 0 };
 
 interface ErrandDetailProps {
-  game: GameSession;
   customerId: CustomerId;
   offer: CounterCommissionOffer;
   terms: ErrandTerms;
@@ -80,11 +78,11 @@ interface ErrandDetailProps {
 }
 
 export function ErrandDetail(props: ErrandDetailProps): ReactElement {
-  const { game, customerId, offer, terms, onTerms, hasAsked, onAsk } = props;
+  const { customerId, offer, terms, onTerms, hasAsked, onAsk } = props;
   const { quantity, rewardPercent } = terms;
   const { materialId, groundOpen, companions, groundYield } = offer;
   const { fairReward, reward, chance, deathChance, leadDays } = useGameView(
-    () => readErrand(game, customerId, materialId, quantity, rewardPercent),
+    (game) => readErrand(game, customerId, materialId, quantity, rewardPercent),
     [customerId, materialId, quantity, rewardPercent],
   );
   return (

@@ -61,8 +61,14 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
 
   const main = mainOf(table);
   const inputs = combinationInputs(table);
-  const preview = useGameView(() => craft.previewCombination(inputs, main?.materialId), [table]);
-  const obstacle = useGameView(() => findCombinationObstacle(craft, table, preview), [table, preview]);
+  const preview = useGameView(
+    ({ craft }) => craft.previewCombination(combinationInputs(table), mainOf(table)?.materialId),
+    [table],
+  );
+  const obstacle = useGameView(
+    ({ craft }) => findCombinationObstacle(craft, table, preview),
+    [table, preview],
+  );
   const leads = useGameView(() => craft.getCombinationLeads(LEADS_SHOWN));
   const canGoAllOut = craft.isForgeTendingUnlocked();
 

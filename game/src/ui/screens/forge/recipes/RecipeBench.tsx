@@ -75,7 +75,7 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
   const known = useGameView(() => craft.recipeManager.getUnlockedRecipes());
   const shown = arrangeRecipes(known, choice.view);
   const recipe = shown.find(({ RecipeID }) => RecipeID === choice.recipeId) ?? shown[0];
-  const blocker = useGameView(() => recipe && findRecipeBlocker(craft, recipe), [recipe]);
+  const blocker = useGameView(({ craft }) => recipe && findRecipeBlocker(craft, recipe), [recipe]);
   const meltable = useGameView(() => (isFeatureOpen(game, 'reforge') ? craft.getReforgeableSwords() : []));
   // A picked sword may have been given away on another tab.
   const melted = choice.melted.filter((id) => meltable.includes(id));

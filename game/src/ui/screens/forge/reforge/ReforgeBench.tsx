@@ -33,10 +33,13 @@ export function ReforgeBench({ pouch }: { pouch: ReactNode }): ReactElement {
   const [chosen, choose] = useState<SwordId | undefined>(targets[0]?.SwordID);
   const [wantedGraft, setGraft] = useState<Graft>(NO_GRAFT);
   const target = targets.find(({ SwordID }) => SwordID === chosen);
-  const catalysts = useGameView(() => (target ? craft.getReforgeCatalysts(target.SwordID) : []), [target]);
+  const catalysts = useGameView(
+    ({ craft }) => (target ? craft.getReforgeCatalysts(target.SwordID) : []),
+    [target],
+  );
   const graft = catalysts.some(({ swordId }) => swordId === wantedGraft.swordId) ? wantedGraft : NO_GRAFT;
   const preview = useGameView(
-    () => target && craft.previewReforge(target.SwordID, graft.swordId),
+    ({ craft }) => target && craft.previewReforge(target.SwordID, graft.swordId),
     [target, graft.swordId],
   );
 

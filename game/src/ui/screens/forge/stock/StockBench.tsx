@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { useGame, useGameView } from '../../../../app/use-game.ts';
+import { useGameView } from '../../../../app/use-game.ts';
 import { audio } from '../../../../audio/bus.ts';
 import type { SwordId } from '../../../../core/rules/ids.ts';
 import type { Sword } from '../../../../core/workshop/swords/sword.ts';
@@ -135,8 +135,7 @@ function SwordPower({ swordId }: { swordId: SwordId }): ReactElement | null {
 }
 
 function SwordSkills({ swordId }: { swordId: SwordId }): ReactElement {
-  const { game } = useGame();
-  const skills = useGameView(() => game.getSwordSkillInsights(swordId), [swordId]);
+  const skills = useGameView((game) => game.getSwordSkillInsights(swordId), [swordId]);
   return (
     <section>
       <h4>

@@ -14,10 +14,10 @@ import { CASE_PREMISES, casePersonName, INHERITED_PREMISE } from './case-labels.
 
 /** Who writes about what, and why now. */
 export function CaseLetter({ record }: { record: VisibleCase }): ReactElement {
-  const { kind, people, created, inherited, stage } = record;
+  const { kind, created, inherited, stage } = record;
   const navigate = useNavigation();
   const persons = useGameView(
-    (game) => people.map((id) => ({ id, name: casePersonName(game, record, id) })),
+    (game) => record.people.map((id) => ({ id, name: casePersonName(game, record, id) })),
     [record],
   );
   const cause = useGameView((game) => readCause(game, record), [record]);
