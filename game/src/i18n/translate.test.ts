@@ -78,7 +78,7 @@ it.each<[Locale, string, string]>([
     'いま分かっていること：依頼人ユーリの名は、祖父の名の隣に彫られた。同じ工房の二振りが、同じ壁に掛かっている。',
     'Was du bisher weißt: Neben dem Namen des Großvaters steht nun eingemeißelt: Yuri. Zwei Schwerter aus derselben Werkstatt hängen an derselben Wand.',
   ],
-  ['en', '「丘の灰色狼、斬った。音は無い」', '“A grey hill wolf, cut. Not a sound.”'],
+  ['en', '「丘の灰色狼、斬った。音は無い」', '“Cut a grey hill wolf down. Not a sound.”'],
   ['de', '「丘の灰色狼を斬った。刃に欠けはない」', '„Ein grauer Hügelwolf ist erschlagen. Keine Scharte.“'],
   [
     'de',

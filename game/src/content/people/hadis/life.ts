@@ -33,7 +33,7 @@ export const HADIS_LIFE: Life = {
     },
     dead: {
       title: '砂に消えた隊商',
-      text: '{name}の隊商は、砂に消えた。半年後、剣と荷札を背にした駱駝が一頭、七つ目の町に着いた。',
+      text: '{name}は遅れた荷を迎えに戻り、荷もろとも砂に消えた。半年後、荷札を背にした駱駝が一頭、七つ目の町に着いた。',
     },
   },
   meeting: chapter.meeting({
@@ -127,11 +127,11 @@ export const HADIS_LIFE: Life = {
       id: 'char_hadis_dead',
       titleKey: '人物章　五冊の地図',
       pages: [
-        '五つの隊商が、同じ日に工房の前で鉢合わせた。五人の隊商長が、それぞれ薄い本を一冊ずつ持っている。',
+        '五つの隊商が、同じ日に工房の前で鉢合わせた。五人の商隊長が、それぞれ薄い本を一冊ずつ持っている。',
         '「喧嘩になったら、鍛冶屋に行け。炉の前だと、長くは怒ってられん。暑いからな」',
         '砂嵐の晩、ハディスは遅れた荷を迎えに戻り、それきりだった。剣だけが、道標のように砂に立っていた。',
         '五冊の地図は、どれも途中で終わっていた。一冊目の最後の井戸が、三冊目の最初の井戸らしい。',
-        '隊商長たちは黙って床に座り、頁を並べはじめた。売る気で来た者も、二人はいたはずだ。',
+        '商隊長たちは黙って床に座り、頁を並べはじめた。売る気で来た者も、二人はいたはずだ。',
         '夜明けに、道がつながった。足りなかった一区間は、塩を運ぶ老人が、昔話の中から思い出した。',
         '五人は本を取り替えて帰った。自分の本は、もう覚えてしまったからだ。床の砂を、あなたはしばらく掃かずにおいた。',
       ],
@@ -144,7 +144,7 @@ export const HADIS_LIFE: Life = {
         sceneId: 'char_hadis_routes',
         objectiveTitle: '十五本の道',
         completedTitle: '戸口を通る地図',
-        objectiveHint: '十五種類の素材に入手先を得る（期限なし）',
+        objectiveHint: '十五種類の素材の入手先を得る（期限なし）',
         conditions: { kind: 'sourcedMaterials', min: 15 },
       },
       {
@@ -152,7 +152,7 @@ export const HADIS_LIFE: Life = {
         sceneId: 'char_hadis_many_hands',
         objectiveTitle: '分け合う道',
         completedTitle: '商売敵の積み荷',
-        objectiveHint: '二十五種類の素材に入手先を得て、商人ギルドとの縁を「友好」まで深める（期限なし）',
+        objectiveHint: '二十五種類の素材の入手先を得て、商人ギルドとの縁を「友好」まで深める（期限なし）',
         conditions: allCondition(
           { kind: 'sourcedMaterials', min: 25 },
           factionStandingCondition('商人ギルド', 25),

@@ -46,7 +46,7 @@ export const HADIS_WORDS: PersonWords = {
       '「引き受けた荷だ。遅れることはあっても、消えることはない」',
     ],
     material: [
-      '「水袋を下ろして、{material}を{qty}つ積んできた。喉の渇いた値打ちは、あるか」',
+      '「水袋を下ろして、{material}を{qty}つ積んできた。喉を渇かした値打ちは、あるか」',
       '「秤は旦那のを使おう。うちのは、砂を食って半目盛り狂ってる」',
     ],
     refund: [
@@ -119,7 +119,7 @@ export const HADIS_WORDS: PersonWords = {
   deeds: {
     quotes: {
       steady: '「{foe}を街道から追い払った。荷は揃ってる。遅れは半日だ」',
-      valiant: '「{foe}が出て、隊の前に立った。荷の前じゃなく、人の前だ。自分で驚いてる」',
+      valiant: '「{foe}が出たんで、俺が隊の前に立った。荷の前じゃなく、人の前だ。自分で驚いてる」',
       reckless: '「{foe}を片づけたら、よその隊まで獲物に見えた。抜きかけた。……三日、剣を荷の底に入れてる」',
     },
     trophy: [

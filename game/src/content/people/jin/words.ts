@@ -87,7 +87,7 @@ export const JIN_WORDS: PersonWords = {
     challenge: '「前の石、化けたな。知ってて、黙ってた」',
     apology: '「聞いた。次は、値を先に置け」',
     deny: '「嘘は、息で分かる」',
-    own: '「そうか。俺の物覚えは、長い」',
+    own: '「そうか。長く覚えておく」',
   },
   thanks: {
     thanks: '「石の値、合ってた。黙ってれば、済んだ話だ」',

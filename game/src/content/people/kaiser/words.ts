@@ -74,7 +74,7 @@ export const KAISER_WORDS: PersonWords = {
   buyback: [
     '「「{buybackSword}」を買ってくれ。鞍に積むと竜が嫌がる。今度は、あいつの言い分を聞く」',
     '「成立だ。これで竜が、まっすぐ飛ぶ」',
-    '「あんたの剣か。三十回抜いて、三十回とも元の鞘に収まった。納得がいく」',
+    '「あんたの剣か。三十回抜いて、三十回とも引っかからずに納まった。納得がいく」',
     '「なら積んで帰る。竜には、俺から謝っておく」',
   ],
   trophy: [
@@ -86,7 +86,7 @@ export const KAISER_WORDS: PersonWords = {
   reprisal: {
     deceived: '「{about}は俺の連れだ。{deedSubject}の値を伏せて買ったと聞いた。事実なら、そう言え」',
     broke: '「{about}は{deedSubject}無しで出た。約束の日を、九日過ぎてたからだ。理由を聞く」',
-    redress: '「受領した。日が落ちる前に、本人へ届ける」',
+    redress: '「預かった。日が落ちる前に、本人へ届ける」',
     apology: '「俺は上官じゃない。許すかどうかは、本人に訊け」',
     refusal: '「了解。今の返事は、隊の全員が聞くことになる」',
   },
@@ -116,7 +116,7 @@ export const KAISER_WORDS: PersonWords = {
   },
   deeds: {
     quotes: {
-      steady: '「{foe}を落とした。隊の損害、無し」',
+      steady: '「{foe}を仕留めた。隊の損害、無し」',
       valiant: '「{foe}は俺が引き受けた。隊は全騎、先に降ろした」',
       reckless: '「{foe}に突っ込んだ。隊は、まだ後ろにいた」',
     },

@@ -17,7 +17,7 @@ export const LUMIEL_LIFE: Life = {
     },
     stage3Ambition: {
       title: '揺れる聖女',
-      text: '{name}は、祈る時間が短くなったと打ち明けた。間に合うためなら、強すぎる刃でもかまわないのだという。',
+      text: '{name}は、祈る時間が短くなったと打ち明けた。間に合うのなら、強すぎる刃でもかまわないのだという。',
     },
     stage3Ethics: {
       title: '白百合の誓い',

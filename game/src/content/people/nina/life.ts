@@ -17,7 +17,7 @@ export const NINA_LIFE: Life = {
     },
     stage3Ambition: {
       title: '焦る新人',
-      text: '{name}は、まだ早い谷の依頼書を持ってきた。強い剣なら行けますよね、と聞く声が、いつもより速い。',
+      text: '{name}は、自分にはまだ早い谷の依頼書を持ってきた。強い剣なら行けますよね、と聞く声が、いつもより速い。',
     },
     stage3Ethics: {
       title: '仲間のために',

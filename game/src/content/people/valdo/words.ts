@@ -13,7 +13,7 @@ export const VALDO_WORDS: PersonWords = {
       weight: 100,
       turns: [
         turn('open', [
-          tell('恰幅のいい男が、片眼鏡越しに剣を一本ずつ見ていく。値札は見ない。同じ物が二つとあるかを見ている。'),
+          tell('恰幅のいい男が、片眼鏡越しに剣を一本ずつ見ていく。値札は見ない。二つとない品かどうかを見ている。'),
           say('「見事な棚だ、鍛冶師殿。……で、一番の品は奥に隠してあるのだろうね？」', undefined, 'ヴァルド'),
         ], [
           choice('deny', 'honest',

@@ -177,7 +177,7 @@ function yuriObjective(this: GameSession, priceGoalMet: boolean): Objective {
     case 3:
       return goal(
         `ユーリの名を街に届かせる（果たした用 ${quests} / ${namedQuests}）`,
-        '素材を名指しで頼んで良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの用になる）。',
+        '素材を名指しで頼んで、良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの用になる）。',
         'quests',
       );
     case 4:

@@ -8,7 +8,7 @@ type ReclaimReason = 'retirement' | 'death' | 'refund' | 'buyback' | 'loan';
 
 const RETURN_TEXTS: Readonly<Record<ReclaimReason, (owner: string) => string>> = {
   retirement: (owner) => `${owner}が退き、工房へ戻った`,
-  death: (owner) => `${owner}が世を去り、工房へ戻った`,
+  death: (owner) => `${owner}の死後、工房へ戻った`,
   refund: (owner) => `${owner}へ代金を返し、工房へ引き取った`,
   buyback: (owner) => `${owner}から買い戻し、工房へ戻った`,
   loan: (owner) => `${owner}から貸し出した剣が戻った`,

@@ -56,7 +56,7 @@ export const texts: Record<string, string> = {
   '優良品': 'Sehr gut',
   '傑作': 'Meisterwerk',
   '伝説級': 'Legendär',
-  '足りない素材はない。そのまま炉へ入れられる': 'Nichts fehlt – es kann gleich in die Esse',
+  '足りない素材はない。そのまま炉へ入れられる': 'Nichts fehlt – das Material kann gleich in die Esse',
   'JSONのパースに失敗しました': 'JSON ließ sich nicht lesen.',
   'この魔剣はコレクション（非売品）です': 'Dieses Magieschwert gehört zur Sammlung (unverkäuflich).',
   '補給部': 'Versorgungskorps',

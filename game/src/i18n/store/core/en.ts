@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '連続相談の仕事で出かけている': 'Away on an ongoing job',
   '素材倉庫が一杯で受け取れない': 'The store is full — you cannot take it in',
   '名も知らぬ客': 'a customer whose name you do not know',
-  '行商人': 'the peddler',
+  '行商人': 'the pedlar',
   'その素材は扱えない。素材棚で選び直そう。': 'This material cannot be sold. Choose another from the shelf.',
   '指定した品質の在庫が足りない。素材棚で選び直そう。': 'Not enough stock of that quality. Choose again from the shelf.',
   '取り置き中の魔剣は使えません（先に取り置きを解除してください）': 'A reserved magic sword can’t be used (release the reservation first).',

@@ -360,7 +360,7 @@ export const rules: Record<string, string | RuleText> = {
   '^倉庫(.+?)枠$': '‹1› storage ‹1|slot|slots›',
   '^使う品質 (.+?)$': 'Into the forge: Q‹1›',
   '^(.+?)以上・(.+?)個$': 'Q‹1›+ · ‹2› ‹2|pc|pcs›',
-  '^(.+?)の品質(.+?)以上が足りない$': 'not enough ‹1› at quality ‹2› or better',
+  '^(.+?)の品質(.+?)以上が足りない$': 'Not enough ‹1› of quality ‹2› or better',
   '^(.+?)振りが炉から上がった — (.+?)$': '‹1› blades left the forge — ‹2:names›',
   '^市場からの荷が入った — (.+?)$': 'A market shipment arrived — ‹1:names›',
   '^冒険者が集めてきた — (.+?)$': 'Adventurers gathered these — ‹1:names›',

@@ -32,7 +32,7 @@ export function OvertakenDialog(): ReactElement | null {
         </>
       }
     >
-      <p>このあと別のタブでも遊んでいる。ここで続けると、その続きは消える。</p>
+      <p>別のタブで、ここより先まで遊んでいる。ここで続けると、その続きは消える。</p>
     </Dialog>
   );
 }

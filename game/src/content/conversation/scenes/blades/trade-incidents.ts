@@ -36,7 +36,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「高いな。隣町へ行けば、同じ等級が半値で並んでいる」', 'normal'),
-        tell('嘘ではない。相場と並べられると、自分で付けた値が急に高く見えた。'),
+        tell('嘘とも言いきれない。相場と並べられると、自分で付けた値が急に高く見えた。'),
       ], [
         choice('concede', 'business',
           '「……いいだろう。少し引く」',
@@ -171,7 +171,7 @@ export const TRADE_INCIDENT_SCENES: readonly ConversationScene[] = [
           { impression: 4, disclosure: 2, fame: 1, end: true }, { require: { appraisalEye: 2 } }),
         choice('teach', 'honest',
           '本当のところを、教えてやる',
-          '「夕焼けの、沈みきる手前の色……。どうして、教えてくださるんですか」',
+          '「夕日の、沈みきる手前の色……。どうして、教えてくださるんですか」',
           { impression: 7, trust: 6, fame: 2, aftermath: 'gift', aftermathDays: 30, end: true }),
       ]),
     ],

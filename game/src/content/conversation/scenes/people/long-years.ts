@@ -135,7 +135,7 @@ export const LONG_YEARS_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「百年前、あなたが約束をしてくださったと、うちでは代々伝えています」', 'serious'),
-        tell('覚えがなかった。あなたにも百年は長くない。かといって、短くもない。'),
+        tell('覚えがなかった。あなたにとって百年は長くない。かといって、短くもない。'),
       ], [
         choice('admit', 'honest',
           '「……覚えていない。だが、果たそう」',

@@ -11,7 +11,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は兜を脇に抱え、扉の前で一礼した。動きのひとつひとつに型がある。'),
-        say('「団の規定で、私物の剣は届け出が要る。名を書くのなら、恥じない一振りがいい」'),
+        say('「団の規定で、私物の剣は届け出が要る。名を書くのなら、その名に恥じない一振りがいい」'),
       ], [
         choice('proper', 'honest',
           '「規定に通る剣を打つ。銘も入れよう」',
@@ -132,7 +132,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         tell('{name}は挨拶もなく棚の剣を取り、釣り合いを確かめた。買うつもりの手だ。'),
-        say('「悪くない。だが、俺の腕には軽い。振り抜けちまう」'),
+        say('「悪くない。だが、俺の腕には軽い。振ると、勢いが余っちまう」'),
       ], [
         choice('measure', 'insight',
           '相手の腕と背丈を目で測る',
@@ -256,7 +256,7 @@ export const AFFILIATION_SCENES: readonly ConversationScene[] = [
     weight: 12,
     turns: [
       turn('open', [
-        tell('{name}の外套は裾がほつれ、靴の底も減っていた。都から遠い道を歩いてきた足だ。'),
+        tell('{name}の外套は裾がほつれ、靴の底も減っていた。都から遠く離れた道を歩いてきた足だ。'),
         say('「町の衆は、辺境のことを何も知らん。守る者は、自分で武器を揃えるしかない」'),
       ], [
         choice('listen', 'insight',

@@ -196,7 +196,7 @@ export const ARRIVAL_SCENES: readonly ConversationScene[] = [
           { impression: 6, trust: 4, acquaint: true, end: true }),
         choice('money', 'business',
           '「そういう客のほうが、話は早い」',
-          '「冷えた商いだな。まあいい、見せてくれ」',
+          '「冷たい商いだな。まあいい、見せてくれ」',
           { impression: 3, infamy: 1, end: true }),
       ]),
     ],

@@ -102,7 +102,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
           { impression: 2, offerMaterial: true, end: true }),
         choice('cool', 'business',
           '興味なさそうに一瞥する',
-          '「いえ、目を通していただけるだけで充分です」',
+          '「いえ、ご覧いただけるだけで充分です」',
           { offerMaterial: true, end: true }),
         choice('read', 'insight',
           '（鑑定眼）相手の目を見て、真価を測る',
@@ -118,7 +118,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     weight: 14,
     turns: [
       turn('open', [
-        say('「手に入れたものがある。蔵で眠らせるより、そなたの炉で生きるであろう。見てはくれぬか」'),
+        say('「手に入れたものがある。蔵で眠らせるより、そなたの炉で生かすがよかろう。見てはくれぬか」'),
         tell('{name}が卓に置いたのは{material}。{qty}つ。'),
       ], [
         choice('look', 'honest',
@@ -309,7 +309,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
     weight: 40,
     turns: [
       turn('open', [
-        say('「あんたの言うとおりだった。正直に持ち込んだら、驚くような値が付いた」', 'smile'),
+        say('「あんたの言うとおりだった。同じ品をよそへ持ち込んだら、驚くような値が付いた」', 'smile'),
         say('「黙って安く買えたはずだ。……なんで教えた？」'),
       ], [
         choice('craft', 'honest',

@@ -136,7 +136,7 @@ export const MOTIVE_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: 2 }),
       ]),
       turn('after', [
-        say('「剣のほうが長生きだ。持ち主がいなくなったら、こいつはどこへ行くんだろうな」'),
+        say('「剣のほうが長生きだ。持ち主がいなくなったら、どこへ行くんだろうな」'),
       ], [
         choice('watch', 'honest',
           '「見届ける。それが私の仕事だ」',

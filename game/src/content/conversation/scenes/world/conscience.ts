@@ -38,7 +38,7 @@ export const CONSCIENCE_SCENES: readonly ConversationScene[] = [
     weight: 12,
     turns: [
       turn('open', [
-        say('「隠しても仕方ない。人を斬るための剣だ。そいつの名も、言おうか？」', 'serious'),
+        say('「隠しても仕方ない。人を斬るための剣だ。相手の名も、言おうか？」', 'serious'),
       ], [
         choice('ask', 'insight',
           '「言え。誰だ」',

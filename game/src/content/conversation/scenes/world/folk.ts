@@ -154,7 +154,7 @@ export const FOLK_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「魔剣の切れ味で、魚をおろしてみたいんです」', 'smile'),
-        tell('冗談で言っていない。{name}の目は、棚の剣の刃筋を真剣に追っている。'),
+        tell('冗談で言っているのではない。{name}の目は、棚の剣の刃筋を真剣に追っている。'),
       ], [
         choice('sell', 'business',
           '「……止めはしない」と一本出す',

@@ -13,7 +13,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
     turns: [
       turn('open', [
         say('「軍の徴発だ。在庫を改める。代金は後日、こちらの決めた額で払うぞ」', 'serious'),
-        tell('断れるとは思っていない顔だった。断った店がどうなったかは、誰も話さない。'),
+        tell('断られるとは思っていない顔だった。断った店がどうなったかは、誰も話さない。'),
       ], [
         choice('comply', 'honest',
           '素直に差し出す',
@@ -113,7 +113,7 @@ export const WARTIME_SCENES: readonly ConversationScene[] = [
       ], [
         choice('give', 'honest',
           '数を揃えて、ほとんど原価で渡す',
-          '「このご恩は、返しきれません。忘れもしません。……どれを、いただけますか？」',
+          '「このご恩は、返しきれません。決して忘れません。……どれを、いただけますか？」',
           { impression: 7, trust: 7, fame: 4, aftermath: 'referral', aftermathDays: 35, end: true }, { require: { wares: true } }),
         choice('fair', 'business',
           '相応の値で売る',

@@ -6,7 +6,7 @@ export const texts: Record<string, string> = {
   '金を包んで差し出す': 'Wrap money and hold it out',
   'よさそう': 'Promising',
   '迷っている': 'Undecided',
-  '{name}は、すでに頼んである素材の進み具合を話しに来た。': '{name} has come to tell you how the errand for your material is going.',
+  '{name}は、すでに頼んである素材の進み具合を話しに来た。': '{name} has come to tell you how things stand with the material you asked for.',
   '望みを聞いて要望書に残す': 'Listen and write a wish note',
   '「座っていくといい。火はまだ強い」': '“Sit a while. The fire is still up.”',
 };

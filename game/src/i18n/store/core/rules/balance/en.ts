@@ -51,7 +51,7 @@ export const texts: Record<string, string> = {
   '容量が 70 → 110 枠に増える': 'Capacity rises 70 → 110 slots',
   '炉・鍛冶場': 'Forge & Smithy',
   '炉を三基に': 'Raise a third forge',
-  '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Each forge now takes two blades (forging slots 2 → 6), and the all-out strike is unlocked at lighting',
+  '同時製作が 2 → 6 枠になり、火入れの「渾身の一打」が解禁される': 'Each forge now takes two blades (forging slots 2 → 6), and the all-out strike can be chosen when lighting the forge',
   '炉を四基に': 'Raise a fourth forge',
   '同時製作が 6 → 8 枠に増える': 'Forging slots rise 6 → 8',
   '継承の炉を据える': 'Set the forge of succession',

@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '{sword}（品質{quality}・{price}）': '{sword} (Qualität {quality} · {price})',
   '飾りから外した（再び売れるようになった）': 'Aus der Vitrine genommen (wieder verkäuflich).',
   '飾れなかった': 'Ausstellen nicht möglich.',
-  'ガラスケースに奉納した（飾っている間は売れない）': 'In der Glasvitrine verwahrt (solange nicht zu verkaufen).',
+  'ガラスケースに奉納した（飾っている間は売れない）': 'In die Glasvitrine gestellt (dort unverkäuflich).',
   'ケース': 'Vitrine',
   'ガラスケース': 'Glasvitrine',
   '飾りから外す（再び売れる）': 'Aus der Vitrine nehmen (wieder verkäuflich)',
@@ -27,5 +27,5 @@ export const texts: Record<string, string> = {
   '魔剣博物館 — 収蔵 ': 'Klingenmuseum – Sammlung ',
   ' 席': ' Plätze',
   '席': 'Plätze',
-  '移動: 矢印 / WASD / 左スティック ・ 決定: Enter / Z / A ・ 店へ戻る: Esc / X / B': 'Gehen: Pfeile / WASD / linker Stick · Bestätigen: Enter / Z / A · Zum Laden: Esc / X / B',
+  '移動: 矢印 / WASD / 左スティック ・ 決定: Enter / Z / A ・ 店へ戻る: Esc / X / B': 'Gehen: Pfeiltasten / WASD / linker Stick · Bestätigen: Enter / Z / A · Zurück in den Laden: Esc / X / B',
 };

@@ -19,7 +19,7 @@ export const texts: Record<string, string> = {
   '習得レシピ': 'Recipes learned',
   '物語：': 'Story:',
   '次の節目：': 'Next milestone:',
-  '結末「{ending}」が解放された。「物語」から見届けられる。': 'The ending “{ending}” has been unlocked. Witness it from “Story”.',
+  '結末「{ending}」が解放された。「物語」から見届けられる。': 'The ending “{ending}” has been unlocked. See it under “Story”.',
   '人との続き': 'People and their stories',
   'いま分かっていること：{text}': 'What you know so far: {text}',
   '本人の話を見る ▸': 'See their story ▸',

@@ -26,7 +26,7 @@ export const texts: Record<string, string> = {
   '{name}から受け継いだもの': 'What {name} left behind',
   '第{generation}代': 'Generation {generation}',
   '仕事は次の手へ。ここに記す歩みは、先代のもの。': 'The work has passed to the next hand. The path written here is the predecessor’s.',
-  'この期間の所持金は、まだ読み取れていない。': 'You could not read their purse in this time.',
+  'この期間の所持金は、まだ読み取れていない。': 'You could not yet read their purse in this period.',
   'この指標の記録はまだない。': 'Nothing is recorded for this yet.',
   '{metric}の推移。{from}から{to}。数値は下の一覧でも読める。': '{metric} from {from} to {to}. Values are also in the table below.',
   '数値の一覧・記録について': 'Data table and recording notes',

@@ -2,7 +2,7 @@ export const texts: Record<string, string> = {
   '別のタブで先へ進んでいる': 'Another tab has gone further',
   '新しいほうを読み込む': 'Load the later game',
   'ここで続ける': 'Go on here',
-  'このあと別のタブでも遊んでいる。ここで続けると、その続きは消える。': 'You have played on in another tab since. If you go on here, that progress will be lost.',
+  '別のタブで、ここより先まで遊んでいる。ここで続けると、その続きは消える。': 'You have played on in another tab since. If you go on here, that progress will be lost.',
   '保存した時点：{date}': 'Saved checkpoint: {date}',
   'クイックセーブはまだない。': 'No quick save yet.',
   'クイックSL': 'Quick save and load',

@@ -57,7 +57,7 @@ export const texts: Record<string, string> = {
   '目の前の客への影響': 'Effect on this visitor',
   '展示中：移動先に剣があれば交換': 'On display: swaps with the destination blade',
   '配置の効果を読む': 'Read about placement effects',
-  '壁掛けは大きな剣の技量を伝え、剣立ては小さな剣を身近に見せる。正面は看板、カウンター脇は好み、入口は逆指名に向く。': 'Wall mounts show off the craft of large blades; sword stands bring small blades close. The front suits a signature blade, the counter side people’s tastes, and the entrance requests to buy.',
+  '壁掛けは大きな剣の技量を伝え、剣立ては小さな剣を身近に見せる。正面は看板、カウンター脇は好み、入口は逆指名に向く。': 'Wall mounts show off the craft of large blades; sword stands bring small blades close. Put a signature blade at the front, one to a visitor’s taste beside the counter, and at the entrance one that people will ask to buy.',
   '同じ種類ばかり並べると効果が薄まる。並べ替えても半月やお金は消費しない。': 'Too many of one type weaken the effect. Rearranging costs neither time nor gold.',
   '選択中': 'Selected',
   '売り物': 'For sale',

@@ -6,8 +6,8 @@ export const texts: Record<string, string> = {
   'この勢力の注文を見る': 'Aufträge der Fraktion ansehen',
   '関係の深い順': 'Nach Ansehen',
   '世界図 / 各勢力': 'Weltkarte / Fraktionen',
-  'この地の勢力と、あなたとの関係': 'Die Fraktionen des Landes und wie du zu ihnen stehst',
-  '縁は工房との関係、軍事力は勢力の強さ。売る相手によって、それぞれ別に動く。': 'Ansehen gilt deiner Werkstatt, Heeresmacht ist die Stärke der Fraktion. Beides ändert sich unabhängig voneinander, je nachdem, an wen du verkaufst.',
+  'この地の勢力と、あなたとの関係': 'Die Fraktionen des Landes und wie sie zu dir stehen',
+  '縁は工房との関係、軍事力は勢力の強さ。売る相手によって、それぞれ別に動く。': 'Das Ansehen zeigt, wie eine Fraktion zu deiner Werkstatt steht, die Heeresmacht, wie stark sie ist. Beides ändert sich unabhängig voneinander, je nachdem, an wen du verkaufst.',
   '名声：': 'Ruhm: ',
   '） / 悪名：': ') / Verruf: ',
   '⚔ 戦争 — {factionA} vs {factionB}': '⚔ Krieg – {factionA} gegen {factionB}',
@@ -22,6 +22,6 @@ export const texts: Record<string, string> = {
   '力 {a} 対 {b} ／ 終戦まで {span} ／ 戦時需要で相場が上がり、国から大量の受注が来ている': 'Stärke {a} gegen {b} / Kriegsende in {span} / Die Kriegsnachfrage treibt die Preise, und das Königreich schickt Großaufträge',
   'すべての勢力を見る': 'Alle Fraktionen ansehen',
   '縁のある勢力のみ': 'Nur bekannte Fraktionen',
-  'まだどの勢力とも縁がない。魔剣を売り、その持ち主が名を上げれば、勢力の側からこちらを見るようになる。': 'Noch keine Verbindung zu einer Fraktion. Verkaufe eine Klinge, und macht sich ihr Träger einen Namen, blicken die Fraktionen zu dir.',
+  'まだどの勢力とも縁がない。魔剣を売り、その持ち主が名を上げれば、勢力の側からこちらを見るようになる。': 'Noch keine Verbindung zu einer Fraktion. Verkaufe eine Klinge: Macht sich ihr Träger einen Namen, werden die Fraktionen auf dich aufmerksam.',
   '最近の動き': 'Jüngste Ereignisse',
 };
