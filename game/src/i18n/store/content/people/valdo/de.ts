@@ -21,7 +21,7 @@ export const texts: Record<string, string> = {
   '「値は後でよい。いつ、誰の炉で生まれたか。物の素性とは、そこに尽きるのだがね」': '„Der Preis hat Zeit. Wann wurde ein Stück geboren, und in wessen Esse? Mehr zählt an der Herkunft nicht.“',
   '彼は手袋を替えてから、ようやく一振りに触れた。撫でたのは刃ではなく、鍔の裏の、誰も見ない仕上げだ。': 'Erst wechselte er die Handschuhe, dann berührte er eine Klinge. Er strich nicht über die Schneide, sondern über die Unterseite des Stichblatts, die niemand ansieht.',
   '「持ち主は、百年もすれば死ぬ。美しい物まで付き合うことはない。私の蔵は、そのためにあるのだよ」': '„Besitzer sterben binnen hundert Jahren. Schöne Dinge müssen ihnen dabei nicht Gesellschaft leisten. Dafür habe ich mein Gewölbe.“',
-  '蔵の鍵は、鎖で手首に留めてあった。遺すことと閉じ込めることは、よく似た音で錠が下りる。': 'Ob man etwas bewahrt oder einsperrt, der Riegel fällt mit fast demselben Klang.',
+  '蔵の鍵は、鎖で手首に留めてあった。遺すことと閉じ込めることは、よく似た音で錠が下りる。': 'Der Schlüssel zum Gewölbe hing an einer Kette am Handgelenk. Ob man etwas bewahrt oder einsperrt, der Riegel fällt mit fast demselben Klang.',
   '帳面を開き、剣の生まれた日を一行足した。彼が次に来たとき、最初に尋ねることだ。': 'Du schlugst das Kontobuch auf und schriebst den Tag hinein, an dem das Schwert geboren wurde. Danach würde er beim nächsten Mal zuerst fragen.',
   '人物章　黄金の檻の扉': 'Personenkapitel – Die Tür des goldenen Käfigs',
   '私室に掛けた一振りの前で、ヴァルドは目録を開いた。羽根ペンが、値段の欄の上で止まっている。': 'Vor dem Schwert in der Galerie schlug Valdo seinen Katalog auf. Über der Spalte für den Preis hielt die Feder inne.',
