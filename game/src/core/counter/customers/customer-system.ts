@@ -65,6 +65,7 @@ export interface CustomerSystemState {
   regularVisitThreshold: number;
   returningCustomerRate: number;
   namePool: string[];
+  restingNames?: string[];
   appearanceDatabase: CustomerAppearanceDatabase;
 }
 
@@ -73,6 +74,9 @@ export const RANDOM_NAMES: readonly string[] = [
   'ザイード', 'ノエル', 'グレン', 'リーゼ', 'カイル', 'ファラ', 'ボルク', 'ティナ',
   'オズワルド', 'マグダ', 'レヴィン', 'シャル', 'バルト', 'ニーナ', 'ヘクター', 'ユフィ',
 ]; // biome-ignore format: a pool of names, not a list to read line by line
+
+/** So many people die before a name is given again. */
+const DEATHS_TO_REST = 12;
 
 const LEVEL_NAMES = ['Bronze', 'Silver', 'Gold', 'Platinum'] as const;
 export type CustomerLevelName = (typeof LEVEL_NAMES)[number];
@@ -92,6 +96,7 @@ export class CustomerSystem {
   private namePool: readonly string[] = RANDOM_NAMES;
   /** For a shop so well known that somebody alive bears every name of the pool. */
   private laterNames: readonly string[] = [];
+  private restingNames: readonly string[] = [];
   private appearanceDatabase = DEFAULT_CUSTOMER_APPEARANCE_DATABASE;
   private silverThreshold = 3000;
   private goldThreshold = 10000;
@@ -111,6 +116,7 @@ export class CustomerSystem {
     appearanceDatabase?: CustomerAppearanceDatabase;
   }): void {
     this.customers.clear();
+    this.restingNames = [];
     this.nextCustomerId = 1;
     this.namePool = (options.names ?? RANDOM_NAMES).filter(isNamed);
     this.appearanceDatabase = normalizeAppearanceDatabase(options.appearanceDatabase ?? {});
@@ -400,18 +406,35 @@ export class CustomerSystem {
     Object.assign(this, rules);
   }
 
-  /** A name that nobody ever bore, or at least nobody alive. Whose sex is known gets one to match. */
+  /** Nobody who comes soon after the dead is called the same. */
+  layNameToRest(name: string): void {
+    this.restingNames = [...this.restingNames, name].slice(-DEATHS_TO_REST);
+  }
+
+  /**
+   * A name that nobody ever bore, or at least nobody alive. When there is none, two of the living share one rather
+   * than wake a name that rests. Whose sex is known gets one to match.
+   */
   pickUnusedName(seed: number, isWoman?: boolean): string {
     const fits = (name: string) => isWoman === undefined || isWomansName(name) === isWoman;
     const names = this.getNames().filter(fits);
     const laterNames = this.laterNames.filter(fits);
     const customers = [...this.customers.values()];
     const namesOf = (people: readonly CustomerRecord[]) =>
-      new Set([...people.map(({ CustomerName }) => CustomerName), ...this.getOtherNames()]);
+      new Set([
+        ...people.map(({ CustomerName }) => CustomerName),
+        ...this.getOtherNames(),
+        ...this.restingNames,
+      ]);
     const pick = (taken: ReadonlySet<string>) =>
       firstFree(names, seed, taken) ?? firstFree(laterNames, seed, taken);
     const living = customers.filter(({ CustomerId }) => this.isAlive(CustomerId));
-    return pick(namesOf(customers)) ?? pick(namesOf(living)) ?? pick(new Set()) ?? this.getNames()[0]!;
+    return (
+      pick(namesOf(customers)) ??
+      pick(namesOf(living)) ??
+      pick(new Set(this.restingNames)) ??
+      this.getNames()[0]!
+    );
   }
 
   private getNames(): readonly string[] {
@@ -439,6 +462,7 @@ export class CustomerSystem {
       regularVisitThreshold: this.regularVisitThreshold,
       returningCustomerRate: this.returningCustomerRate,
       namePool: [...this.namePool],
+      restingNames: [...this.restingNames],
       appearanceDatabase: structuredClone(this.appearanceDatabase),
     };
   }
@@ -457,6 +481,7 @@ export class CustomerSystem {
     this.setCustomerThresholds(state.vipSpendThreshold, state.regularVisitThreshold);
     this.returningCustomerRate = state.returningCustomerRate;
     this.namePool = (state.namePool ?? RANDOM_NAMES).filter(isNamed);
+    this.restingNames = state.restingNames ?? [];
     this.appearanceDatabase = normalizeAppearanceDatabase(state.appearanceDatabase);
   }
 }

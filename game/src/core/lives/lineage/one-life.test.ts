@@ -118,3 +118,19 @@ it('gives the successor to a unique name none that a living customer bears', () 
   const adventurer = session.craft.questSystem.getAllAdventurers().find(({ IsUnique }) => IsUnique)!;
   expect(LATER_NAMES).toContain(session.reincarnate(adventurer).successorName);
 });
+
+it('calls no heir like the dead, though the living bear every name', () => {
+  const session = openTestShop();
+  for (const name of [...CUSTOMER_POOLS.Names, ...LATER_NAMES]) session.customer.addNewCustomer(name);
+  session.setLineageBalance({ heirChancePercent: 100 });
+  const names: string[] = [];
+  for (let customerId = 1; customerId <= 12; customerId++) {
+    const notice = session.succeedCustomer(customerId, 'died');
+    if (!notice) throw new Error(`${customerId} has no heir`);
+    names.push(notice.predecessorName);
+    expect(names).not.toContain(notice.heirName);
+  }
+  const adventurer = session.craft.questSystem.getAdventurer(ADVENTURER)!;
+  const { predecessorName, successorName } = session.reincarnate(adventurer);
+  expect([...names.slice(-11), predecessorName]).not.toContain(successorName);
+});

@@ -32,6 +32,7 @@ function reincarnate(
   const customerId = Math.max(0, this.craft.getCustomerIDByAdventurerID(id));
   const predecessorName = adventurer.Name;
   const predecessorNickname = adventurer.Nickname ?? '';
+  this.customer.layNameToRest(predecessorName);
 
   const bequest = takeBequest(this, id, customerId);
   this.keepYuriFate(id, end);

@@ -141,13 +141,14 @@ function succeedCustomer(
 ): SuccessionNotice | null {
   if (this.resolveAdventurerId(customerId) <= 0) this.deceasedCustomers.add(customerId);
   if (this.lineage.getHeirOf(customerId)) return null;
+  const predecessorName = this.customer.getCustomerName(customerId);
+  this.customer.layNameToRest(predecessorName);
   // Later the record of the sword tells of the heir.
   if (CHARACTER_CHRONICLES.has(customerId)) this.getChronicleFate(customerId);
   if (customerId === YURI_CUSTOMER_ID) this.settleYuriFate();
   const bequest = takeBequest(this, customerId);
   if (!this.hasHeirFor(customerId, bequest > 0)) return null;
 
-  const predecessorName = this.customer.getCustomerName(customerId);
   const { appearanceKey } = this.customer.getCustomerPresentation(customerId);
   // Who inherits the face of a named customer gets a name to match.
   const isWoman = CAST.find(({ portrait }) => portrait === appearanceKey)?.isWoman;
