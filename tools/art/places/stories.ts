@@ -1,14 +1,10 @@
 import { Canvas, type Point } from '../kit/canvas.ts';
 import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
-import { colourAt } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
-import { CAST } from '../people/cast.ts';
-import { personCanvas } from '../people/person.ts';
 import { archPoints, beam, boards, floor, masonry, shade } from '../scenes/building.ts';
-import { bust } from '../scenes/crowd.ts';
-import { ground, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
+import { ground, pine, ridge, type Season, smoke, tree } from '../scenes/nature.ts';
 import { restArm, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword } from '../scenes/swords.ts';
 import { barrel, sparks } from '../scenes/things.ts';
@@ -17,8 +13,9 @@ import { forge } from '../workshop/hearth.ts';
 
 /** Embers light the face of a dying man, and the one who will stay. */
 export function mastersEnd(c: Scene): Mood {
-  const rnd = new Random('end');
-  boards(c, 0, 0, 320, 180, 'wood', 1.8, rnd, 15);
+  const rnd = new Random('embers');
+  boards(c, 0, 0, 320, 126, 'wood', 1.8, rnd, 15);
+  floor(c, 124, 'wood', 3, 'end');
   masonry(c, 0, 0, 84, 180, 'stone', 2.4, rnd, { size: 10 });
   const mouth = c.inside(archPoints(-22, 66, 52, 116));
   for (let y = 52; y < 116; y++)
@@ -42,10 +39,10 @@ export function mastersEnd(c: Scene): Mood {
   c.poly(path('100,180 100,50 106,40 120,34 176,34 190,40 196,50 196,180'), 'wood', 2.8, {
     edge: -1.4,
     litEdge: 1,
-    part: 106,
+    part: 110,
   });
-  for (const x of [116, 132, 148, 164, 180]) c.rect(x, 40, 1, 60, 'wood', 1.6, { part: 106 });
-  litAsOne(c, 106, 112, 50);
+  for (const x of [116, 132, 148, 164, 180]) c.rect(x, 40, 1, 60, 'wood', 1.6, { part: 110 });
+  litAsOne(c, 110, 112, 50);
   c.blob(path('98,98 100,78 96,66 112,69 148,64 184,69 200,66 196,78 198,98 148,104'), 'cotton', 3.4, {
     volume: 2.4,
     round: 9,
@@ -60,55 +57,51 @@ export function mastersEnd(c: Scene): Mood {
   ])
     c.line(crease, 'cotton', -1, { shift: true });
   litAsOne(c, 101, 150, 60);
-  // the smith sits beside him, as he will sit beside many
-  c.stamp(smithClose('blink'), 200, 24, { litAt: [206, 66] });
-  c.stamp(personCanvas(CAST.master, 'blink'), 116, 33);
-  c.blob(path('84,200 90,104 106,92 136,93 158,92 186,96 214,103 262,105 330,106 330,200'), 'crimson', 3, {
+  teacher(c);
+  // blanket and sheet hang down on both sides of the bed
+  c.blob(path('82,200 88,112 104,96 130,95 160,96 190,98 204,104 210,130 213,200'), 'crimson', 3, {
     volume: 2.4,
     round: 10,
     edge: -1,
     part: 102,
   });
-  // the sheet is turned down over the whole width of the bed
   c.poly(
     path(
-      '86,106 105,90 136,91 158,90 186,94 214,101 262,103 330,104 330,114 262,113 214,111 186,105 158,102 136,102 108,102 91,114',
+      '84,116 90,104 105,93 136,94 164,95 190,96 204,101 210,116 204,114 188,108 160,107 136,106 108,106 94,114',
     ),
     'parchment',
     4,
-    { edge: -1, litEdge: 1, part: 103 },
+    {
+      edge: -1,
+      litEdge: 1,
+      part: 103,
+    },
   );
-  c.strand(path('132,92 146,100 164,103'), (t) => 13 - t * 4, 'parchment', 3, { edge: -1.4, part: 104 });
-  for (const [a, b] of path('120,108 216,228 262,290'))
-    c.line(
-      [
-        [a, 100],
-        [b, 178],
-      ],
-      'crimson',
-      -0.9,
-      { shift: true },
-    );
-  c.strand(path('213,84 209,95 200,100 188,100'), (t) => 14 - t * 5, 'cotton', 4, { edge: -1.2, part: 105 });
+  for (const fold of ['124,108 118,178', '158,109 160,178', '190,110 197,178'])
+    c.line(path(fold), 'crimson', -0.9, { shift: true });
+  seatedSmith(c);
+  c.strand(path('164,94 172,99 182,101'), (t) => 12 - t * 3, 'blue', 2.4, { edge: -1.4, part: 104 });
+  c.strand(path('213,84 210,95 205,100 198,101'), (t) => 14 - t * 5, 'cotton', 4, { edge: -1.2, part: 105 });
   drawn(
     c,
-    160,
+    176,
     94,
     HANDS,
     {
-      a: ['skinRuddy', 4],
-      b: ['skinRuddy', 3],
+      a: ['skinPale', 3],
+      b: ['skinPale', 2],
       c: ['skinRuddy', 1],
       E: ['skinFair', 4],
       D: ['skinFair', 3],
       C: ['skinFair', 1],
     },
-    104,
+    108,
   );
   litAsOne(c, 102, 200, 96);
   litAsOne(c, 103, 172, 76);
-  litAsOne(c, 104, 208, 68);
+  litAsOne(c, 104, 168, 76);
   litAsOne(c, 105, 206, 66);
+  litAsOne(c, 108, 190, 66);
   return {
     ambient: [84, 74, 112],
     lamps: [
@@ -117,6 +110,95 @@ export function mastersEnd(c: Scene): Mood {
       { x: 290, y: 40, rx: 40, ry: 50, colour: [110, 140, 230], power: 0.6 },
     ],
   };
+}
+/** He looks into the embers, away from us: whoever speaks beside the picture has a face, and it is his. */
+function teacher(c: Scene): void {
+  const skin = 107;
+  // white by any light
+  const hair = EMISSIVE;
+  shade(c, path('126,104 122,84 128,72 180,70 182,84 176,104'), -1);
+  c.blob(path('112,112 116,99 126,92 146,89 164,90 177,97 184,112'), 'blue', 2, {
+    volume: 2,
+    round: 8,
+    edge: -1,
+    part: 104,
+  });
+  c.blob(
+    path('135,80.5 134.5,70.5 136,60 142,52.5 152.5,49.5 162,53 168,61.5 169,74 162,86 148,89.5 139.5,87.5'),
+    'skinFair',
+    4,
+    {
+      volume: 1.4,
+      round: 12,
+      edge: -1,
+      part: skin,
+    },
+  );
+  c.poly(path('135,70.5 132,75.5 132.5,78 136,78'), 'skinFair', 4, { part: skin });
+  // what hair is left goes round the back of the head; the beard sticks out beyond the cheek
+  c.poly(
+    path(
+      '141.5,74 143,68 147.5,64.5 151.5,65 156,61 159.5,62.5 164.5,59 169.5,63.5 173,70.5 173,78 175,82.5 171.5,83 170.5,89.5 166,86.5 163.5,92.5 159.5,88.5 155,92.5 150.5,91 147.5,94.5 142,98.5 139.5,95.5 134.5,101.5 133.5,95.5 129,97 131,91 127.5,88.5 132,83 136,80.5',
+    ),
+    'steel',
+    5,
+    {
+      edge: -2,
+      part: hair,
+    },
+  );
+  for (const lock of [
+    '152,67 156,74 156,84 153,90',
+    '158,63 163,72 163,82 160,88',
+    '164,62 169,70 169,78 166,84',
+    '148,83 147,90 144,96',
+    '140,80 138,88 135,94',
+  ])
+    c.strand(path(lock), (t) => 3 - t * 1.8, 'steel', 4, { round: 0, edge: 0, part: hair });
+  c.blob(path('144,70.5 146.5,67 150,69.5 150,75.5 147.5,80.5 144.5,78'), 'skinFair', 4, {
+    edge: -2,
+    part: skin,
+  });
+  c.line(path('146.5,70.5 148,73 146.5,76.5'), 'skinFair', 2, { part: skin });
+  litAsOne(c, skin, 190, 66);
+  litAsOne(c, 104, 168, 76);
+  // the embers draw his outline
+  for (let y = 58; y < 96; y++) {
+    let x = 120;
+    while (x < 150 && c.partAt(x, y) !== skin && c.partAt(x, y) !== hair) x++;
+    if (x < 150) c.set(x, y, 'flame', y < 66 ? 3 : 4, EMISSIVE);
+  }
+}
+/** He sits beside him, as he will sit beside many. */
+function seatedSmith(c: Scene): void {
+  const part = 109;
+  for (const [x, w] of path('208,5 256,5'))
+    c.rect(x, 122, w, 46, 'wood', 2.8, { edge: -1, litEdge: 1, part });
+  c.rect(204, 117, 61, 6, 'wood', 3.6, { edge: -1, litEdge: 1, part });
+  const smith = smithClose('blink');
+  for (let y = 92; y < smith.h; y++) for (let x = 0; x < smith.w; x++) smith.erase(x, y);
+  c.stamp(smith, 200, 24, { litAt: [206, 66] });
+  // the apron lies over his knees and hangs down from them
+  c.blob(
+    path('212,178 209,150 206,130 212,117 220,113 247,113 255,117 261,130 259,150 257,178'),
+    'leather',
+    3,
+    {
+      volume: 1.4,
+      round: 6,
+      edge: -1,
+      part: 106,
+    },
+  );
+  c.poly(path('206,131 208,124 216,113 249,113 258,124 260,131 258,134 208,134'), 'leather', 4, {
+    edge: -1,
+    litEdge: 0.8,
+    part: 106,
+  });
+  for (const fold of ['222,136 220,178', '245,136 248,178'])
+    c.line(path(fold), 'leather', -1, { shift: true });
+  litAsOne(c, 106, 206, 66);
+  litAsOne(c, 109, 206, 90);
 }
 /** An old hand that lies still, and a young one upon it. */
 const HANDS = `
@@ -335,11 +417,15 @@ export function firstVisitor(c: Scene): Mood {
       const far = 62 + Math.sin(x * 0.11) * 4 + Math.abs(((x + 6) % 44) - 22) * -0.5;
       const hill = 80 + Math.sin(x * 0.07 + 1) * 4;
       const isSun = Math.hypot(x - sun[0], y - sun[1]) < 9;
-      if (y > hill) c.set(x, y, 'green', 4, EMISSIVE);
+      const fromPath = Math.abs(x - 176 + (y - 78) * 0.2) - 1 - (y - 78) * 0.44;
+      if (y > hill && fromPath < 0) c.set(x, y, 'wood', fromPath > -1.5 ? 4 : 5, EMISSIVE);
+      else if (y > hill) c.set(x, y, 'green', y < hill + 1 ? 5 : 4, EMISSIVE);
       else if (y > far) c.set(x, y, 'skinFair', 4, EMISSIVE);
       else c.set(x, y, 'holy', isSun ? 6 : 4, EMISSIVE);
     }
   }
+  for (const [x, y, h] of grid('206,87,17 199,86,12 133,81,11'))
+    pine(c, x, y, h, { tone: 2.4, part: EMISSIVE });
   // the leaf stands open to the left
   c.poly(path('126,4 126,114 98,126 98,-12'), 'wood', 3.4, { edge: -1, litEdge: 1, part: 101 });
   for (const x of [105, 112, 119])
@@ -368,10 +454,10 @@ export function firstVisitor(c: Scene): Mood {
   // the bell that rang
   c.rect(169, 0, 1, 8, 'darksteel', 3);
   c.poly(path('163,16 165,8 174,8 176,16'), 'brass', 4, { edge: -1, part: 102 });
-  c.rect(168, 17, 3, 2, 'brass', 2);
+  c.rect(168, 16, 3, 2, 'brass', 2);
   shade(c, path('126,114 214,114 262,180 70,180'), 1.4);
-  shade(c, path('156,114 186,114 200,180 128,180'), -1.6);
-  c.stamp(visitor(), 140, 24);
+  shade(c, path('178,114 190,114 226,180 194,180'), -1.6);
+  visitor(c, 172, 93);
   barrel(c, 24, 124, 24, 34, undefined);
   c.line(path('268,40 262,112'), 'wood', 4.4);
   c.line(path('269,40 263,112'), 'wood', 2.4);
@@ -381,28 +467,44 @@ export function firstVisitor(c: Scene): Mood {
     lamps: [{ x: 170, y: 70, rx: 100, ry: 80, colour: [255, 228, 180], power: 1.1 }],
   };
 }
-/**
- * Somebody young on the threshold, a sword in cloth on the back. The morning behind them leaves brown shadow and a
- * bright edge: later visitors stand in this door too.
- */
-function visitor(): Canvas {
-  const person = bust(CAST.heir, 'normal', 156);
-  person.blob(path('10,64 54,64 61,92 64,160 -1,160 3,92'), 'wood', 2.9, { volume: 0.6, round: 6 });
-  for (const fold of ['24,66 20,96 13,156', '33,66 35,104 36,156', '45,66 51,100 56,156'])
-    person.line(path(fold), 'wood', -1, { shift: true });
-  const c = new Canvas(person.w, person.h);
-  for (let y = 0; y < c.h; y++) {
-    for (let x = 0; x < c.w; x++) {
-      if (!person.has(x, y)) continue;
-      const [r, g, b] = colourAt(person.ramp[y * c.w + x], Math.round(person.tone[y * c.w + x]));
-      const light = (r * 0.4 + g * 0.45 + b * 0.15) / 255;
-      const towardsSun = !person.has(x - 1, y) || !person.has(x, y - 1);
-      if (towardsSun) c.set(x, y, 'brass', 5, EMISSIVE);
-      else c.set(x, y, 'darkwood', Math.min(3.4, 0.4 + light * 3.8), EMISSIVE);
-    }
-  }
-  return c;
+/** Somebody with a long bundle, still outside and dark against the morning: later visitors come this way, too. */
+function visitor(c: Scene, x: number, y: number): void {
+  const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
+  shade(c, at('-3,0 4,0 11,21 3,21'), -2);
+  c.strand(at('-9,-4 0,-18 9,-33'), () => 4, 'darkwood', 4, { part: EMISSIVE, round: 0.6, edge: -1 });
+  for (const tie of ['5,-28 7,-27', '-8,-9 -6,-8']) c.line(at(tie), 'darkwood', 1, { part: EMISSIVE });
+  drawn(c, x - 6, y - 27, TRAVELLER, { a: ['darkwood', 1], s: ['brass', 4] }, EMISSIVE);
 }
+/** The sun draws a bright edge along one side. */
+const TRAVELLER = `
+....saaa....
+...saaaaa...
+...saaaaa...
+...saaaaa...
+....aaaaa...
+.....aaaa...
+....saaaaa..
+..ssaaaaaaa.
+.saaaaaaaaaa
+.saaaaaaaaaa
+.saaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaaa
+saaaaaaaaaa.
+.aaaaaaaaaa.
+.aaaaaaaaaa.
+...aa..aa...
+...aa..aa...
+...aa..aa...
+...aa..aa...
+..aaa..aaa..
+`;
 
 /** Fire again, after all this time. */
 export function reopen(c: Scene): Mood {
