@@ -64,8 +64,8 @@ export function litAsOne(c: Canvas, part: number, x: number, y: number): void {
 }
 
 const nearestIndex: Int16Array[] = [];
-/** Lit wood, paper and tiles stay what they are, board beside board; stone and grass take on the light's colour. */
-const TRUE_TO_THEMSELVES = ['wood', 'darkwood', 'leather', 'parchment', 'crimson', 'cotton'].map(
+/** Lit wood, paper, tiles and faces stay what they are; stone and grass take on the light's colour. */
+const TRUE_TO_THEMSELVES = ['wood', 'darkwood', 'leather', 'parchment', 'crimson', 'cotton', 'skinFair'].map(
   (name) => RAMP_ID[name as RampName],
 );
 /** How much nearer their own colours seem. */

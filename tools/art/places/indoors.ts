@@ -1,11 +1,11 @@
-import { type Canvas, ellipsePoints } from '../kit/canvas.ts';
+import { Canvas, ellipsePoints } from '../kit/canvas.ts';
 import { EMISSIVE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
 import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, floor, masonry, opening, shade } from '../scenes/building.ts';
-import { townsfolk } from '../scenes/crowd.ts';
+import { folk } from '../scenes/folk.ts';
 import { sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, scrolls } from '../scenes/things.ts';
 import { banner } from '../scenes/town.ts';
@@ -140,24 +140,32 @@ export function vault(c: Scene): Mood {
     c.stamp(upended(sword(...wares[i])), x - 22, 42);
     c.rect(x + 2, 114, 14, 6, 'brass', 4, { edge: -1 });
   });
-  // what has been paid, in heaps
-  for (const [x, w] of path('92,44 252,58')) {
-    const heap = c.inside(ellipsePoints(x, 176, w, 30));
-    c.form(heap, 'brass', 3, { part: 101 });
-    for (let k = 0; k < w * 1.6; k++) {
-      const a = rnd.range(-Math.PI, 0);
-      const d = Math.sqrt(rnd.next());
-      c.ellipse(x + Math.cos(a) * d * w, 176 + Math.sin(a) * d * 29, 3.6, 1.8, 'brass', 5 - d * 0.8, {
-        edge: -2,
-        part: 101,
-      });
+  // what has been paid, in heaps that run out on the floor
+  for (const [x, w, h] of grid('108,62,42 256,72,50')) {
+    const slope = (u: number) => h * Math.cos((u * Math.PI) / 2) ** 1.7;
+    for (let u = -1; u < 1; u += 1 / w)
+      c.rect(x + u * w, 180 - slope(u), 1, slope(u), 'brass', 3, { part: 101 });
+    for (let k = 0; k < w * 2.4; k++) {
+      const u = rnd.range(-1, 1);
+      const up = rnd.next();
+      c.ellipse(x + u * w, 181 - slope(u) * up, 3.6, 1.8, 'brass', 3.6 + up * 1.6, { edge: -2, part: 101 });
     }
   }
   litAsOne(c, 101, 104, 84);
   litAsOne(c, 102, 60, 96);
-  c.poly(path('24,166 26,150 54,146 58,162'), 'wood', 3, { edge: -1, litEdge: 1 });
-  c.poly(path('26,150 34,140 60,138 54,146'), 'wood', 4, { edge: -1 });
-  for (const [x, y] of path('32,149 39,147 46,146')) c.ellipse(x, y, 4, 2.4, 'brass', 5, { edge: -1 });
+  // a chest with its lid thrown back
+  const chest = new Canvas(50, 44);
+  chest.poly(path('4,22 4,10 9,3 41,3 46,10 46,22'), 'wood', 2, { edge: -1 });
+  chest.poly(path('8,22 8,11 12,7 38,7 42,11 42,22'), 'darkwood', 2);
+  for (const [x, y] of path('10,21 16,19 22,17 28,18 34,19 40,21 13,22 19,21 25,20 31,21 37,22'))
+    chest.ellipse(x, y, 4, 2.4, 'brass', 4, { edge: -1.4, part: EMISSIVE });
+  chest.rect(3, 23, 44, 18, 'wood', 4, { edge: -1, litEdge: 1 });
+  for (const x of [7, 39]) chest.rect(x, 23, 4, 18, 'darksteel', 4, { edge: -1 });
+  chest.rect(3, 23, 44, 2, 'darksteel', 5);
+  chest.rect(22, 23, 6, 8, 'brass', 4, { edge: -1 });
+  chest.rect(24, 26, 2, 3, 'ink', 0);
+  chest.outline();
+  c.stamp(chest, 156, 122);
   return {
     ambient: [112, 98, 128],
     lamps: [
@@ -187,12 +195,16 @@ export function court(c: Scene): Mood {
   for (const [k, y] of path('0,108 1,103 2,98'))
     c.rect(124 + k * 6, y, 72 - k * 12, 6, 'stone', 4.4, { edge: -1, litEdge: 1 });
   // the throne is empty: power divided, or a chair too heavy
-  c.poly(path('146,99 146,50 152,40 160,34 168,40 174,50 174,99'), 'wood', 3, { edge: -1, litEdge: 1 });
-  c.poly(path('150,92 150,53 160,44 170,53 170,92'), 'crimson', 3, { volume: 2, edge: -1 });
-  c.rect(143, 80, 34, 5, 'brass', 3.6, { edge: -1, litEdge: 1 });
-  c.rect(144, 84, 5, 16, 'brass', 3.4, { edge: -1 });
-  c.rect(171, 84, 5, 16, 'brass', 3, { edge: -1 });
-  c.ellipse(160, 36, 4, 4, 'brass', 4.4, { volume: 3, edge: -1 });
+  c.poly(path('145,99 145,48 152,39 160,33 168,39 175,48 175,99'), 'wood', 3, { edge: -1, litEdge: 1 });
+  c.poly(path('149,86 149,51 160,42 171,51 171,86'), 'crimson', 3, { volume: 2, edge: -1 });
+  c.rect(149, 82, 22, 7, 'crimson', 4, { edge: -1, litEdge: 1 });
+  c.rect(149, 89, 22, 10, 'wood', 2.4, { edge: -1 });
+  for (const x of [141, 173]) {
+    c.rect(x + 1, 76, 5, 23, 'brass', 3, { edge: -1, litEdge: 1 });
+    c.rect(x, 72, 7, 5, 'brass', 4, { edge: -1, litEdge: 1 });
+  }
+  for (const [x, y] of path('145,46 175,46 160,33'))
+    c.ellipse(x, y, 3, 3, 'brass', 4.4, { volume: 3, edge: -1 });
   for (const x of [14, 88, 218, 292]) column(c, x, 0, 118, 14);
   for (const [x, r] of [
     [34, 'crimson'],
@@ -201,7 +213,8 @@ export function court(c: Scene): Mood {
     [222, 'blue'],
   ] as const)
     banner(c, x, 18, 15, 48, r, 'brass');
-  townsfolk(c, 'guard,112,126,0.56 guard,208,126,0.56', 0.2);
+  folk(c, 'guarding', 118, 117, { head: 'helm', left: true, darker: -0.6, wears: { c: 'crimson' } });
+  folk(c, 'guarding', 202, 117, { head: 'helm', darker: -0.6, wears: { c: 'crimson' } });
   return {
     ambient: [138, 132, 158],
     lamps: [
@@ -244,17 +257,15 @@ export function scriptorium(c: Scene): Mood {
     }
     for (const x of [x0 - 2, x1 - 2]) beam(c, x, 3, 4, 114, 'wood', 3.4);
   }
-  c.line(path('222,18 214,124'), 'wood', 5);
-  c.line(path('230,18 222,124'), 'wood', 4);
-  for (let y = 24; y < 122; y += 8)
-    c.line(
-      [
-        [222 - (y - 18) * 0.075, y],
-        [230 - (y - 18) * 0.075, y],
-      ],
-      'wood',
-      4,
-    );
+  const ladder = new Canvas(26, 112);
+  for (let y = 2; y < 110; y++) {
+    const x = Math.round(14 - y * 0.09);
+    ladder.rect(x, y, 2, 1, 'wood', 6);
+    ladder.rect(x + 9, y, 2, 1, 'wood', 5);
+    if (y % 9 === 6) ladder.rect(x + 2, y, 7, 2, 'wood', 5);
+  }
+  ladder.outline();
+  c.stamp(ladder, 208, 16, { part: 103 });
   // the desk under the window, wide enough for three opinions
   c.poly(path('122,130 286,130 300,144 108,144'), 'wood', 4.6, { edge: -1, litEdge: 1, part: 101 });
   c.rect(108, 144, 192, 5, 'wood', 3.6, { edge: -1.4, litEdge: 1, part: 101 });

@@ -1,14 +1,13 @@
-import type { Visitor } from '../figures/visitor-parts.ts';
-import { CLASSES, GUARD } from '../figures/visitors.ts';
-import type { Canvas } from '../kit/canvas.ts';
+import { Canvas } from '../kit/canvas.ts';
+import { drawn, type Letters } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, type Lamp, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening } from '../scenes/building.ts';
-import { stand, statue, townsfolk } from '../scenes/crowd.ts';
+import { folk } from '../scenes/folk.ts';
 import { grass, ground, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
-import { barrel, crate, fire, sparks } from '../scenes/things.ts';
+import { fire, sparks } from '../scenes/things.ts';
 import {
   banner,
   castleWall,
@@ -47,28 +46,32 @@ export function road(c: Canvas, top: number, centre: number, bend: number, half:
 export function nightMarket(c: Scene): Mood {
   paintSky(c, { stops: ['ink0', 'ink1', 'p0', 'p1'], horizon: 96 });
   stars(c, 'market', 40, 50);
-  for (const [x, w, h] of grid('0,44,52 38,40,66 250,42,60 286,44,50'))
-    house(c, { x, y: 116, w, h, roof: 'night', wall: 'stone', lit: true, part: 1 });
+  for (const [x, w, h, part] of grid('0,44,52,101 38,40,66,102 250,42,60,103 286,44,50,104')) {
+    house(c, { x, y: 116, w, h, roof: 'night', wall: 'stone', lit: true, part });
+    litAsOne(c, part, x + w / 2, 100);
+  }
   for (const [x, w] of path('96,34 132,30 168,34 206,32'))
     house(c, { x, y: 108, w, h: 34, roof: 'plum', wall: 'stone', part: HAZE + 4, lit: true });
   floor(c, 112, 'stone', 2.6, 'market', { stone: true, plank: 15 });
+  folk(c, 'offering', 122, 121, { head: 'hood', wears: { c: 'night', k: 'night', y: 'leather' } });
+  folk(c, 'lighting', 202, 121, { head: 'beard', left: true, wears: { c: 'wood', h: 'black' } });
   stall(c, 8, 140, 66, 'violet', 'night', 'a');
-  stall(c, 244, 140, 68, 'crimson', 'night', 'b');
+  stall(c, 254, 140, 68, 'crimson', 'night', 'b');
   stall(c, 106, 124, 44, 'teal', 'night', 'c');
-  stall(c, 172, 124, 44, 'plum', 'brass', 'd');
+  stall(c, 180, 124, 44, 'plum', 'brass', 'd');
   for (let x = 0; x < 320; x++) {
     const y = 30 + Math.abs(Math.sin((x / 320) * Math.PI * 3)) * 14;
     c.set(x, y, 'ink', 2);
   }
-  const lanterns = grid('22,40,0 52,50,1 84,42,2 118,44,0 160,52,1 202,44,2 238,42,0 270,50,1 300,40,2');
+  const lanterns = grid('22,40,0 52,50,1 84,42,2 118,44,0 160,52,1 202,44,0 238,42,0 270,50,1 300,40,2');
   for (const [x, y] of lanterns) c.rect(x, 30, 1, y - 28, 'silver', 1, { part: EMISSIVE });
   for (const [x, y, k] of lanterns) paperLantern(c, x, y + 8, (['flame', 'violet', 'teal'] as const)[k]);
-  townsfolk(
-    c,
-    'witch,88,148,0.6,1 merchant_8,126,140,0.52 witch_7,150,143,0.55,1 adventurer_13,196,141,0.52 adventurer_16,228,150,0.62,1',
-  );
+  folk(c, 'offering', 128, 141, { head: 'hood', wears: { c: 'teal', k: 'teal', y: 'teal' } });
+  folk(c, 'bargaining', 164, 142, { head: 'brim', left: true, wears: { c: 'green', k: 'leather' } });
+  folk(c, 'lighting', 204, 146, { head: 'hood', wears: { c: 'plum', k: 'plum' } });
+  folk(c, 'hauling', 244, 146, { head: 'hood', left: true, wears: { c: 'leather', k: 'blue', y: 'wood' } });
   return {
-    ambient: [116, 98, 168],
+    ambient: [136, 116, 180],
     haze: [66, 44, 108],
     lamps: [
       ...lanterns.map(
@@ -98,6 +101,7 @@ export function dragonVale(c: Scene): Mood {
   });
   ridge(c, 112, 66, 'vale1', 'violet', 3, HAZE + 6, { peaks: 5, spur: 0.5 });
   ridge(c, 120, 54, 'vale2', 'plum', 3, HAZE + 4, { peaks: 6, spur: 0.4 });
+  ground(c, () => 117, 'plum', 2.6, 'foot of the vale', HAZE + 4);
   dragon(c);
   ridge(c, 134, 42, 'vale3', 'plum', 2.6, HAZE + 2, { peaks: 5, spur: 0.6 });
   ground(c, () => 131, 'plum', 3, 'vale floor', HAZE + 2);
@@ -106,8 +110,8 @@ export function dragonVale(c: Scene): Mood {
     part: EMISSIVE,
   });
   c.blob(path('186,138 204,135 226,137 212,140'), 'flame', 5, { part: EMISSIVE });
+  for (const [x, h] of path('10,40 24,52 40,36 292,48 308,58 280,34')) pine(c, x, 144, h, { tone: 1.6 });
   ground(c, (x) => 148 - Math.abs(x - 175) * 0.1 + Math.sin(x * 0.07) * 2, 'stone', 2.4, 'ledge');
-  for (const [x, h] of path('10,40 24,52 40,36 292,48 308,58 280,34')) pine(c, x, 152, h, { tone: 1.6 });
   return {
     ambient: [150, 124, 156],
     haze: [236, 150, 130],
@@ -161,61 +165,73 @@ export function warCamp(c: Scene): Mood {
     ],
   });
   ridge(c, 108, 26, 'camp', 'plum', 2, HAZE + 5, { peaks: 9 });
-  ground(c, (x) => 104 + Math.sin(x * 0.03) * 3, 'wood', 2.2, 'camp');
+  ground(c, (x) => 104 + Math.sin(x * 0.03) * 3, 'darkwood', 3.4, 'camp');
   for (const [x, y, w, h, k] of grid(
     '18,116,34,26,0 64,112,28,22,1 214,112,30,24,0 262,116,36,27,1 120,110,24,18,0 160,110,26,20,1',
   )) {
     tent(c, x, y, w, h, k ? 'linen' : 'crimson', { part: HAZE + 2, lit: k === 0 });
   }
-  tent(c, -14, 156, 88, 66, 'leather', { lit: true });
-  tent(c, 250, 158, 92, 68, 'linen', { lit: false });
-  // swords and shields leaning in a row
-  for (const x of [96, 106, 116]) {
-    c.line(
-      [
-        [x, 150],
-        [x + 5, 118],
-      ],
-      'steel',
-      4,
-    );
-    c.line(
-      [
-        [x + 1, 150],
-        [x + 6, 118],
-      ],
-      'steel',
-      2.4,
-    );
-    c.line(
-      [
-        [x + 1, 124],
-        [x + 8, 126],
-      ],
-      'wood',
-      4,
-    );
-  }
-  c.ellipse(92, 146, 8, 9, 'crimson', 3, { volume: 2.6, edge: -1 });
-  c.ellipse(92, 146, 2.6, 2.8, 'brass', 4, { volume: 2 });
+  tent(c, -14, 152, 88, 64, 'crimson', { lit: true, part: 101 });
+  tent(c, 268, 148, 92, 66, 'linen', { part: 102 });
+  litAsOne(c, 101, 60, 130);
+  litAsOne(c, 102, 262, 130);
+  drawn(c, 122, 130, RACK, THINGS, 2);
   // the fire where the pay of the dead is counted
-  for (const [x, y] of path('146,160 152,163 162,164 172,163 178,160'))
+  for (const [x, y] of path('180,152 186,155 196,156 206,155 212,152'))
     c.ellipse(x, y, 4, 3, 'stone', 3, { volume: 2, edge: -1 });
-  c.line(path('148,160 174,154'), 'wood', 3);
-  c.line(path('150,154 176,160'), 'wood', 2);
-  fire(c, 162, 158, 11, 30, 2, 8);
-  sparks(c, 162, 130, 10, 50, 12, 3, 8);
-  townsfolk(
-    c,
-    'mercenary,126,152,0.62,1 mercenary_4,190,150,0.6,1 mercenary_7,208,154,0.64 guard,232,146,0.5',
-    0.4,
-  );
+  c.line(path('182,152 208,146'), 'wood', 3);
+  c.line(path('184,146 210,152'), 'wood', 2);
+  fire(c, 196, 150, 11, 30, 2, 8);
+  sparks(c, 196, 122, 10, 50, 12, 3, 8);
+  folk(c, 'warming', 166, 154, { head: 'short', wears: { c: 'blue', h: 'black' } });
+  folk(c, 'sitting', 230, 157, { head: 'cap', left: true, wears: { c: 'green', k: 'leather' } });
+  folk(c, 'guarding', 262, 152, { head: 'helm', left: true, wears: { c: 'crimson' } });
   return {
-    ambient: [116, 92, 122],
+    ambient: [150, 122, 150],
     haze: [150, 74, 70],
-    lamps: [warm(162, 150, 90, 46, 1.8), warm(30, 150, 40, 40, 0.7)],
+    lamps: [warm(196, 144, 100, 50, 1), warm(30, 146, 40, 40, 0.7)],
   };
 }
+const THINGS: Letters = {
+  w: ['wood', 4],
+  W: ['wood', 1],
+  g: ['brass', 4],
+  m: ['steel', 5],
+  M: ['steel', 3],
+  r: ['crimson', 4],
+  R: ['crimson', 3],
+  y: ['parchment', 4],
+  i: ['ink', 1],
+  s: ['stone', 5],
+  S: ['stone', 3],
+  l: ['leather', 5],
+};
+/** Swords in a rack, a shield leaning on it. */
+const RACK = `
+..i.....i.....i.....
+.igi...igi...igi....
+.iwi...iwi...iwi....
+.iwi...iwi...iwi....
+igggi.igggi.igggi...
+.imMiiiimMiiimMiii..
+wwmMwwwwmMwwwmMwwww.
+WWmMWWWWmMWWWmMWWWW.
+.imMi..imMi..imMi.i.
+.imMi..iiiiiiiiiiiii
+.imMi..irrrrriyyyyyi
+.imMi..irrrrriyyyyyi
+.imMi..irrrrriyyyyyi
+wwmMwwwirrrrriyyyyyi
+WWmMWWWiyyyyyiRRRRRi
+.imMi..iyyyyyiRRRRRi
+.iMi...iyyyyyiRRRRRi
+..i....iiyyyyiRRRRii
+.wWi....iyyyyiRRRRi.
+.wWi....iiyyyiRRRii.
+.wWi.....iiyyiRRii..
+.iii......iiyiRii...
+............iii.....
+`;
 
 export function openRoad(c: Scene): Mood {
   paintSky(c, {
@@ -229,59 +245,89 @@ export function openRoad(c: Scene): Mood {
   });
   ridge(c, 102, 46, 'road1', 'blue', 3.4, HAZE + 6, { peaks: 6, snow: 74 });
   ground(c, (x) => 96 + Math.sin(x * 0.02 + 1) * 6, 'green', 3.2, 'r1', HAZE + 4);
-  ground(c, (x) => 106 + Math.sin(x * 0.028) * 5, 'green', 3.4, 'r2', HAZE + 2);
+  ground(c, (x) => 106 + Math.sin(x * 0.028) * 5, 'parchment', 2.4, 'r2', HAZE + 2);
   for (const [x, h] of path('20,22 34,28 48,20 232,24 246,30 300,26'))
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
-  ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'green', 3.4, 'r3');
-  grass(c, 126, c.h, 90, 'green', 3.6, 'roadside');
-  road(c, 115, 176, -34, 74);
-  tree(c, 282, 146, 70, 'summer', 'wayside');
-  wagon(c, 104, 146, 0.9);
-  horse(c, 164, 147);
-  townsfolk(c, 'merchant_11,218,143,0.52,1 adventurer_5,235,146,0.55');
-  // a milestone
-  c.blob(path('44,166 43,150 48,144 56,145 59,152 58,166'), 'stone', 3.6, { volume: 2.6, edge: -1 });
-  for (const y of [152, 156])
-    c.line(
-      [
-        [47, y],
-        [54, y],
-      ],
-      'stone',
-      1.6,
-    );
+  ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'parchment', 2.4, 'r3');
+  grass(c, 126, c.h, 90, 'green', 4, 'roadside');
+  road(c, 113, 190, 12, 56);
+  tree(c, 52, 150, 66, 'autumn', 'wayside');
+  const cart = new Canvas(56, 44);
+  wagon(cart, 5, 42, 0.9);
+  cart.outline();
+  c.stamp(cart, 119, 100, { part: 2 });
+  folk(c, 'mending', 110, 149, { head: 'cap', wears: { c: 'green', k: 'crimson', d: 'blue' } });
+  drawn(c, 212, 121, WELL, THINGS, 2);
+  camel(c, 250, 150);
+  folk(c, 'fetching', 240, 155, {
+    head: 'scarf',
+    left: true,
+    wears: { c: 'crimson', k: 'white', d: 'blue' },
+  });
   return {
     ambient: [250, 244, 230],
     haze: [176, 206, 232],
     lamps: [],
   };
 }
+const WELL = `
+.........iiii.........
+......iiirrrriii......
+...iiirrrrrrrrrriii...
+.iirrrrrrrrrrrrrrrrii.
+irrrrrrrrrrrrrrrrrrrRi
+iRRRRRRRRRRRRRRRRRRRRi
+.iiiwWiiiiiiiiiiwWiii.
+...iwWi..ili...iwWi...
+...iwWiiiiliiiiiwWi...
+...iwwwwwwlwwwwwwWi...
+...iwWiiiiliiiiiwWi...
+...iwWi..ili...iwWi...
+...iwWi.iwwWi..iwWi...
+...iwWi.imMMi..iwWi...
+...iwWi.iwwWi..iwWi...
+.iiiwWiiiiiiiiiiwWiii.
+isssssssssssssssssssSi
+iSSSSSSSSSSSSSSSSSSSSi
+.issssSissssSissssSii.
+.isssSSisssSSisssSSii.
+.iiiiiiiiiiiiiiiiiiii.
+.isSissssSissssSissSi.
+.isSisssSSisssSSisSSi.
+.iiiiiiiiiiiiiiiiiiii.
+.issssSissssSissssSii.
+.isssSSisssSSisssSSii.
+..iiiiiiiiiiiiiiiiii..
+`;
 
-/** In harness before a wagon; (x, y) is the ground under its hind hooves. */
-function horse(c: Scene, x: number, y: number): void {
-  const part = 101;
-  const at = (pts: string) => path(pts).map(([a, b]) => [x + a, y + b] as const);
-  const limb = (pts: string, from: number, to: number, ramp: RampName, tone: number) =>
-    c.strand(at(pts), (t) => from + (to - from) * t, ramp, tone, { part, edge: -0.8, round: 0.6 });
-  limb('6,-13 9,-8 7,-1', 4.4, 2.2, 'stone', 2);
-  limb('20,-13 18,-7 18,-1', 3.4, 2.2, 'stone', 2);
-  limb('1,-21 -3,-17 -4,-7', 3.4, 2, 'ink', 5);
-  c.blob(at('0,-20 4,-23 12,-22 20,-24 26,-20 26,-15 20,-12 11,-12 4,-11 -1,-15'), 'stone', 3.8, {
-    part,
+/** Laden, its head down; (x, y) is the ground under its hind feet. */
+function camel(c: Scene, x: number, y: number): void {
+  const beast = new Canvas(56, 50);
+  const limb = (pts: string, from: number, to: number, tone: number, ramp: RampName = 'brown') =>
+    beast.strand(path(pts), (t) => from + (to - from) * t, ramp, tone, { edge: -0.8, round: 0.6 });
+  limb('12,28 15,36 13,47', 5, 2.6, 3.6);
+  limb('31,28 30,36 31,47', 4, 2.6, 3);
+  beast.blob(path('4,22 9,17 14,15 20,8 26,15 33,18 37,23 33,30 22,31 11,30 5,28'), 'brown', 5, {
     volume: 1.2,
     edge: -1,
   });
-  limb('3,-15 -1,-8 1,-1', 5.6, 2.2, 'stone', 3.6);
-  limb('23,-15 24,-8 23,-1', 4.4, 2.2, 'stone', 3.6);
-  limb('22,-19 27,-26 30,-32', 10, 6, 'stone', 4);
-  c.poly(at('27,-36 32,-36 39,-29 39,-26 35,-25 29,-29'), 'stone', 4, { part, edge: -1 });
-  c.poly(at('28,-35 29,-40 32,-36'), 'stone', 4, { part });
-  limb('20,-25 24,-31 29,-37', 3, 2.6, 'ink', 5);
-  for (const [a, b] of path('0,-1 6,-1 17,-1 22,-1')) c.rect(x + a, y + b, 3, 1, 'ink', 1, { part });
-  c.set(x + 32, y - 33, 'ink', 1, part);
-  limb('21,-26 25,-20 25,-14', 3, 3, 'crimson', 3.4);
-  c.line(at('-14,-12 24,-16'), 'wood', 5, { part });
-  c.line(at('-14,-11 24,-15'), 'wood', 2, { part });
+  limb('8,25 6,35 8,47', 6, 2.8, 5);
+  limb('34,25 36,35 35,47', 5, 2.8, 5);
+  limb('33,23 41,27 44,20 45,11', 8, 5, 5);
+  beast.blob(path('42,8 46,6 51,8 54,11 53,14 48,14 43,13'), 'brown', 5, { edge: -1 });
+  beast.rect(43, 4, 2, 4, 'brown', 4);
+  beast.rect(47, 9, 2, 1, 'ink', 0);
+  beast.rect(48, 8, 1, 7, 'crimson', 4);
+  // a bale on each side, and the cloth below them
+  beast.poly(path('10,15 31,16 32,31 9,30'), 'crimson', 3.4, { edge: -1, litEdge: 0.8 });
+  beast.rect(10, 27, 22, 1, 'brass', 4);
+  beast.blob(path('11,14 14,10 27,10 31,14 30,23 26,26 14,26 11,22'), 'parchment', 3.4, {
+    volume: 1.6,
+    edge: -1,
+  });
+  for (const x of [16, 25]) beast.rect(x, 10, 1, 16, 'leather', 3);
+  beast.outline();
+  c.stamp(beast, x - 8, y - 48, { part: 2 });
 }
 
 export function marchGate(c: Scene): Mood {
@@ -294,41 +340,58 @@ export function marchGate(c: Scene): Mood {
     ],
   });
   ridge(c, 110, 64, 'march', 'steel', 3, HAZE + 6, { peaks: 6, snow: 90 });
-  castleWall(c, -4, 128, 110, 62, { tone: 2.8, seed: 'w1' });
-  castleWall(c, 214, 128, 110, 62, { tone: 2.8, seed: 'w2' });
-  tower(c, 92, 130, 34, 92, { tone: 3 });
-  tower(c, 194, 130, 34, 92, { tone: 3 });
-  masonry(c, 126, 44, 68, 86, 'stone', 3, new Random('gate'), { size: 6, warm: 0.03 });
-  for (let x = 126; x < 192; x += 11) c.rect(x, 38, 7, 7, 'stone', 3.6, { edge: -1, litEdge: 0.8 });
+  castleWall(c, -4, 122, 116, 56, { tone: 2.8, seed: 'w1' });
+  castleWall(c, 232, 122, 110, 56, { tone: 2.8, seed: 'w2' });
+  tower(c, 110, 124, 34, 84, { tone: 3 });
+  tower(c, 212, 124, 34, 84, { tone: 3 });
+  masonry(c, 144, 46, 68, 78, 'stone', 3, new Random('gate'), { size: 6, warm: 0.03 });
+  for (let x = 144; x < 210; x += 11) c.rect(x, 40, 7, 7, 'stone', 3.6, { edge: -1, litEdge: 0.8 });
+  // half raised: whoever sees it may still come in, or be the last
   opening(
     c,
-    138,
-    182,
-    66,
-    130,
+    156,
+    200,
+    64,
+    124,
     'stone',
-    (x, y) => (x % 7 < 2 || y % 9 < 2 ? ['darksteel', 3] : y > 112 ? ['white', 3] : ['steel', 3.6]),
+    (x, y) => {
+      const isTooth = y >= 88 && y < 93 && (x + 3) % 7 >= 1 && (x + 3) % 7 < 3 - (y > 90 ? 1 : 0);
+      if ((y < 88 && ((x + 3) % 7 < 3 || y % 9 < 2)) || isTooth) return ['darksteel', 2];
+      return y > 112 ? ['white', 3] : y > 104 ? ['steel', 2] : ['steel', 4];
+    },
     5,
   );
-  banner(c, 104, 52, 10, 30, 'black', 'silver');
-  banner(c, 206, 52, 10, 30, 'black', 'silver');
-  ground(c, (x) => 128 + Math.sin(x * 0.04) * 2, 'white', 3.6, 'snow');
-  for (let y = 130; y < c.h; y++) {
-    const w = 16 + (y - 130) * 0.9;
-    for (let x = Math.round(160 - w); x < 160 + w; x++) {
-      const trodden =
-        Math.sin(x * 0.4 + y * 0.9) + Math.sin(x * 0.13 - y * 0.5) + (1 - Math.abs(x - 160) / w) * 1.6;
-      if (trodden > 0.7) c.set(x, y, 'stone', trodden > 1.5 ? 3.6 : 4.6);
-    }
+  banner(c, 122, 52, 10, 30, 'black', 'silver');
+  banner(c, 224, 52, 10, 30, 'black', 'silver');
+  ground(c, (x) => 122 + Math.sin(x * 0.04) * 2, 'white', 3.6, 'snow');
+  // trodden to a path
+  c.poly(
+    path('158,123 200,123 204,134 214,150 236,180 250,209 110,209 130,180 146,150 154,134'),
+    'white',
+    2.8,
+    { part: 101 },
+  );
+  for (let k = 0; k < 26; k++) {
+    const y = 128 + k * 2.6;
+    const x = 178 + (k % 2 ? 1 : -1) * (3 + k * 0.5) + Math.sin(k * 1.9) * (8 + k);
+    c.rect(Math.round(x), Math.round(y), 2 + k * 0.1, 1 + k * 0.06, 'white', 1.6, { part: 101 });
   }
-  for (const x of [132, 186]) torch(c, x, 92);
-  for (const [x, h] of path('14,58 34,44 300,62 282,46')) pine(c, x, 164, h, { snow: true, tone: 2 });
-  townsfolk(c, 'guard,114,143,0.55 guard,206,143,0.55', 0.4);
+  litAsOne(c, 101, 178, 160);
+  for (const x of [151, 202]) torch(c, x, 92);
+  for (const [x, h] of path('14,58 34,44 306,62 290,46')) pine(c, x, 158, h, { snow: true, tone: 2 });
+  folk(c, 'guarding', 142, 134, { head: 'helm', left: true, wears: { c: 'blue' } });
+  folk(c, 'guarding', 214, 134, { head: 'helm', wears: { c: 'blue' } });
+  folk(c, 'hauling', 250, 138, {
+    head: 'hood',
+    left: true,
+    wears: { c: 'leather', k: 'crimson', y: 'wood' },
+  });
+  folk(c, 'carrying', 176, 138, { head: 'scarf', wears: { c: 'green', k: 'crimson' } });
   snowfall(c, 150);
   return {
-    ambient: [168, 176, 214],
+    ambient: [176, 182, 216],
     haze: [178, 188, 206],
-    lamps: [warm(133, 96, 28, 36, 1.2), warm(187, 96, 28, 36, 1.2), warm(160, 138, 50, 20, 0.4)],
+    lamps: [warm(152, 96, 28, 36, 1.2), warm(203, 96, 28, 36, 1.2)],
   };
 }
 export function snowfall(c: Canvas, count: number, frame = 0): void {
@@ -349,8 +412,10 @@ export function square(c: Scene): Mood {
       [8, 46, 6, 'white'],
     ],
   });
-  tower(c, 150, 109, 24, 85, { roof: 'crimson', part: HAZE + 2, lit: false, r: 'linen' });
-  for (const [x, w, h, k] of grid('70,36,40,0 106,38,46,1 178,36,44,2 214,36,40,0')) {
+  ground(c, (x) => 92 + Math.sin(x * 0.05) * 2, 'green', 3.4, 'beyond the wall', HAZE + 6);
+  tower(c, 150, 109, 13, 34, { roof: 'crimson', part: HAZE + 5, lit: false, r: 'linen' });
+  castleWall(c, 140, 109, 80, 12, { part: HAZE + 4, r: 'linen' });
+  for (const [x, w, h, k] of grid('58,36,40,0 110,38,40,1 210,36,42,2 246,36,38,0')) {
     house(c, {
       x,
       y: 108,
@@ -361,13 +426,13 @@ export function square(c: Scene): Mood {
       chimney: true,
     });
   }
-  house(c, { x: -10, y: 122, w: 62, h: 66, roof: 'copper', chimney: true, door: true });
-  house(c, { x: 266, y: 122, w: 64, h: 68, roof: 'blue', chimney: true, door: true });
   floor(c, 108, 'linen', 3.1, 'square', { stone: true, plank: 16 });
-  // the fountain: a knight in stone
-  c.ellipse(160, 138, 42, 11, 'stone', 3.4, { edge: -1.4, litEdge: 1 });
-  c.ellipse(160, 136, 37, 8.4, 'teal', 3.6);
-  for (const [x, y, w] of grid('140,134,9 172,138,11 152,141,8'))
+  house(c, { x: -10, y: 118, w: 62, h: 62, roof: 'copper', chimney: true, door: true });
+  house(c, { x: 286, y: 118, w: 64, h: 64, roof: 'blue', chimney: true, door: true });
+  // the fountain: a guard in stone
+  c.ellipse(182, 128, 36, 9, 'stone', 3.4, { edge: -1.4, litEdge: 1 });
+  c.ellipse(182, 126.4, 32, 6.6, 'teal', 3.6);
+  for (const [x, y, w] of grid('164,125,9 192,128,11 176,130,8'))
     c.line(
       [
         [x, y],
@@ -376,18 +441,19 @@ export function square(c: Scene): Mood {
       'teal',
       5,
     );
-  c.rect(149, 112, 22, 24, 'stone', 3.6, { edge: -1, litEdge: 1, volume: 1 });
-  stand(c, statue(GUARD), 160, 114, 0.6);
-  stall(c, 62, 142, 42, 'red', 'white', 'sq1');
-  stall(c, 222, 142, 42, 'green', 'white', 'sq2');
-  townsfolk(
-    c,
-    'merchant_9,62,150,0.56,1 adventurer_2,110,146,0.54,1 witch,126,148,0.54 paladin_7,200,150,0.58,1 guard,218,148,0.56 merchant_5,250,152,0.6,1',
-  );
-  for (const [x, y] of path('140,154 146,157 176,156')) {
-    c.ellipse(x, y, 1.8, 1.2, 'steel', 4);
-    c.set(x + 2, y - 1, 'steel', 3);
-  }
+  c.rect(173, 106, 18, 20, 'stone', 3.6, { edge: -1, litEdge: 1, volume: 1 });
+  c.rect(171, 103, 22, 4, 'stone', 4, { edge: -1, litEdge: 1 });
+  folk(c, 'guarding', 181, 104, { head: 'helm', of: 'stone' });
+  folk(c, 'offering', 116, 138, { head: 'beard', wears: { c: 'crimson', h: 'brown' } });
+  stall(c, 92, 140, 46, 'red', 'white', 'sq1');
+  folk(c, 'bargaining', 152, 142, {
+    head: 'long',
+    left: true,
+    wears: { c: 'green', h: 'blond', d: 'green' },
+  });
+  folk(c, 'carrying', 222, 136, { head: 'scarf', wears: { c: 'plum', k: 'white', d: 'blue' } });
+  folk(c, 'playing', 194, 146, { wears: { c: 'blue', h: 'black' } });
+  folk(c, 'sweeping', 262, 140, { head: 'cap', left: true, wears: { c: 'leather', k: 'green', y: 'wood' } });
   return {
     ambient: [250, 240, 224],
     haze: [188, 206, 226],
@@ -400,7 +466,7 @@ export function smithRow(c: Scene): Mood {
   for (const [x, w, h, k] of grid('84,40,36,0 126,34,40,1 162,36,38,0 200,38,36,1')) {
     house(c, {
       x,
-      y: 110,
+      y: 112,
       w,
       h,
       roof: k ? 'blue' : 'night',
@@ -411,74 +477,38 @@ export function smithRow(c: Scene): Mood {
     });
   }
   for (const x of [110, 152, 190, 230]) smoke(c, x, 48, 40, 16, 2, 'silver', HAZE + 1);
-  longHouse(c, { x: -6, y: 132, w: 96, h: 46, roof: 'blue', wall: 'stone', chimney: true });
-  longHouse(c, { x: 204, y: 132, w: 124, h: 52, roof: 'crimson', wall: 'stone', chimney: true });
   floor(c, 110, 'stone', 2.9, 'row', { stone: true, plank: 14 });
-  for (const [x, w] of path('20,34 250,44')) {
-    opening(
-      c,
-      x,
-      x + w,
-      130 - w,
-      132,
-      'stone',
-      (px, py) => ['flame', 4.4 - Math.hypot(px - x - w / 2, py - 124) * 0.1],
-      3,
-    );
-    fire(c, x + w / 2, 129, w * 0.3, w * 0.5, x % 8, 8);
-  }
-  crate(c, 118, 132, 14, 12);
-  barrel(c, 306, 140, 13, 17, 'blue');
-  townsfolk(c, 'adventurer_10,134,138,0.5,1 adventurer_12,152,140,0.5', 0.3);
-  atTheAnvil(c, 214, 144);
+  longHouse(c, { x: -6, y: 132, w: 104, h: 46, roof: 'blue', wall: 'stone', chimney: true });
+  longHouse(c, { x: 204, y: 132, w: 124, h: 52, roof: 'crimson', wall: 'stone', chimney: true });
+  smithy(c, 34, 36, 132);
+  smithy(c, 250, 42, 132);
+  folk(c, 'offering', 110, 138, { head: 'cap', wears: { c: 'green', k: 'leather' } });
+  folk(c, 'bargaining', 146, 139, { head: 'long', left: true, wears: { c: 'crimson', h: 'black' } });
+  folk(c, 'hauling', 172, 146, { head: 'short', wears: { c: 'blue', y: 'leather', h: 'blond' } });
+  folk(c, 'hammering', 222, 143, { head: 'short', wears: { h: 'black', d: 'blue' } });
   return {
-    ambient: [134, 118, 164],
+    ambient: [150, 134, 178],
     haze: [120, 76, 120],
-    lamps: [warm(38, 126, 60, 40, 1.4), warm(262, 118, 84, 50, 1.5)],
+    lamps: [warm(52, 122, 70, 44, 1.4), warm(262, 122, 84, 50, 1.5)],
   };
 }
-const ROW_SMITH: Visitor = {
-  ...CLASSES.mercenary_plain_2,
-  hat: 'none',
-  hair: 'short',
-  coat: 'jerkin',
-  cloth: 'linen',
-  trim: 'linen',
-  carried: undefined,
-  isArmBusy: true,
-};
-/** One of the row's smiths, the hammer up, in front of his fire. */
-function atTheAnvil(c: Scene, x: number, y: number): void {
-  const part = 101;
-  stand(c, ROW_SMITH, x, y, 0.72, { front: true, part });
-  c.poly(
-    path('-6,-40 5,-40 8,-33 9,-14 -9,-14 -8,-33').map(([a, b]) => [x + a, y + b] as const),
-    'leather',
-    3.4,
-    { edge: -1, litEdge: 1, part },
+/** An open front: behind it the hearth, and tools on the wall. */
+function smithy(c: Scene, x: number, w: number, y: number): void {
+  const middle = x + w / 2;
+  opening(
+    c,
+    x,
+    x + w,
+    y - w - 2,
+    y,
+    'stone',
+    (px, py) => ['crimson', Math.hypot(px - middle, (py - y + 14) * 1.1) < w * 0.36 ? 3 : 2],
+    3,
   );
-  c.rect(x + 18, y - 72, 2, 18, 'wood', 4, { part });
-  c.poly(
-    path('12,-79 25,-76 24,-69 11,-72').map(([a, b]) => [x + a, y + b] as const),
-    'steel',
-    4,
-    { edge: -1.4, litEdge: 1, part },
-  );
-  const limb = (pts: string, from: number, to: number, ramp: RampName) =>
-    c.strand(
-      path(pts).map(([a, b]) => [x + a, y + b] as const),
-      (t) => from + (to - from) * t,
-      ramp,
-      4,
-      { part },
-    );
-  limb('9,-41 14,-41 18,-44', 8, 6, 'linen');
-  limb('18,-44 20,-49 19,-56', 6, 5, 'skinTan');
-  c.ellipse(x + 19, y - 57, 3, 2.8, 'skinTan', 4, { edge: -1, part });
-  const at = (pts: string) => path(pts).map(([a, b]) => [x + a, y + b] as const);
-  c.poly(at('20,-10 38,-10 42,6 16,6'), 'wood', 3.4, { edge: -1, volume: 1.6, part });
-  c.poly(at('10,-24 18,-26 46,-26 46,-20 38,-16 36,-10 22,-10 20,-16'), 'steel', 2.4, { edge: -1.4, part });
-  c.rect(x + 18, y - 26, 28, 1, 'steel', 5, { part });
-  c.rect(x + 22, y - 29, 20, 3, 'flame', 5, { part: EMISSIVE });
-  litAsOne(c, part, x - 8, y - 30);
+  for (const k of [-0.3, -0.18, 0.2, 0.32]) {
+    c.rect(middle + w * k, y - w * 0.72, 1, 9, 'ink', 1, { part: EMISSIVE });
+    c.rect(middle + w * k - 1, y - w * 0.72 + 8, 3, 2, 'ink', 1, { part: EMISSIVE });
+  }
+  c.rect(x + 3, y - 12, w - 6, 12, 'stone', 2, { edge: -1, litEdge: 0.8 });
+  fire(c, middle, y - 12, w * 0.3, w * 0.5, 2, 8);
 }

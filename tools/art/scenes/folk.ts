@@ -696,8 +696,8 @@ export function folk(c: Canvas, doing: Doing, x: number, y: number, look: Look =
       while (row[to + 1] === letter) to++;
       const across = (dx - from + 0.5) / (to - from + 1);
       const isFlat = 'sef'.includes(stuff) || to - from < 2;
-      const light = letter !== stuff ? -1.4 : isFlat ? 0 : across < 0.25 ? 0.9 : across > 0.7 ? -1 : 0;
-      const tone = { e: 0, f: 5, s: 4 }[stuff as string] ?? 3.4;
+      const light = letter !== stuff ? -1.2 : isFlat ? 0 : across < 0.25 ? 0.9 : across > 0.7 ? -1 : 0;
+      const tone = { e: 0, f: 5, s: 3 }[stuff as string] ?? 3.4;
       const part = stuff === 'f' && !look.of ? EMISSIVE : 2;
       figure.set(dx + 1, dy + 1, look.of ?? look.wears?.[stuff] ?? STUFF[stuff], tone + light, part);
     }

@@ -145,6 +145,10 @@ export function longHouse(c: Canvas, o: House): void {
   const rise = Math.min(26, w * 0.34);
   const eaves = y - h;
   c.rect(x, eaves, w, h, wall, 3.4, { part, edge: -1 });
+  // lamplight ends at the timbers
+  for (let py = Math.ceil(eaves); py < y; py++)
+    for (let px = Math.ceil(x); px < x + w; px++)
+      c.litAt(px, py, x + ((Math.floor(((px - x) * 4) / w) + 0.5) * w) / 4, eaves + h * 0.6);
   for (let k = 0; k <= 4; k++) c.rect(x + (k * (w - 2)) / 4, eaves, 2, h, 'wood', 2, { part });
   c.rect(x, eaves + h * 0.5, w, 1.6, 'wood', 2, { part });
   for (let k = 0; k < 4; k++) {
@@ -165,9 +169,10 @@ export function longHouse(c: Canvas, o: House): void {
         px,
         eaves + 2 - py,
         white ? 'white' : o.roof,
-        (white ? 3.6 : 3) - (tile ? 1 : 0) + (py / rise) * 0.8,
+        (white ? 3.6 : 3) - (tile ? (white ? 1 : 2.2) : 0) + (py / rise) * 0.8,
         part,
       );
+      c.litAt(px, eaves + 2 - py, x + w / 2, eaves - rise / 2);
     }
   }
 }
@@ -336,7 +341,7 @@ export function stall(
   part = 1,
 ): void {
   const rnd = new Random(seed);
-  for (const px of [x + 1, x + w - 3]) c.rect(px, y - 34, 2, 34, 'wood', 2.6, { part });
+  for (const px of [x + 1, x + w - 3]) c.rect(px, y - 42, 2, 42, 'wood', 2.6, { part });
   boards(c, x, y - 12, w, 12, 'wood', 2.8, rnd, 6);
   c.rect(x - 1, y - 14, w + 2, 3, 'wood', 4, { part, litEdge: 0.8, edge: -1 });
   for (let k = 0; k < w / 6; k++)
@@ -355,7 +360,7 @@ export function stall(
     for (let py = 0; py < 11 + droop; py++)
       c.set(
         x - 3 + px,
-        y - 41 + py,
+        y - 50 + py,
         strip ? a : b,
         (strip ? 3.4 : 4) - (py > 8 ? 0.8 : 0) + (py === 0 ? 0.8 : 0),
         part,
