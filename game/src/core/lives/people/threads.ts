@@ -48,6 +48,7 @@ export interface PeopleThread {
  */
 function getPeopleThreads(this: GameSession, affiliation?: string, includeAll = false): PeopleThread[] {
   const ready = new Set(this.getFulfillableCustomerWishes().map(({ wish }) => wish.wishId));
+  const nextVisits = new Map(this.getForetoldVisits().map(({ customerId, day }) => [customerId, day]));
   const relicPeople = new Set(this.shopStory.relics().flatMap(({ heirId, familyId }) => [heirId, familyId]));
   const isListed = (id: CustomerId) => {
     if (!this.hasMet(id)) return false;
@@ -62,13 +63,17 @@ function getPeopleThreads(this: GameSession, affiliation?: string, includeAll = 
   return this.customer
     .getAllCustomerIds()
     .filter(isListed)
-    .map((id) => threadOf(this, id, ready))
+    .map((id) => ({ ...threadOf(this, id, ready), nextVisitDay: nextVisits.get(id) ?? null }))
     .sort(
       (a, b) => Number(b.next !== '') - Number(a.next !== '') || b.stage - a.stage || b.visits - a.visits,
     );
 }
 
-function threadOf(session: GameSession, customerId: CustomerId, ready: ReadonlySet<number>): PeopleThread {
+function threadOf(
+  session: GameSession,
+  customerId: CustomerId,
+  ready: ReadonlySet<number>,
+): Omit<PeopleThread, 'nextVisitDay'> {
   const { customer } = session;
   const nature = session.getCustomerNature(customerId);
   const arc = session.getCustomerArc(customerId);
@@ -97,7 +102,6 @@ function threadOf(session: GameSession, customerId: CustomerId, ready: ReadonlyS
     sceneUnread: sceneId !== undefined && !session.isStorySceneSeen(sceneId),
     next: nextStepOf(session, customerId, { stage: arc.stage, fate, wish, chronicle }),
     ...(chronicle && { chronicle }),
-    nextVisitDay: session.scheduledCustomers.find((visit) => visit.customerId === customerId)?.day ?? null,
   };
 }
 

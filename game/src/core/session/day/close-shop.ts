@@ -99,11 +99,10 @@ function collectHooks(session: GameSession): TomorrowHook[] {
     hooks.push({ kind: 'delivery', text: `${order.MaterialName} ×${order.Quantity} が次の半月で届く` });
   }
 
-  const isDue = ({ day }: { day: Turn }) => day <= tomorrow;
   const names = [
-    ...session.scheduledCustomers.filter(isDue).map((visit) => customer.getCustomerName(visit.customerId)),
+    ...session.getForetoldVisits(1).map((visit) => customer.getCustomerName(visit.customerId)),
     ...session.scriptedArrivals
-      .filter(isDue)
+      .filter(({ day }) => day <= tomorrow)
       .map((visit) => customer.getUniqueCustomerDefinition(visit.customerId)?.Name),
   ];
   for (const name of names) {

@@ -88,9 +88,8 @@ function adventurersOnQuest(session: GameSession) {
 
 /** Counts as the forecasts do. Those would roll the nature of everybody in the queue. */
 function expectedVisitors(session: GameSession): number {
-  const last = session.getDay() + TURNS_SHOWN;
-  const booked = session.scheduledCustomers.filter((booking) => booking.day <= last);
-  return Math.min(QUEUE_SHOWN, session.todayCustomerQueue.length) + booked.length;
+  const booked = session.getForetoldVisits(TURNS_SHOWN).length;
+  return Math.min(QUEUE_SHOWN, session.todayCustomerQueue.length) + booked;
 }
 
 function affordableFacilities({ craft }: GameSession): number {

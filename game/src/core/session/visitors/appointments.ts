@@ -59,10 +59,7 @@ function expectNoMore(this: GameSession, isGone: (customerId: CustomerId) => boo
 /** Who comes this turn: those the story sends, then those who are expected, then whoever happens by. */
 function queueVisitors(this: GameSession): void {
   const today = this.getDay();
-  const due = byUrgency(
-    this,
-    this.scheduledCustomers.filter((booking) => booking.day <= today),
-  );
+  const due = byUrgency(this, today);
   this.scheduledCustomers = this.scheduledCustomers.filter((booking) => booking.day > today);
   this.todayCustomerQueue = [];
   callPedlar(this);
@@ -117,8 +114,21 @@ function queueScripted(session: GameSession): void {
   }
 }
 
-/** Who was sent for comes first, then whoever has something to settle; among equals, who has waited longest. */
-function byUrgency(session: GameSession, bookings: readonly ScheduledCustomer[]): ScheduledCustomer[] {
+/** Of the many who want to come next turn, those whom the shop can let in; then those who come later, by turn. */
+function getForetoldVisits(this: GameSession, turns = Number.POSITIVE_INFINITY): ScheduledCustomer[] {
+  const next = this.getDay() + 1;
+  const isHere = ({ customerId }: ScheduledCustomer) =>
+    !this.isCustomerDeceased(customerId) && !this.isCustomerBusyWithCase(customerId);
+  const letIn = byUrgency(this, next).filter(isHere).slice(0, this.traffic.maxBookingsPerDay);
+  const later = this.scheduledCustomers.filter(({ day }) => day > next && day <= this.getDay() + turns);
+  return [...letIn, ...later.sort((a, b) => a.day - b.day)];
+}
+
+/**
+ * Everybody who is due by this turn: who was sent for comes first, then whoever has something to settle; among
+ * equals, who has waited longest.
+ */
+function byUrgency(session: GameSession, turn: Turn): ScheduledCustomer[] {
   const relicHeirs = new Set(session.shopStory.relicReservations().map(({ customerId }) => customerId));
   const dueSince = ({ dueSince: since, day }: ScheduledCustomer) => since ?? day;
   const rank = (booking: ScheduledCustomer) => {
@@ -130,9 +140,10 @@ function byUrgency(session: GameSession, bookings: readonly ScheduledCustomer[])
       session.trophyVisit?.customerId === customerId ||
       session.lineage.getRetirement(customerId) !== null;
     if (!hasBusiness) return 2;
-    return session.getDay() - dueSince(booking) < TURNS_OF_PATIENCE ? 1 : 0;
+    return turn - dueSince(booking) < TURNS_OF_PATIENCE ? 1 : 0;
   };
-  return bookings
+  return session.scheduledCustomers
+    .filter(({ day }) => day <= turn)
     .map((booking) => ({ booking, rank: rank(booking), since: dueSince(booking) }))
     .sort((a, b) => a.rank - b.rank || a.since - b.since)
     .map(({ booking }) => booking);
@@ -201,6 +212,7 @@ export const appointmentOperations = {
   cancelAppointments,
   expectNoMore,
   queueVisitors,
+  getForetoldVisits,
   serveCustomer,
   sendQueueHome,
 };

@@ -52,11 +52,9 @@ function getTodayCustomerForecast(this: GameSession, count = 2): CustomerForecas
 }
 
 function getUpcomingCustomerForecast(this: GameSession, turns = 5): CustomerForecast[] {
-  const last = this.getDay() + Math.max(1, turns);
-  return this.scheduledCustomers
-    .filter((booking) => booking.day <= last)
-    .sort((a, b) => a.day - b.day)
-    .map((booking) => forecast(this, booking.customerId, booking.day, booking.reason));
+  return this.getForetoldVisits(turns).map(({ customerId, day, reason }) =>
+    forecast(this, customerId, day, reason),
+  );
 }
 
 export const forecastOperations = {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { PEDLAR_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
+import { summarizeShopStatus } from '../day/shop-status.ts';
 import type { GameSession, GameSessionOptions } from '../game-session.ts';
 import { startGame } from '../start-game.ts';
 
@@ -36,6 +37,16 @@ test('of five expected visitors the fifth comes a turn later, and a dead one nev
   session.scheduleGuest(guests[5]!, 3);
   expect(session.scheduledCustomers).toHaveLength(6);
   session.deceasedCustomers.add(guests[0]!);
+  const [later] = addCustomers(session, 1);
+  session.scheduleGuest(later!, 3);
+  // The page that closes the shop, the forecast, the menu and the roster announce the same people.
+  const foretold = session.getUpcomingCustomerForecast(7).map(({ customerId }) => customerId);
+  expect(foretold).toEqual([...guests.slice(1, 5), later]);
+  expect(session.getTomorrowHooks(9).map(({ text }) => text)).toEqual(
+    guests.slice(1, 5).map((id) => `${session.customer.getCustomerName(id)}が訪ねてくる`),
+  );
+  expect(summarizeShopStatus(session).forecast).toBe(foretold.length);
+  session.cancelAppointments(({ customerId }) => customerId === later);
   session.beginDay();
   expect(session.todayCustomerQueue.slice(0, 4)).toEqual(guests.slice(1, 5));
   expect(session.scheduledCustomers).toMatchObject([{ customerId: guests[5], day: session.getDay() + 1 }]);
