@@ -80,7 +80,7 @@ export interface BladeNamingLines {
   danger: string;
 }
 
-/** Has learned what a stone was worth that the smith once got too cheaply. */
+/** Has learned what a find was worth that the smith once got too cheaply. */
 export interface DeceitConfrontationLines {
   challenge: string;
   apology: string;
@@ -88,7 +88,7 @@ export interface DeceitConfrontationLines {
   own: string;
 }
 
-/** Has sold a stone for what the smith said it was worth. */
+/** Has sold a find for what the smith said it was worth. */
 export interface TruthThanksLines {
   thanks: string;
   /** Nothing good comes of what is given away unknowingly. */

@@ -84,13 +84,13 @@ export const JIN_WORDS: PersonWords = {
     danger: '「来る頃には、いない。いつもどおりだ」',
   },
   confrontation: {
-    challenge: '「前の石、化けたな。知ってて、黙ってた」',
+    challenge: '「前の品、化けたな。知ってて、黙ってた」',
     apology: '「聞いた。次は、値を先に置け」',
     deny: '「嘘は、息で分かる」',
     own: '「そうか。長く覚えておく」',
   },
   thanks: {
-    thanks: '「石の値、合ってた。黙ってれば、済んだ話だ」',
+    thanks: '「あの値、合ってた。黙ってれば、済んだ話だ」',
     craft: '「分かった。次も、ここに落とす」',
     invest: '「気が長いな。この稼業に向いてる」',
   },

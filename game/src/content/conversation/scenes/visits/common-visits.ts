@@ -183,7 +183,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「誰かを行かせるのか？　生きて戻れるとは限らないぜ」'),
       ], [
         choice('careful', 'honest',
-          '「石ひとつに、人の命は賭けられない」',
+          '「素材ひとつに、人の命は賭けられない」',
           '「鍛冶屋にしちゃ変わってるな。……嫌いじゃない」',
           { impression: 5, trust: 2, acquaint: true, end: true }),
         choice('hire', 'business',
@@ -313,7 +313,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
         say('「黙って安く買えたはずだ。……なんで教えた？」'),
       ], [
         choice('craft', 'honest',
-          '「知らずに手放された石は、いい剣にならない」',
+          '「知らずに手放された品は、いい剣にならない」',
           '「鍛冶屋ってのは、そういうもんか。うちの連中にも言っとくよ」',
           { impression: 6, trust: 5, fame: 1, setFlag: 'trusted_supplier', acquaint: true, aftermath: 'referral', end: true }),
         choice('invest', 'business',

@@ -123,7 +123,7 @@ function bladeNames({ naming }: CustomerWords): Record<string, PersonalScene> {
   };
 }
 
-function worthOfStones({ confrontation, thanks }: CustomerWords): Record<string, PersonalScene> {
+function worthOfFinds({ confrontation, thanks }: CustomerWords): Record<string, PersonalScene> {
   return {
     confront_deceit: {
       titleKey: '噂は巡る',
@@ -398,7 +398,7 @@ function retirement({ sheet: { retire } }: CustomerWords): Record<string, Person
 }
 
 /** The order is that of the draw. */
-const EVENTS = [visits, bladeNames, worthOfStones, errands, returnedSwords, spoils, reprisals, retirement];
+const EVENTS = [visits, bladeNames, worthOfFinds, errands, returnedSwords, spoils, reprisals, retirement];
 
 function personalScenes(words: CustomerWords): ConversationScene[] {
   return EVENTS.flatMap((event) => Object.entries(event(words))).map(

@@ -967,7 +967,7 @@ export const texts: Record<string, string> = {
   '「いい酒だ。……{heard}だとさ。どこに捨てたかは、四人とも違うことを言うがな」': '„Guter Tropfen. … {heard}, heißt es. Es waren vier Leute, und jeder will es woanders fallen gelassen haben.“',
   '「まあな。五杯目に出た話だ」': '„Stimmt schon. Das kam beim fünften Krug auf.“',
   '「誰か、拾いに行かせるのかい？　捨てた奴らは、二度と行かないと言ってるぜ」': '„Schickst du jemanden hin? Von denen, die es weggeworfen haben, geht da keiner mehr hin.“',
-  '「石より人、か。あいつらにも聞かせてやりたいね」': '„Erst der Mensch, dann der Stein. Das sollten die mal hören.“',
+  '「素材より人、か。あいつらにも聞かせてやりたいね」': '„Erst der Mensch, dann das Material. Das sollten die mal hören.“',
   '「払うのか。……二度と行かないって話、取り消す奴が出るな」': '„Du zahlst? … Dann nimmt bestimmt einer sein ‚nie wieder‘ zurück.“',
   '「あんたが？　そのあいだ、炉はどうするんだ。火が寂しがるぞ」': '„Du? Und die Esse? Dem Feuer wirst du fehlen.“',
   '「北の宿場で、荷馬が一歩も動かなくなったらしい。道に、妙なものが落ちてたんだとよ」': '„Bei der Herberge im Norden ist ein Packpferd keinen Schritt weitergegangen. Auf dem Weg lag was Seltsames.“',

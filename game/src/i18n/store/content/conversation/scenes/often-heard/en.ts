@@ -967,7 +967,7 @@ export const texts: Record<string, string> = {
   '「いい酒だ。……{heard}だとさ。どこに捨てたかは、四人とも違うことを言うがな」': '“Good stuff, this. …{heard}, they say. Where they dropped it, the four of them can’t agree.”',
   '「まあな。五杯目に出た話だ」': '“True enough. It came up over the fifth mug.”',
   '「誰か、拾いに行かせるのかい？　捨てた奴らは、二度と行かないと言ってるぜ」': '“Going to send someone to fetch it? The ones who dropped it say never again.”',
-  '「石より人、か。あいつらにも聞かせてやりたいね」': '“People before stones. I’d like them to hear that.”',
+  '「素材より人、か。あいつらにも聞かせてやりたいね」': '“People before materials. I’d like them to hear that.”',
   '「払うのか。……二度と行かないって話、取り消す奴が出るな」': '“You’ll pay? …Then somebody’s going to take back that ‘never again’.”',
   '「あんたが？　そのあいだ、炉はどうするんだ。火が寂しがるぞ」': '“You? And who minds the forge? The fire would pine.”',
   '「北の宿場で、荷馬が一歩も動かなくなったらしい。道に、妙なものが落ちてたんだとよ」': '“At the northern post-house a packhorse wouldn’t take another step. Something odd was lying in the road.”',
