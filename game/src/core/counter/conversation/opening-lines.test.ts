@@ -35,6 +35,12 @@ describe('a visitor recalls', () => {
       ['exposed_1', 'exposed_2', 'exposed_3', ''],
     ],
     ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12 }], 45, ['sold_4', '']],
+    [
+      'the smith’s promises, and not their own',
+      [{ kind: 'promised', day: TODAY, subject: '鉄鉱石' }],
+      50,
+      [''],
+    ],
     ['nothing that has no line', [{ kind: 'retired', day: TODAY - 1 }], 50, ['']],
   ])('%s', (_, events, trust, told) => {
     const session = openTestShop();

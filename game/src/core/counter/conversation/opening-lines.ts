@@ -10,7 +10,7 @@ import {
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
-import type { AdventurerRecord } from '../../rules/database/records.ts';
+import type { AdventurerRecord, SwordCategory } from '../../rules/database/records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import {
@@ -33,6 +33,7 @@ export interface Recall {
   vars: Record<string, string>;
 }
 
+const SWORD_KINDS: ReadonlySet<string> = new Set<SwordCategory>(['短剣', '片手剣', '両手剣', '大剣']);
 /** Stands for whatever an event was about that names nothing. */
 const SOMETHING = 'あれ';
 /** Older events all count as equally old. */
@@ -138,6 +139,7 @@ function recallFits(
   const { trust } = session.getCustomerNature(customerId);
   return (
     line.kind === event.kind &&
+    isTheSmithsMatter(event) &&
     !(isMansLine(line.textKey) && speaksAsWoman(session, customerId)) &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
     age <= (line.withinDays ?? age) &&
@@ -146,6 +148,11 @@ function recallFits(
     trust <= (line.maxTrust ?? trust) &&
     (!line.requiresHeldSword || holdsSword(session, customerId, event.subject))
   );
+}
+
+/** Visitors promise materials, too, but only ask after what the smith has promised. */
+function isTheSmithsMatter({ kind, subject = '' }: MemoryEvent): boolean {
+  return kind !== 'promised' || subject === '' || SWORD_KINDS.has(subject);
 }
 
 function holdsSword(session: GameSession, customerId: CustomerId, name: string | undefined): boolean {

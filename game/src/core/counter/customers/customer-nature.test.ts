@@ -102,6 +102,16 @@ describe('a purse', () => {
 });
 
 describe('a sword’s past', () => {
+  it('knows no owners of a blade that was only reforged', () => {
+    const session = openShop();
+    const swordId = stockTestSword(session.craft, { InheritanceCount: 2, ReforgeCount: 2 }).SwordID;
+    expect(session.getSwordProvenance(swordId)).toMatchObject({
+      lostOwners: 0,
+      neverLeft: true,
+      entries: [],
+    });
+  });
+
   it('counts hands without a record before those with one', () => {
     const session = openShop();
     const swordId = stockTestSword(session.craft, { InheritanceCount: 3 }).SwordID;

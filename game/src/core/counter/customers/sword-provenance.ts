@@ -49,7 +49,9 @@ function getSwordProvenance(this: GameSession, swordId: SwordId): SwordProvenanc
   const owners = [...this.craft.observationSystem.getOwnersOfSword(swordId)].sort(
     (a, b) => a.SoldDay - b.SoldDay || a.RecordID - b.RecordID,
   );
-  const hands = this.craft.craftingSystem.getSword(swordId)?.InheritanceCount ?? 0;
+  const sword = this.craft.craftingSystem.getSword(swordId);
+  // Reforging counts as an inheritance too, though the sword passes through no other hands.
+  const hands = Math.max(0, (sword?.InheritanceCount ?? 0) - (sword?.ReforgeCount ?? 0));
   const lostOwners = Math.max(0, hands - owners.length);
   return {
     swordId,

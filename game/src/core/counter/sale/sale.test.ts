@@ -127,6 +127,7 @@ test('an heir receives the relic as a gift: nobody bargains, and nothing counts 
     terms: 'gift',
     resolved: false,
   });
+  expect(session.getTradeTerms(heir, other)).toMatchObject({ action: 'sale', price: 1000 });
   expect(session.sellSwordToCustomerEx(other, heir).message).toBe('約束した剣を選ぶ');
   expect(session.sellSwordToCustomerEx(relic, heir)).toMatchObject({ sold: true, price: 0, levy: 0 });
   expect([session.todaySalesCount, session.getMasteryPoints()]).toEqual([0, 0]);

@@ -47,6 +47,12 @@ function cancelTradeProposal(this: GameSession, customerId: CustomerId): void {
   this.shopStory.cancel(customerId);
 }
 
+/** Terms that were made for one sword say nothing about the others. */
+function actionFor(session: GameSession, customerId: CustomerId, swordId: SwordId): TradeAction {
+  const proposal = session.getTradeProposal(customerId);
+  return proposal && (proposal.swordId ?? swordId) === swordId ? proposal.action : 'sale';
+}
+
 function priceFor(
   session: GameSession,
   action: TradeAction,
@@ -59,7 +65,7 @@ function priceFor(
 }
 
 function getTradeTerms(this: GameSession, customerId: CustomerId, swordId: SwordId): TradeTerms {
-  const action = this.getTradeProposal(customerId)?.action ?? 'sale';
+  const action = actionFor(this, customerId, swordId);
   const price = priceFor(this, action, customerId, swordId);
   let paid = price;
   let turns = 1;

@@ -32,12 +32,17 @@ const inherited =
       resolved: false,
     });
 
+/** The smith said that such a sword would be forged. */
+const wished: Agreement = (session, customerId) =>
+  session.applyConversationEffects(customerId, { createWish: true });
+
 it.each<[string, Agreement, number, number]>([
   ['a fair price', () => {}, 60, 6],
   ['a blade beyond the buyer', () => {}, 130, -4],
   ['the price of a promise', agreed('cost', { trust: 9, impression: -7 }), 60, 6 + 9 - 2],
   ['more trust than there can be', agreed('sale', { trust: 80 }), 60, 50],
   ['the blade of a forebear', inherited('heir'), 60, 6 + 5],
+  ['a sword that was wished for', wished, 60, 6 + 8],
   ['a blade to seal away, however strong', inherited('family'), 130, 6],
 ])('%s changes trust as announced', (_, agree, Quality, change) => {
   const session = openTestShop();

@@ -4,6 +4,7 @@ import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
 import type { PurchasePreview } from '../purchase/purchase-rules.ts';
 import type { CustomerNature } from '../visit/visit-records.ts';
+import { wishesMetBy } from '../wishes/wishes.ts';
 import { haggleTrustLoss, isRecklessSale, trustForPrice } from './trust-rules.ts';
 
 export interface SaleRisk {
@@ -98,12 +99,14 @@ function previewTradeTrustChange(this: GameSession, swordId: SwordId, customerId
   const { price } = this.getTradeTerms(customerId, swordId);
   const effects = this.getTradeProposal(customerId)?.effects;
   const { trust } = this.getCustomerNature(customerId);
+  const sword = this.craft.craftingSystem.getSword(swordId);
   // Each change is held within bounds on its own, as it will be when it happens.
   const changes = [
     price > 0 ? this.previewTrustChange(swordId, customerId, price) : 0,
     effects?.trust ?? 0,
     truncInt((effects?.impression ?? 0) / 3),
     trustForRelic(this, swordId, customerId),
+    sword && wishesMetBy(this, customerId, sword).length > 0 ? this.customerWishBalance.fulfillTrustGain : 0,
   ];
   return changes.reduce((total, change) => clamp(total + change, 0, 100), trust) - trust;
 }

@@ -187,12 +187,18 @@ function declineCustomerWish(this: GameSession, wishId: number): boolean {
   return true;
 }
 
+export function wishesMetBy(session: GameSession, customerId: CustomerId, sword: Sword): CustomerWish[] {
+  return session.customerWishes.filter(
+    (one) =>
+      one.customerId === customerId &&
+      session.isActiveCustomerWish(one) &&
+      session.swordSatisfiesWish(one, sword),
+  );
+}
+
 /** Gives back what the bearer of a trophy says to the sword forged from it. */
 function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
-  const wishes = this.customerWishes.filter(
-    (one) =>
-      one.customerId === customerId && this.isActiveCustomerWish(one) && this.swordSatisfiesWish(one, sword),
-  );
+  const wishes = wishesMetBy(this, customerId, sword);
   // The wish that this very sword was held for comes first: it would count as broken later.
   const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
   if (!wish) return undefined;

@@ -128,7 +128,7 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
         <p>{arc.text}</p>
       </details>
       {isTrading && view.proposal && (
-        <AgreedTerms customerId={customerId} action={view.proposal.action} terms={terms} />
+        <AgreedTerms customerId={customerId} action={terms?.action ?? view.proposal.action} terms={terms} />
       )}
       <hr className="rule" />
       <StatMeter kind="trust" label={<GlossaryTerm k="信頼度" />} value={nature.trust} />
