@@ -62,6 +62,31 @@ describe('a visitor who leaves', () => {
   });
 });
 
+it.each<[string, boolean, (session: GameSession) => unknown]>([
+  ['is seen off', false, (session) => session.serveCustomer() && session.seeOffVisitor()],
+  ['finds the shop closing', true, (session) => session.serveCustomer() && session.endDay()],
+  [
+    'comes during a skip',
+    true,
+    (session) => session.processSkippedCustomers({ autoRecordWishes: true }, false),
+  ],
+])('whoever %s without the relic that was decided on is expected again: %s', (_, isExpected, leave) => {
+  const session = openShop();
+  session.beginDay();
+  const heirId = meetCustomer(session);
+  const swordId = offerSword(session);
+  session.shopStory.setRelic({ swordId, heirId, predecessorName: '先代', resolved: false });
+  session.chooseRelicRecipient('heir', 'gift', true, swordId);
+  session.scheduledCustomers = [];
+  session.todayCustomerQueue = [heirId];
+  session.todayCustomerCount = 1;
+  leave(session);
+  session.endDay();
+  expect(session.customer.getCustomerVisitCount(heirId)).toBe(1);
+  expect(session.getReservedSwordForCustomer(heirId)).toBe(isExpected ? swordId : 0);
+  expect(session.hasAppointment(heirId)).toBe(isExpected);
+});
+
 describe('an invited adventurer', () => {
   it('is thanked for with the sword, and disappointed without it', () => {
     for (const isKept of [true, false]) {

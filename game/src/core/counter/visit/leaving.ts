@@ -12,7 +12,7 @@ export interface Farewell {
 }
 
 export interface LeavingOptions {
-  /** A shop that closes on its visitor answers for the invitation on the next morning. */
+  /** A shop that closes on its visitor keeps what was decided, and answers for the invitation on the next morning. */
   isClosing?: boolean;
   /** False when nobody is there to take a wish down. */
   mayLeaveWish?: boolean;
@@ -28,7 +28,8 @@ function seeOffVisitor(
     this.clearCounterVisit();
     return null;
   }
-  this.cancelTradeProposal(customerId);
+  if (isClosing) this.shopStory.cancel(customerId);
+  else this.cancelTradeProposal(customerId);
   const talk = this.endConversation();
   const wish = mayLeaveWish && !this.counterVisit?.tookSword ? this.recordCustomerWish(customerId) : null;
   const invitation = isClosing ? null : settleInvitation(this, customerId);

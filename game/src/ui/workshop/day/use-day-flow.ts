@@ -97,7 +97,7 @@ export function useDayFlow(
 
   function passTime(begin: () => DayStartReport | null): void {
     // Whoever brought a delivery may have been asked to the counter after hours.
-    const farewell = game.seeOffVisitor();
+    const farewell = game.seeOffVisitor({ isClosing: true });
     const before = readProgress(game);
     const report = begin();
     if (report) showDayStart(report, before);
