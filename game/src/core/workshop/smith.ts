@@ -160,7 +160,7 @@ function withMaterialSource<T>(this: CraftingFacade, source: string, action: () 
   }
 }
 
-/** Whoever hands goods over names them: the next morning's news need not. False when the store is full. */
+/** For goods whose name was told with them: the next morning's news leaves them out. False when the store is full. */
 function receiveMaterialFrom(
   this: CraftingFacade,
   source: 'talk' | 'gift',

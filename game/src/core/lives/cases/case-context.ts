@@ -54,7 +54,9 @@ function caseContext(this: GameSession): CaseContext {
     purchase: (id, materialId, quantity, quality, price) => {
       if (![quantity, quality, price].every(Number.isInteger)) return false;
       if (quantity <= 0 || quality < 0 || price <= 0 || price > this.getGold()) return false;
-      const isStored = this.craft.receiveMaterialFrom('talk', materialId, quantity, quality);
+      const isStored = this.craft.withMaterialSource('talk', () =>
+        this.craft.materialManager.addMaterial(materialId, quantity, quality),
+      );
       if (isStored) payPerson(this, id, price);
       return isStored;
     },

@@ -165,10 +165,8 @@ export function tellSupplies(sheet: NewsSheet, report: DayStartReport): void {
   }
   // A name may have been heard before its source opened: only the latest is still true.
   const heard = new Map(report.materialDiscoveries.map((news) => [news.name, news]));
-  for (const { materialName } of report.supplyArrivals) heard.delete(materialName);
-  for (const { name, sourced, source } of heard.values()) {
-    const unsourced = source === 'talk' ? '（手に入れる当てはまだない）' : '';
-    const where = sourced ? '（市場に並ぶようになった）' : unsourced;
+  for (const { name, sourced } of heard.values()) {
+    const where = sourced ? '（市場に並ぶようになった）' : '（手に入れる当てはまだない）';
     sheet.add(`素材の名を知った —「${name}」${where}`, 'magic', 'discovery');
   }
 }

@@ -36,11 +36,13 @@ export function adjustRunnerStanding(
 }
 
 export function storeDelivery(
-  session: GameSession,
+  { craft }: GameSession,
   { MaterialID, Quantity, Quality }: CommissionDelivery,
   source: 'talk' | 'gift',
 ): boolean {
-  return session.craft.receiveMaterialFrom(source, MaterialID, Quantity, Quality);
+  return craft.withMaterialSource(source, () =>
+    craft.materialManager.addMaterial(MaterialID, Quantity, Quality),
+  );
 }
 
 /** Closes a delivery that was paid for: the money changes hands, and the promise is kept in memory as a trade. */

@@ -47,10 +47,11 @@ describe('discoveries', () => {
     const result = session.resolveCommissionDelivery(DeliveryID, AgreedReward);
     expect(result).toMatchObject({ received: true, paid: AgreedReward, affinityDelta: 2 });
     expect(session.craft.isMaterialKnown(MaterialID)).toBe(true);
-    // Who sold it has named it: the next morning does not tell it as news.
-    expect(session.craft.drainMaterialDiscoveries().map(({ materialId }) => materialId)).not.toContain(
-      MaterialID,
-    );
+    expect(session.drainDiscoveryNews().at(-1)).toMatchObject({
+      materialId: MaterialID,
+      source: 'talk',
+      sourced: false,
+    });
   });
 
   test.each([

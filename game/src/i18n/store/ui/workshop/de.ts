@@ -99,7 +99,6 @@ export const texts: Record<string, string> = {
   '。初めて見る素材だ': '. Dieses Material siehst du zum ersten Mal',
   '（手に入れる当てはまだない）': '(noch nirgends zu bekommen)',
   '（市場に並ぶようになった）': '(nun am Markt)',
-  '素材の名を知った —「{name}」': 'Du kennst nun den Namen eines Materials: „{name}“',
   'まず「店を開ける」で次の半月を始めよう。': 'Öffne zuerst den Laden, um den nächsten Halbmonat zu beginnen.',
   'この半月の来店は終わった。': 'In diesem Halbmonat kommt niemand mehr.',
   '引継ぎ元のセーブを選ぶ': 'Ausgangsspielstand wählen',

@@ -99,7 +99,6 @@ export const texts: Record<string, string> = {
   '。初めて見る素材だ': '. A material you have never seen before',
   '（手に入れる当てはまだない）': '(no known source yet)',
   '（市場に並ぶようになった）': '(now available at the market)',
-  '素材の名を知った —「{name}」': 'You learned a material’s name — “{name}”',
   'まず「店を開ける」で次の半月を始めよう。': 'Open the shop to begin the next half-month.',
   'この半月の来店は終わった。': 'No more customers are expected this half-month.',
   '引継ぎ元のセーブを選ぶ': 'Choose the source save',
