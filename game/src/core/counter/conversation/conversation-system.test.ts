@@ -2,7 +2,9 @@ import { describe, expect, it } from 'vitest';
 import type { ConversationScene, SceneChoice, SceneCondition } from '../../../content/conversation/scene.ts';
 import type { Rng } from '../../rules/random.ts';
 import { ConversationSystem } from './conversation-system.ts';
+import { allConversationScenes } from './scenes/scene-list.ts';
 import type { SceneContext } from './scenes/scene-matching.ts';
+import { suitsManner } from './scenes/scene-voices.ts';
 
 const STRANGER: SceneContext = {
   customerId: 7,
@@ -154,6 +156,34 @@ describe('picking a scene', () => {
     expect(draws).toEqual(visits.map(() => 1));
     expect(talk.memory(1).seenScenes).toEqual(['find_2', 'find']);
   });
+
+  it.each([
+    ['child', 'father'],
+    ['child', 'mother'],
+    ['sibling', 'brother'],
+    ['apprentice', 'master'],
+  ] as const)(
+    'does not take a %s (%s) who fetched the sword last month for a stranger',
+    (heirRelation, heirKin) => {
+      const { talk } = engine(...allConversationScenes().filter(({ id }) => /^heir_.*blade/.test(id)));
+      const heir = { ...STRANGER, arrival: 'Successor', isHeir: true, hasYourSword: true } as const;
+      const openings = (['plain', 'polite', 'noble'] as const).flatMap((manner) =>
+        [1, 2].map((visits) => {
+          const scene = talk.pickScene({ ...heir, heirRelation, heirKin, manner, visits })!;
+          expect(visits === 1 || suitsManner(scene, manner)).toBe(true);
+          return scene.turns[0]!.pages[0]!.textKey;
+        }),
+      );
+      expect(openings.map((text) => text.startsWith('知らない顔'))).toEqual([
+        true,
+        false,
+        true,
+        false,
+        true,
+        false,
+      ]);
+    },
+  );
 });
 
 describe('a talk', () => {

@@ -4,6 +4,7 @@ import type {
   SceneChoice,
   SceneTurn,
 } from '../../../content/conversation/scene.ts';
+import { WORDS_FOR_STRANGERS } from '../../../content/conversation/scenes/often-heard/heirs.ts';
 import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { HistoryPacker } from '../../rules/packed-history.ts';
@@ -273,11 +274,14 @@ export class ConversationSystem {
 
   private inFreshWords(
     scene: ConversationScene,
-    { customerId, manner: ownManner, isWoman, day }: SceneContext,
+    { customerId, manner: ownManner, isWoman, day, visits }: SceneContext,
   ): ConversationScene {
     const lastHeard = ({ id }: ConversationScene) => this.lastHeard.get(id) ?? Number.NEGATIVE_INFINITY;
-    const wordings = this.wordingsOf(scene.id);
-    if (wordings.every((one) => day - lastHeard(one) >= TURNS_TO_FORGET)) return scene;
+    const wordings = this.wordingsOf(scene.id).filter(
+      ({ id }) => visits === 1 || !WORDS_FOR_STRANGERS.has(id),
+    );
+    if (wordings.includes(scene) && wordings.every((one) => day - lastHeard(one) >= TURNS_TO_FORGET))
+      return scene;
     const manner = this.getManner(customerId) ?? ownManner;
     const suited = wordings.filter(
       (one) => (!manner || suitsManner(one, manner)) && !(isWoman && isMansScene(one)),

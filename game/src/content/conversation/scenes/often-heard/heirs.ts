@@ -1,5 +1,15 @@
 import type { Wordings } from './wordings.ts';
 
+/** What is said when somebody comes for the first time. Heirs may have fetched their sword at the counter before. */
+export const WORDS_FOR_STRANGERS: ReadonlySet<string> = new Set([
+  'heir_blade_father',
+  'heir_blade_mother',
+  'heir_blade_kin',
+  'heir_blade_kin_4',
+  'heir_with_blade',
+  'heir_with_blade_3',
+]);
+
 /** Heirs with the sword of the family, and those who know the shop only from its stories. */
 // biome-ignore format: what is said stands line by line
 export const HEIRS: Wordings = {
@@ -138,6 +148,17 @@ export const HEIRS: Wordings = {
       '「はい。重い日は、仕事場でそう言うことにします」',
       '「お願いします。戻ったら、皆が代わる代わる握ると思いますが」',
       '「いいえ。持って帰らないと、椅子の背が寂しいので」',
+    ],
+    [
+      '{name}は剣を帯ごと外して、台に置いた。古い革の帯には穴が並び、ひとつだけ大きく伸びている。',
+      '「先代の帯だよ。伸びた穴に通すと、剣が膝に当たるんだ」',
+      '鞘の擦れた跡も、その穴の高さだ。あなたの打った剣は、長いあいだ、同じ腰にいた。',
+      '「油は切らしてない。帯にまで塗って、笑われたけどな」',
+      '「『穴はいくつ開けてもいい。剣は、これだけにしろ』とさ」',
+      '「あの人が提げると、軽そうに見えたんだ。……重いな、これ」',
+      '「それまでに、穴がもうひとつ伸びそうだな」',
+      '「頼む。帯は、このままでいい。……あの穴は、残しておきたいんだ」',
+      '「いや、いい。もう、穴を開けてきたんだ」',
     ],
   ],
   heir_hearsay_father: [
