@@ -1,5 +1,6 @@
 import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
+import { RAMP_ID } from '../kit/palette.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { archPoints, beam, boards, masonry, shade } from '../scenes/building.ts';
@@ -17,22 +18,23 @@ export function title(c: Scene, frame: number): Mood {
       [4, 84, 7, 'p1'],
     ],
   });
+  // in colours of its own: by the lamps one side of each mountain would be as dark as the sky
+  ridge(c, 124, 62, 'far', 'blue', 2.3, EMISSIVE, { peaks: 5, snow: 96, spur: 0.4 });
+  for (let i = 0; i < c.ramp.length; i++) if (c.ramp[i] === RAMP_ID.white) c.tone[i] -= 1.8;
   stars(c, 'title', 90, 96, frame);
   moon(c, 178, 30, 14);
-  ridge(c, 124, 62, 'far', 'blue', 2, HAZE + 5, { peaks: 5, snow: 96 });
-  ridge(c, 130, 34, 'near', 'blue', 1.4, HAZE + 3, { peaks: 9 });
+  ridge(c, 130, 34, 'near', 'blue', 1, HAZE + 3, { peaks: 9, spur: 0.5 });
   // the frontier town sleeps under the mountains
   for (const [i, [x, w]] of path('206,14 218,11 227,15 244,12 254,15 270,13 281,14').entries()) {
     const roof = (['night', 'plum', 'crimson'] as const)[i % 3];
     house(c, {
       x,
-      y: 133 - (i % 2),
+      y: 136 - (i % 2),
       w,
       h: w * 0.6,
       roof,
       wall: 'stone',
       part: HAZE + 1,
-      chimney: i % 2 === 0,
     });
   }
   ground(c, (x) => 131 + Math.sin(x * 0.03) * 3, 'green', 1.6, 'field', HAZE + 1);
