@@ -38,7 +38,7 @@ export function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): vo
           [X + 15 + sway * 0.5, t - 7],
         ],
         (u) => 3.4 - u * 2.6,
-        'white',
+        v.feather ?? 'flame',
         4,
         { part: PART.hat },
       );
@@ -65,20 +65,19 @@ export function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): vo
       );
       break;
     case 'horns':
-      c.blob(at(path('-8.8,14 -9,5 -4,-1 4,-1 9,5 8.8,14 7,19 -7,19')), r, 3, { ...O, volume: 3.6 });
       for (const side of [-1, 1])
         c.strand(
           [
-            [X + side * 7, t + 5],
-            [X + side * 12, t + 1],
-            [X + side * 12, t - 5],
+            [X + side * 5, t + 5],
+            [X + side * 9, t + 5],
+            [X + side * 11.6, t + 1],
+            [X + side * 11, t - 6],
           ],
-          (u) => 4.4 - u * 3.6,
-          'parchment',
+          (u) => 5.4 - u * 4,
+          r,
           4,
           { part: PART.hat },
         );
-      c.line(at(path('0,0 0,18')), r, 1.4);
       break;
     case 'veil':
       c.blob(

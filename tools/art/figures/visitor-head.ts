@@ -242,6 +242,32 @@ export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
         5.4,
       );
       break;
+    case 'ringlets':
+      cap(16);
+      locks();
+      for (const k of [0, -4.6, 4.6, -8.8, 8.8])
+        for (let row = 0; row < 4; row++)
+          c.ellipse(X + k + sway * row * 0.12, t + 11 + row * 4.2 - Math.abs(k) * 0.3, 2.9, 2.6, ramp, 3.8, {
+            ...O,
+            edge: -1.4,
+          });
+      break;
+    case 'topknot':
+      c.ellipse(X, t + 3.4, 6, 3.4, ramp, 3.4, O);
+      c.strand(
+        [
+          [X, t],
+          [X + 3 + sway * 0.4, t + 1],
+          [X + 4 + sway, t + 10],
+          [X + 2 + sway * 1.4, t + 26],
+        ],
+        (u) => 5 - u * 3,
+        ramp,
+        3.8,
+        { part: PART.hair, round: 1.3 },
+      );
+      c.rect(X - 2.6, t - 1, 4, 3, v.trim, 4.4, { part: PART.hair, edge: -1 });
+      break;
     case 'none':
       break;
   }

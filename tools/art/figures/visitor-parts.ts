@@ -10,6 +10,8 @@ export type Hair =
   | 'wreath'
   | 'braids'
   | 'bald'
+  | 'ringlets'
+  | 'topknot'
   | 'rim'
   | 'wild'
   | 'cloud'
@@ -47,6 +49,8 @@ export interface Visitor {
   hairRamp: RampName;
   hat?: Hat;
   hatRamp?: RampName;
+  /** on a beret */
+  feather?: RampName;
   coat: Coat;
   cloth: RampName;
   trim: RampName;

@@ -1,4 +1,5 @@
 import type { Point } from '../kit/canvas.ts';
+import { drawn, type Letters } from '../kit/drawn.ts';
 import { grid, path } from '../kit/path.ts';
 import { CLOTHES, PACK, rivet } from './clothes.ts';
 import { EYES, type Head, PART, paintNose } from './face.ts';
@@ -33,7 +34,31 @@ const dwarfFeatures: Person['features'] = {
   noMouth: true,
 };
 const elf: Head = { ...MAN, far: 18, near: 42.4, chinY: 48.6, jaw: 0.55, cheek: -0.3 };
+const vald: Head = { ...GIANT, skin: 'skinFair', chinY: 48, cheek: 1.6, jaw: 0.9 };
 const jin: Head = { ...MAN, skin: 'skinPale', jaw: 0.3 };
+
+/** White on a white veil: the leaves and the dark edge make it a flower. */
+const LILY = `
+.....oo.....
+....owwo....
+.oo.owwo.oo.
+.owwowwowwo.
+.oowwwwwwoo.
+..oowyywoo..
+.oowyyyywoo.
+owwwwyywwwwo
+owwoowwoowwo
+.oo.owwo.ooG
+gG...oo..Ggg
+.gGg....Ggg.
+`;
+const LILY_COLOURS: Letters = {
+  o: ['silver', 2],
+  w: ['white', 5],
+  y: ['brass', 4],
+  g: ['green', 4],
+  G: ['green', 3],
+};
 
 /** The people who have a name in the story. One thing on each of them belongs to nobody else. */
 export const CAST: Record<string, Person> = {
@@ -185,15 +210,11 @@ export const CAST: Record<string, Person> = {
       [HATS.circlet, 'brass'],
     ],
     over: (c) => {
-      // a white lily
-      for (const [dx, dy] of path('-2,-1 2,-1 0,-3 -1,1 1,1'))
-        c.ellipse(50 + dx, 44 + dy, 1.8, 1.8, 'white', 5, { part: PART.hat, edge: -1 });
-      c.set(50, 44, 'brass', 4);
-      c.set(50, 43, 'brass', 5);
+      drawn(c, 44, 38, LILY, LILY_COLOURS, PART.hat);
     },
   }),
   vald: person({
-    head: { ...GIANT, skin: 'skinFair', chinY: 48, cheek: 1.6, jaw: 0.9 },
+    head: vald,
     features: {
       eye: EYES.merry,
       iris: 'wood',
@@ -209,11 +230,12 @@ export const CAST: Record<string, Person> = {
     },
     clothes: [CLOTHES.coat, 'plum'],
     worn: [
-      [BEARDS.moustache, 'brown'],
       [BEARDS.goatee, 'brown'],
       [HAIR.side, 'brown'],
     ],
-    over: (c) => {
+    over: (c, e) => {
+      const isGlad = e !== 'serious' && e !== 'pained';
+      (isGlad ? BEARDS.moustache : BEARDS.sagging)(c, vald, 'brown');
       lens(c, 34.4, 27.6, 5);
       c.line(path('39,30 42,37 40,46 36,54'), 'brass', (k) => (Math.floor(k * 24) % 2 ? 5 : 3));
     },
@@ -361,8 +383,11 @@ export const CAST: Record<string, Person> = {
       paintNose(c, dwarf, dwarfFeatures);
       c.line(path('24,14 30,12'), 'skinRuddy', 6, { clip: (x, y) => c.partAt(x, y) === PART.face });
       if (e === 'smile') {
-        for (let i = -3; i <= 3; i++) c.set(27 + i, 43, 'white', i > 2 ? 3 : 5);
-        for (let i = -2; i <= 2; i++) c.set(27 + i, 44, 'blood', 2);
+        // dark corners: white teeth would be lost in the white beard
+        for (let i = -4; i <= 4; i++) c.set(27 + i, Math.abs(i) > 3 ? 42 : 43, 'blood', 1);
+        for (let i = -2; i <= 2; i++) c.set(27 + i, 43, 'white', 5);
+        for (let i = -2; i <= 2; i++) c.set(27 + i, 44, 'blood', Math.abs(i) > 1 ? 1 : 3);
+        for (let i = -1; i <= 1; i++) c.set(27 + i, 45, 'blood', 1);
       } else
         for (let i = -2; i <= 2; i++)
           c.set(

@@ -343,6 +343,12 @@ export const BEARDS = {
     b(path('28,40.4 33,40.8 38,37.6'), T(3.4, 3.4, 0.8));
     b(path('27,40.4 22.6,40.8 18.6,38'), T(3.4, 3.2, 0.8), 0.5);
   }),
+  /** The same one when he has nothing to smile about. */
+  sagging: fitted((c, r) => {
+    const b = hairOf(c, r, 3.2, () => 0, PART.brow);
+    b(path('28,40 33,40.4 36.6,45.6'), T(3.4, 3.4, 0.8));
+    b(path('27,40 22.6,40.4 19.8,45'), T(3.4, 3.2, 0.8), 0.5);
+  }),
   stubble: fitted((c, _r, h) => {
     for (let y = 34; y < 50; y++)
       for (let x = 16; x < 46; x++) {
