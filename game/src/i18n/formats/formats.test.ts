@@ -69,6 +69,17 @@ it('changes the German case behind a preposition', () => {
   expect(fillSlot('Bei {name:dative}', '{name}', 'Kirche', 'de', () => 'der Kirche')).toBe('Bei der Kirche');
 });
 
+it.each([
+  ['“I want a {slot}”', 'One-Handed Sword', '“I want a one-handed sword”'],
+  ['“I want a {slot} {kind}”', 'Epic', '“I want an epic {kind}”'],
+  ['A: “No. A {slot} it is.”', 'Legendary Greatsword', 'A: “No. A legendary greatsword it is.”'],
+  ['“Where is {slot}?”', 'Dagger of Valor', '“Where is Dagger of Valor?”'],
+  ['“{slot}” was asked for', 'Dagger', '“Dagger” was asked for'],
+  ['“Well met” — wants a {slot}', 'Dagger', '“Well met” — wants a Dagger'],
+])('names a kind of sword in %s', (text, value, shown) => {
+  expect(fillSlot(text, '{slot}', value, 'en')).toBe(shown);
+});
+
 it('nests quotations, also across the parts of one line', () => {
   const part = { element: true };
   expect(nestQuotes(['Er sagte: „Das ', part, ' heißt „Morgen“.“'], 'de')).toEqual([

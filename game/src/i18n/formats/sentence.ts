@@ -9,6 +9,13 @@ const LEADING_ARTICLES: Partial<Record<Locale, RegExp>> = {
   de: /^(?:eine?[mnrs]?|de[mnrs]|die|das) /,
 };
 
+/** Labels write these in capitals. */
+const ENGLISH_SWORD_KIND =
+  /^(?:(?:Common|Rare|Epic|Legendary|Cursed|One-Handed Sword|Two-Handed Sword|Greatsword|Dagger)(?: |$))+$/;
+
+/** Behind a word of a line that somebody speaks. */
+const SPOKEN_WORD = /“[^”]*[\p{L},}] $/u;
+
 /** What is inserted into a sentence takes the shape that its place asks for. */
 export function fitIntoSentence(inserted: string, before: string, locale: Locale): string {
   const value = before.endsWith(' ') ? inserted.trimStart() : inserted;
@@ -20,6 +27,7 @@ export function fitIntoSentence(inserted: string, before: string, locale: Locale
   if (LEADING_ARTICLES[locale]?.test(value) && SENTENCE_START.test(before)) {
     return value.charAt(0).toUpperCase() + value.slice(1);
   }
+  if (locale === 'en' && ENGLISH_SWORD_KIND.test(value) && SPOKEN_WORD.test(before)) return value.toLowerCase();
   // Names such as "The Salt Flats" are written for lists.
   return locale === 'en' && /[\p{L}\d,] $/u.test(before)
     ? value.replace(/^(?:The|Unknown) /, (word) => word.toLowerCase())

@@ -134,7 +134,7 @@ export const texts: Record<string, string> = {
   'ユーリの望みを聞く': 'Hear what Yuri wants',
   '祖父の形見を携えた若者が、いずれまた訪れる。': 'The young man with his grandfather’s keepsake will come again.',
   'ユーリに、あなたの打った一振りを渡す': 'Put a blade of your own making into Yuri’s hands',
-  '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。': 'The young man you made a promise to is on the roster. The only way to hand him a blade is at the counter — sell or offer him one when he visits. Only with a blade at his side does work outside the town make him grow.',
+  '約束した若者は名簿に載った。渡す口はカウンターだけ——来店したときに剣を売るか、献上する。剣を帯びて初めて、街の外の用が身になる。': 'The young man you made a promise to is on the roster. The only way to hand him a blade is at the counter — sell him one when he visits, or make him a gift of it. Only with a blade at his side does work outside the town make him grow.',
   '街の外の用を重ねれば育つ。強い魔剣を託すほど生きて帰る見込みが上がり、そのぶん早く伸びる。': 'Work outside the town makes him grow. The stronger the blade you entrust, the better his chance of coming home, and the faster he improves.',
   '素材を名指しで頼んで、良い剣を打ち、託し直してから、より危ない地の遠征へ送る（遠征は一件で三件ぶんの用になる）。': 'Ask for materials by name, forge a good blade, entrust it to him, and send him on expeditions to harsher ground (one expedition counts as three errands).',
   'ユーリに、その手で御せる一振りを売る': 'Sell Yuri a blade his own hands can master',

@@ -33,7 +33,7 @@ export const texts: Record<string, string> = {
   '貯められる額': 'Savings capacity',
   '冒険者はLv15を超えて育つほど、稼ぎと貯蓄の上限が伸びる。今払える額は上の懐の中身': 'Beyond level 15, an adventurer earns more and can save more. The purse above shows what they can pay now.',
   '名無しの冒険者': 'Nameless Adventurer',
-  '献上する（縁 +{standing}）': 'Offer it (ties +{standing})',
+  '献上する（縁 +{standing}）': 'Offer as a gift (ties +{standing})',
   '客が応じれば売れる。断られても、辛抱が残っていれば言い直せる': 'It sells if the visitor agrees — if they refuse, you may name another price while their patience lasts',
   'この値で売る': 'Sell at this price',
   'この条件で引き渡す': 'Hand over on these terms',

@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '・ Lv.': '· Lv.',
   '帯びている魔剣': 'Magic sword carried',
   ' 品質 {Quality}・実効力 {power}': ' quality {Quality} · effectiveness {power}',
-  'まだ渡していない（カウンターで売るか、対面で献上する）。': 'None from you yet (sell one at the counter, or offer one face to face).',
+  'まだ渡していない（カウンターで売るか、対面で献上する）。': 'None from you yet (sell one at the counter, or make a gift of it).',
   '冒険者がいない': 'No adventurers',
   '調子 ': 'Condition ',
   '相手': 'Adventurer',
