@@ -27,7 +27,8 @@ export function fitIntoSentence(inserted: string, before: string, locale: Locale
   if (LEADING_ARTICLES[locale]?.test(value) && SENTENCE_START.test(before)) {
     return value.charAt(0).toUpperCase() + value.slice(1);
   }
-  if (locale === 'en' && ENGLISH_SWORD_KIND.test(value) && SPOKEN_WORD.test(before)) return value.toLowerCase();
+  if (locale === 'en' && ENGLISH_SWORD_KIND.test(value) && SPOKEN_WORD.test(before))
+    return value.toLowerCase();
   // Names such as "The Salt Flats" are written for lists.
   return locale === 'en' && /[\p{L}\d,] $/u.test(before)
     ? value.replace(/^(?:The|Unknown) /, (word) => word.toLowerCase())
