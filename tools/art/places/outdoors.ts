@@ -250,8 +250,14 @@ export function openRoad(c: Scene): Mood {
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
   ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'parchment', 2.4, 'r3');
   grass(c, 126, c.h, 90, 'green', 4, 'roadside');
-  road(c, 113, 190, 12, 56);
-  tree(c, 52, 150, 66, 'autumn', 'wayside');
+  road(c, 115, 190, 12, 56);
+  // and on, up to the pass
+  c.strand(path('190,117 186,112 194,107 190,102 196,98'), (t) => 11 - t * 9, 'wood', 4, {
+    part: HAZE + 2,
+    edge: 0,
+    round: 0,
+  });
+  tree(c, 216, 121, 30, 'autumn', 'wayside');
   const cart = new Canvas(56, 44);
   wagon(cart, 5, 42, 0.9);
   cart.outline();
