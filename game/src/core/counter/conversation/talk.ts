@@ -24,7 +24,6 @@ export interface ConversationEnd {
   eyeLevelUp: number;
 }
 
-const TURNS_TO_TRY_AGAIN = 2;
 const ERRAND_PROPOSED = '素材と報酬を決めて依頼する。まだ依頼は成立していない。';
 const SALE_PROPOSED = '剣と条件を確かめて引き渡す。まだ剣も代金も動いていない。';
 
@@ -150,8 +149,6 @@ function endConversation(this: GameSession): ConversationEnd | null {
   if (!talk) return null;
   const { customerId, impression } = talk;
   finishVisitTalk(this, customerId);
-  // The shop was short of gold or room, or the talk was about something else.
-  if (this.trophyVisit?.customerId === customerId) this.scheduleGuest(customerId, TURNS_TO_TRY_AGAIN);
 
   const levelBefore = this.craft.getAppraisalEyeLevel();
   this.craft.gainAppraisalEyeFromTalk(this.conversation.memory(customerId).talks);

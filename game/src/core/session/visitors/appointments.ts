@@ -197,9 +197,9 @@ function serveCustomer(this: GameSession): CustomerId {
 /** Whoever still waits goes home. */
 function sendQueueHome(this: GameSession): void {
   const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
-  if (this.trophyVisit) insistent.push(this.trophyVisit.customerId);
   this.todayCustomerQueue = [];
   for (const customerId of insistent) this.scheduleGuest(customerId, 1);
+  this.expectTrophy();
   this.expectAwaitedPeople();
 }
 

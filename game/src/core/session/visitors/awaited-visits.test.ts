@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { meetCustomer, openTestShop } from '../../counter/test-counter.ts';
+import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import type { TrophyVisit } from '../../lives/deeds/deed-records.ts';
 
 const [PEDLAR, NINA, GALEON] = [1023, 1021, 1001];
 
@@ -70,4 +71,29 @@ it('sends the pedlar again and again while the shop deals with nobody else', () 
     session.endDay();
   }
   expect(visits).toEqual(expect.arrayContaining([5, 11, 17, 23]));
+});
+
+it('expects an owner who wants to settle things until they were let in, and a trophy after its pause', () => {
+  const session = openTestShop();
+  session.beginDay();
+  const [owner, hunter] = [meetCustomer(session, { trust: 80 }), meetCustomer(session)];
+  const { recordId } = session.sellSwordToCustomerEx(offerSword(session), owner, { force: true });
+  const record = session.craft.observationSystem.getOwnerRecord(recordId)!;
+  Object.assign(record, { LifespanDays: 20, SoldDay: -40 });
+  session.scheduledCustomers = [];
+  session.tickRetirementOffers();
+  const customerName = session.customer.getCustomerName(hunter);
+  session.trophyVisit = { customerId: hunter, customerName, day: session.getDay(), deedId: 1 } as TrophyVisit;
+
+  const expected = () =>
+    [owner, hunter].map((id) => session.scheduledCustomers.find(({ customerId }) => customerId === id)?.day);
+  session.endDay();
+  expect(expected()).toEqual([2, 2]);
+  session.beginDay();
+  session.endDay();
+  expect(expected()).toEqual([3, 3]);
+  session.beginDay();
+  while (session.serveCustomer() > 0) session.seeOffVisitor();
+  session.endDay();
+  expect(expected()).toEqual([undefined, 3 + session.deedTrophyBalance.cooldownTurns]);
 });

@@ -1,4 +1,4 @@
-import type { CustomerId } from '../../rules/ids.ts';
+import type { CustomerId, Turn } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 
 /*
@@ -33,12 +33,27 @@ function newcomers(session: GameSession): CustomerId[] {
     );
 }
 
-/** They want to settle what becomes of their sword, or one is held for them. */
+/** They want to settle what becomes of their sword. A relic is held until its recipient takes it, however often they come. */
 function peopleWithBusiness(session: GameSession): CustomerId[] {
   return [
-    ...session.lineage.getAllRetirements().map(({ customerId }) => customerId),
-    ...session.shopStory.relicReservations().map(({ customerId }) => customerId),
-  ];
+    ...session.lineage
+      .getAllRetirements()
+      .filter(({ customerId, day }) => !session.hasComeSince(customerId, day)),
+    ...session.shopStory.relicReservations(),
+  ].map(({ customerId }) => customerId);
 }
 
-export const awaitedVisitOperations = { expectAwaitedPeople };
+/** The bearer of a trophy returns only after a pause, but must return: while it is unanswered nobody else brings one. */
+function expectTrophy(this: GameSession): void {
+  if (!this.trophyVisit) return;
+  const { customerId, day, deedId } = this.trophyVisit;
+  const pause = deedId === undefined ? this.trophyBalance.cooldownDays : this.deedTrophyBalance.cooldownTurns;
+  this.scheduleGuest(customerId, this.hasComeSince(customerId, day) ? pause : 1);
+}
+
+/** Was let in on that turn or later. */
+function hasComeSince(this: GameSession, customerId: CustomerId, day: Turn): boolean {
+  return (this.lastCustomerVisitDays.get(customerId) ?? 0) >= day;
+}
+
+export const awaitedVisitOperations = { expectAwaitedPeople, expectTrophy, hasComeSince };
