@@ -124,6 +124,16 @@ test.each<[keyof typeof APPEARANCE_NOTES, changes: Partial<AdventurerRecord>, tu
   expect(session.getNewsLine(visitor)).toBe(APPEARANCE_NOTES[note]);
 });
 
+test('an adventurer with a sword is seen with it, under whichever number the visit comes', () => {
+  const session = openTestShop();
+  const { AdventurerID } = session.craft.questSystem.getAllAdventurers().find(({ IsUnique }) => !IsUnique)!;
+  const numbers = session.personMemoryIds(AdventurerID);
+  const areArmed = () => numbers.map((id) => session.buildSceneContext(id).hasYourSword);
+  expect(areArmed()).toEqual([false, false]);
+  session.craft.questSystem.equipSword(AdventurerID, offerSword(session));
+  expect(areArmed()).toEqual([true, true]);
+});
+
 test('a habit of the smith is remarked on once, after three talks', () => {
   const session = openTestShop({ conversationRng: new ScriptedRng(1) });
   const visitor = meetCustomer(session);

@@ -13,8 +13,7 @@ export function activeOwnerRecords(session: GameSession, customerId: CustomerId)
 
 /** The sword with which the customer, or the adventurer behind the number, goes about; 0 for none. */
 function carriedSwordId(session: GameSession, customerId: CustomerId): SwordId {
-  const { craft } = session;
-  const adventurer = craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
+  const adventurer = session.craft.questSystem.getAdventurer(session.resolveAdventurerId(customerId));
   return adventurer?.EquippedSwordID || (activeOwnerRecords(session, customerId).at(-1)?.SwordID ?? 0);
 }
 

@@ -162,7 +162,12 @@ function MatchSection({ deal }: { deal: DealView }): ReactElement {
               <GlossaryTerm k="浸食" />
             </dt>
             <dd>
-              <RawText text={translate('半月ごとに +{value}', { value: outcome.erosionPerTurn ?? 0 })} />
+              {/* Skills add hundredths. */}
+              <RawText
+                text={translate('半月ごとに +{value}', {
+                  value: Number((outcome.erosionPerTurn ?? 0).toFixed(2)),
+                })}
+              />
             </dd>
           </>
         )}

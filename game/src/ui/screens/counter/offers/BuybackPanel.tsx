@@ -74,7 +74,7 @@ export function BuybackPanel({ view, leave, onCancel, onResolved }: BuybackPanel
           <dt>保有期間</dt>
           <dd>{spanOrUnderHalfMonth(quote.heldDays)}</dd>
           <dt>現在の浸食</dt>
-          <dd className="num">{quote.erosion}%</dd>
+          <dd className="num">{Math.round(quote.erosion)}%</dd>
           <dt>使用後の査定目安</dt>
           <dd className="num">{formatGold(quote.estimatedValue)}</dd>
           <dt>持ち主の希望額</dt>
