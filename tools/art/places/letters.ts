@@ -29,6 +29,8 @@ function letter(c: Scene, o: Letter): Mood {
   };
 }
 const PAPER = 101;
+/** What the fire has eaten of a letter: places and sizes. */
+const HOLES = grid('208,108,12 216,120,7 192,105,6 224,134,7');
 function desk(c: Scene, o: Letter): void {
   const rnd = new Random('letter');
   boards(c, 0, 0, 320, 96, 'wood', 2.2, rnd, 14);
@@ -87,8 +89,16 @@ function desk(c: Scene, o: Letter): void {
   shade(c, path('94,152 230,146 236,158 100,166'), -1.4);
   c.poly(path('82,138 132,128 146,152 94,163'), 'parchment', 3.4, { edge: -1.2, part: PAPER });
   c.line(path('82,138 118,148 132,128'), 'parchment', 2, { part: PAPER });
-  c.poly(path('116,112 206,106 226,148 128,156'), 'parchment', 4.6, { edge: -1.2, part: PAPER });
-  c.line(path('120,126 214,119'), 'parchment', 5.6, { part: PAPER });
+  const burnt = (x: number, y: number) =>
+    o.burning ? Math.min(...HOLES.map(([hx, hy, r]) => Math.hypot(x - hx, (y - hy) * 1.2) - r)) : 99;
+  c.poly(
+    path('116,112 206,106 226,148 128,156'),
+    'parchment',
+    (x, y) => (burnt(x, y) < 1.6 ? 0 : burnt(x, y) < 3.4 ? 2 : 4.6),
+    { edge: -1.2, part: PAPER, clip: (x, y) => burnt(x, y) > 0 },
+  );
+  // the fold runs between two lines, from edge to edge
+  c.line(path('122,130 213,124'), 'parchment', 4, { part: PAPER });
   for (let k = 0; k < 7; k++) {
     const y = 117 + k * 5;
     const from = 126 + k * 1.6;
@@ -100,16 +110,16 @@ function desk(c: Scene, o: Letter): void {
       ],
       'ink',
       4,
-      { part: PAPER, clip: (x) => (x * 7 + k * 3) % 9 > 1 },
+      { part: PAPER, clip: (x, py) => (x * 7 + k * 3) % 9 > 1 && burnt(x, py) > 3 },
     );
   }
   c.ellipse(206, 143, 5, 4.4, 'red', 3, { volume: 2.6, edge: -1 });
   if (o.burning) {
-    for (const [x, y, r] of grid('204,110,9 214,120,7 220,132,6 198,108,6')) {
-      c.ellipse(x, y, r, r * 0.8, 'wood', 1.6);
-      for (let k = 0; k < 12; k++)
-        c.set(x + Math.cos(k) * r, y + Math.sin(k) * r * 0.8, 'flame', 3 + (k % 3), EMISSIVE);
-    }
+    // its edge still glows here and there
+    for (let y = 104; y < 140; y++)
+      for (let x = 186; x < 226; x++)
+        if (c.partAt(x, y) === PAPER && burnt(x, y) < 1 && (x + y * 3) % 7 < 3)
+          c.set(x, y, 'flame', 3 + (x % 2), EMISSIVE);
   }
   candle(c, 262, 142, 24, 2);
   // quill and ink
@@ -182,9 +192,11 @@ export const letterFall = (c: Scene): Mood =>
     lamp: [240, 110, 90],
     burning: true,
     extra: (s) => {
-      // a splinter of the sword came with it
-      s.poly(path('18,150 30,128 38,118 42,124 36,138 28,154'), 'steel', 3.6, { edge: -1.4, litEdge: 1 });
-      s.line(path('24,144 38,122'), 'red', 4);
+      // the point of the sword came with it
+      shade(s, path('18,152 32,158 54,116 50,114'), -1.4);
+      s.poly(path('15,143 34,122 50,110 24,151 21,147 19,149'), 'steel', 5, { part: 102 });
+      s.poly(path('24,151 50,110 43,134 33,154 30,150 27,155'), 'steel', 3, { edge: -1, part: 102 });
+      s.line(path('26,146 44,119'), 'red', 4, { part: 102 });
       for (const [x, y] of path('34,156 44,160 26,162')) s.ellipse(x, y, 2.4, 1.4, 'blood', 2.4);
     },
   });
