@@ -164,8 +164,8 @@ function shopScenery(c: Canvas): void {
     [115, 20, 7, 'plum'],
   ] as const)
     house(c, { x, y: 64, w, h, roof, part: EMISSIVE });
-  for (const x of [90, 108, 126]) c.rect(x, 22, 2, 42, 'wood', 2.6, outside);
-  c.rect(86, 42, 54, 1, 'wood', 2.6, outside);
+  for (const x of [98, 112, 126]) c.rect(x, 22, 2, 42, 'wood', 2.6, outside);
+  c.rect(86, 42, 54, 2, 'wood', 2.6, outside);
   // the door to the street
   c.poly(archPoints(206, 250, 20, 106), 'stone', 3.8, { edge: -1.4, litEdge: 1 });
   const way = c.inside(archPoints(210, 246, 24, 106));

@@ -1,11 +1,10 @@
 import type { Canvas, Point } from '../kit/canvas.ts';
 import { type Picture, strip } from '../kit/image.ts';
 import { EMISSIVE, illuminate, litAsOne, type Mood, Scene } from '../kit/light.ts';
-import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import type { Backdrop } from '../places/backdrop.ts';
-import { archPoints, masonry, shade } from '../scenes/building.ts';
+import { archPoints, floor, masonry, shade } from '../scenes/building.ts';
 import { banner } from '../scenes/town.ts';
 
 /** The floor between the cases: half its width at a height of the picture. */
@@ -61,19 +60,7 @@ export const museumHall: Backdrop = (c, frame) => {
     const arm = x < 160 ? 1 : -1;
     c.line(path(`${x + 3 - arm * 13},64 ${x + 3 - arm * 13},54 ${x + 3},54 ${x + 3},59`), 'steel', 3);
     c.line(path(`${x + 3 - arm * 13},62 ${x + 3 - arm * 5},55`), 'steel', 2);
-    c.poly(
-      [
-        [x, 64],
-        [x + 3.5, 59],
-        [x + 7, 64],
-      ],
-      'brass',
-      4,
-      { edge: -1 },
-    );
-    c.rect(x, 64, 7, 11, 'flame', 4, { part: EMISSIVE });
-    c.rect(x + 2, 67, 3, 7, 'flame', 6, { part: EMISSIVE });
-    c.rect(x - 1, 75, 9, 2, 'brass', 3, { edge: -1 });
+    lantern(c, x, 64);
   }
   const dust = new Random('museum dust');
   for (let k = 0; k < 34; k++) {
@@ -97,6 +84,21 @@ export const museumHall: Backdrop = (c, frame) => {
     ],
   };
 };
+function lantern(c: Canvas, x: number, y: number): void {
+  c.poly(
+    [
+      [x, y],
+      [x + 3.5, y - 5],
+      [x + 7, y],
+    ],
+    'brass',
+    4,
+    { edge: -1 },
+  );
+  c.rect(x, y, 7, 11, 'flame', 4, { part: EMISSIVE });
+  c.rect(x + 2, y + 3, 3, 7, 'flame', 6, { part: EMISSIVE });
+  c.rect(x - 1, y + 11, 9, 2, 'brass', 3, { edge: -1 });
+}
 /** A round window over the smith's mark. */
 function farEnd(c: Canvas): void {
   masonry(c, 126, 0, 68, 84, 'stone', 2.8, new Random('far end'), { size: 6, warm: 0 });
@@ -141,23 +143,46 @@ function carpet(c: Canvas): void {
   }
 }
 
-/** Behind one sword, close: a velvet curtain and one beam of light in two clean tones. */
+/** Behind one sword, close: a niche of the same hall. The page shows the middle of it, above all its lower part. */
 export const detailBackdrop: Backdrop = (c) => {
-  const [light, half, velvet, fold] = (['l1', 'ink2', 'p0', 'ink1'] as const).map(rgbOf);
-  c.sky = (x, y) => {
-    const off = Math.abs(x - 160);
-    if (off < 26 + y * 0.22) return light;
-    if (off < 48 + y * 0.4) return half;
-    return Math.sin(x * 0.2 + Math.sin(y * 0.02) * 1.4) > 0.1 ? velvet : fold;
-  };
-  c.ellipse(160, 165, 92, 12, 'stone', 2, { edge: -1, litEdge: 1 });
-  c.ellipse(160, 162, 84, 10, 'stone', 3);
-  c.ellipse(160, 160, 46, 5, 'silver', 3);
-  for (const x of [6, 304]) {
-    c.rect(x, 0, 10, 180, 'brass', (px) => 4.2 - (px - x) * 0.3);
-    for (let y = 4; y < 180; y += 18) c.rect(x, y, 10, 2, 'brass', 1.6);
+  const rnd = new Random('niche');
+  masonry(c, 0, 0, 320, 146, 'stone', 2.4, rnd, { size: 11, warm: 0 });
+  floor(c, 146, 'blue', 2.8, 'niche', { stone: true, plank: 22 });
+  for (const [x, cloth] of [
+    [40, 'crimson'],
+    [252, 'blue'],
+  ] as const)
+    banner(c, x, 34, 28, 70, cloth, 'brass');
+  c.poly(archPoints(115, 205, 12, 146), 'stone', 4, { edge: -1.4, litEdge: 1, part: BACK });
+  litAsOne(c, BACK, 118, 120);
+  const niche = c.inside(archPoints(121, 199, 18, 142));
+  for (let y = 18; y < 142; y++) {
+    for (let x = 121; x < 199; x++) {
+      // one calm surface behind the blade, and the light that falls on it in two clean tones
+      const off = Math.abs(x - 159.5) - y * 0.14;
+      if (niche.has(x, y)) c.set(x, y, 'blue', off < 4 ? 2 : off < 16 ? 1 : 0, EMISSIVE);
+    }
   }
-  return { ambient: [230, 224, 236], lamps: [] };
+  for (const x of [96, 212]) {
+    masonry(c, x, 0, 13, 146, 'stone', 3.4, rnd, { size: 16, warm: 0 });
+    c.rect(x - 2, 138, 17, 8, 'stone', 4, { edge: -1, litEdge: 1 });
+    lantern(c, x + 3, 82);
+  }
+  c.poly(path('134,146 186,146 202,180 118,180'), 'crimson', 3);
+  for (const [from, to] of path('134,118 185,201'))
+    c.strand(path(`${from},147 ${to},180`), () => 2, 'brass', 4, { round: 0, edge: 0 });
+  c.poly(path('136,156 184,156 189,163 131,163'), 'stone', 5, { edge: -1, part: 102 });
+  c.rect(131, 163, 58, 17, 'stone', 3.6, { edge: -1, litEdge: 1, part: 102 });
+  litAsOne(c, 102, 134, 150);
+  c.rect(150, 168, 20, 6, 'brass', 4, { edge: -1, litEdge: 1 });
+  return {
+    ambient: [116, 110, 156],
+    lamps: [
+      { x: 160, y: 150, rx: 60, ry: 40, colour: [230, 216, 255], power: 0.8 },
+      { x: 102, y: 86, rx: 34, ry: 50, colour: [255, 196, 120], power: 0.9 },
+      { x: 218, y: 86, rx: 34, ry: 50, colour: [255, 196, 120], power: 0.9 },
+    ],
+  };
 };
 
 /** What lies behind a sword or in a door frame is one plain surface. */

@@ -507,10 +507,10 @@ const MATERIALS: Record<number, Draw> = {
   },
   65: (c) => {
     // giant bone: a whole thigh, thick as a beam
-    c.strand(path('4,5 8,9 12,13'), () => 6, 'parchment', 3.6, { round: 1.4 });
-    for (const [x, y, s] of grid('2.6,5.6,2.8 6,2.6,2.8 10,13.6,2.6 13.4,10.4,2.6'))
+    c.strand(path('5,5 8,8 11,11'), () => 4.8, 'parchment', 3.6, { round: 1.4 });
+    for (const [x, y, s] of grid('3.4,5.8,2.4 5.8,3.4,2.4 10.2,12.6,2.4 12.6,10.2,2.4'))
       c.ellipse(x, y, s, s, 'parchment', 3.6, { volume: 2.4, edge: -1 });
-    c.line(path('6,6 11,11'), 'parchment', 5);
+    c.line(path('6,5 10,9'), 'parchment', 5);
   },
   66: vial('blood'), // blood of a night fiend
 };
