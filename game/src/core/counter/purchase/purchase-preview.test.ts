@@ -82,6 +82,15 @@ describe('a purchase', () => {
     `);
   });
 
+  it.each([
+    ['短剣', '買い慣れない種別'],
+    ['大剣', '好みでない種別'],
+  ])('does not call the kind disliked that is wished for (%s)', (desiredCategory, label) => {
+    const session = openShop({ getPreferredCategory: () => '片手剣' });
+    session.getCustomerNature(BUYER).desiredCategory = desiredCategory;
+    expect(session.previewPurchase(SWORD, BUYER)?.reasons).toEqual([{ label, percent: -10 }]);
+  });
+
   it('ends at the bottom of the purse', () => {
     const session = openShop();
     session.getCustomerNature(BUYER).purse = 1000;

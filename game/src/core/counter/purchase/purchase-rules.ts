@@ -33,6 +33,7 @@ export interface PurchasePreview {
   blockedReason?: string;
 }
 
+export const ANOTHER_KIND = '好みでない種別';
 const CHANCE_OF_A_GIFT = 99;
 
 /** The chance that somebody who would pay `willingToPay` accepts the price. */
@@ -69,7 +70,7 @@ export function evaluatePurchase(input: PurchaseEvaluation, balance: PurchaseBal
   if (input.preferredCategory) {
     const isPreferred = input.preferredCategory === input.category;
     if (isPreferred) feel(balance.preferredCategoryBonus * 100, `好みの${input.category}`);
-    else feel(-balance.nonPreferredCategoryPenalty * 100, '好みでない種別');
+    else feel(-balance.nonPreferredCategoryPenalty * 100, ANOTHER_KIND);
   }
 
   // Of erosion and skills, less than one percent does not count at all.

@@ -111,6 +111,14 @@ describe('an owner near the end', () => {
     expect(session.scheduledCustomers).toHaveLength(asks ? 1 : 0);
   });
 
+  it('tells how long there is left today, not on the day of the offer', () => {
+    const owner = customerWithHeir(true);
+    const swordId = sell(owner);
+    session.tickRetirementOffers();
+    session.craft.observationSystem.getActiveOwnerBySword(swordId)!.LifespanDays = 3;
+    expect(session.getRetirementOffer(owner)?.remainingDays).toBe(3);
+  });
+
   it('who promised the sword to an heir is not asked again, and the heir comes with it after a load', () => {
     const owner = customerWithHeir(true);
     const swordId = sell(owner);

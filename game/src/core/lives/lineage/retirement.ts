@@ -68,8 +68,11 @@ function forgetBurialsInStock(session: GameSession): void {
   }
 }
 
+/** The owner may take months to come, and lives on meanwhile. */
 function getRetirementOffer(this: GameSession, customerId: CustomerId): RetirementOffer | null {
-  return this.lineage.getRetirement(customerId);
+  const offer = this.lineage.getRetirement(customerId);
+  const owner = offer && this.craft.observationSystem.getActiveOwnerBySword(offer.swordId);
+  return offer && { ...offer, remainingDays: owner?.LifespanDays ?? offer.remainingDays };
 }
 
 function resolveRetirement(

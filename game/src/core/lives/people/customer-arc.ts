@@ -64,7 +64,17 @@ function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKe
   const isAnothers = session.getInheritedRole(customerId) !== undefined;
   const endedEarly = session.story.getCharacterFate(customerId)?.isEarly === true;
   const own = isAnothers || endedEarly ? undefined : CHARACTER_ARC_TEXTS.get(customerId);
-  return (own ?? EVERYBODYS_ARC)[stage];
+  const texts = own ?? EVERYBODYS_ARC;
+  // The second stage tells of a return, and begins with the purchase.
+  if (stage === 'stage2' && !hasReturned(session, customerId)) {
+    return { title: texts.stage1.title, text: EVERYBODYS_ARC.stage2.text };
+  }
+  return texts[stage];
+}
+
+function hasReturned(session: GameSession, customerId: CustomerId): boolean {
+  const soldDay = session.getOwnRecords(customerId).at(-1)?.SoldDay ?? 0;
+  return (session.lastCustomerVisitDays.get(customerId) ?? 0) > soldDay;
 }
 
 function stageOf(session: GameSession, customerId: CustomerId): ArcStageKey | 'lookedInAgain' {

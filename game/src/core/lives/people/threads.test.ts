@@ -34,7 +34,6 @@ describe('the arc of a customer', () => {
   it.each<[number, OwnerStatus[], number, string]>([
     [1, [], 1, '最初の出会い'],
     [2, [], 2, 'また扉を押した'],
-    [1, ['Active'], 2, '再び工房へ'],
     [4, ['Active'], 3, '宿命の客'],
     [2, ['Lost', 'Lost'], 3, '宿命の客'],
     [1, ['Active', 'Hero'], 4, '英雄の帰還'],
@@ -48,6 +47,22 @@ describe('the arc of a customer', () => {
     expect(arc).toMatchObject({ stage, title });
     expect(arc.text).toContain(session.customer.getCustomerName(customerId));
   });
+});
+
+it.each([YURI_CUSTOMER_ID, 0])('tells of a return only after the next visit (customer %i)', (named) => {
+  const session = openTestShop();
+  const customerId = named ? session.customer.generateUniqueCustomer(named) : meetCustomer(session);
+  session.registerCustomerArrival(customerId);
+  const arcs = [session.getCustomerArc(customerId)];
+  entrust(session, customerId);
+  arcs.push(session.getCustomerArc(customerId));
+  session.craft.currentDay += 1;
+  session.registerCustomerArrival(customerId);
+  arcs.push(session.getCustomerArc(customerId));
+  expect(arcs.map(({ stage }) => stage)).toEqual([1, 2, 2]);
+  expect(arcs[1]!.title).toBe(arcs[0]!.title);
+  expect(new Set(arcs.map(({ text }) => text)).size).toBe(named ? 3 : 2);
+  expect(arcs[2]!.title).not.toBe(arcs[0]!.title);
 });
 
 describe('a person’s fate', () => {

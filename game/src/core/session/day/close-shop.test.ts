@@ -38,6 +38,21 @@ test('mastery never takes away the whole upkeep', () => {
   expect(session.getDailyUpkeep()).toBe(35);
 });
 
+test('the hints do not tell what comes out of the forge before the forge does', () => {
+  const session = openShop(0);
+  const blade = { RemainingDays: 1, SwordName: '暁' };
+  Object.assign(session.craft, {
+    getActiveForges: () => [
+      { ...blade, Revealed: true },
+      { ...blade, Revealed: false },
+    ],
+  });
+  expect(session.getTomorrowHooks(2).map(({ text }) => text)).toEqual([
+    '「暁」が次の半月で炉から上がる',
+    '「？？？」が次の半月で炉から上がる',
+  ]);
+});
+
 test('the hints name what is tangible first, and never more than three', () => {
   const session = openShop(100000);
   // Nobody is left who would have to come again.

@@ -91,8 +91,9 @@ function collectHooks(session: GameSession): TomorrowHook[] {
   const hooks: TomorrowHook[] = [];
   const tomorrow = session.getDay() + 1;
 
-  for (const { RemainingDays, SwordName } of craft.getActiveForges()) {
-    if (RemainingDays <= 1) hooks.push({ kind: 'forge', text: `「${SwordName}」が次の半月で炉から上がる` });
+  for (const { RemainingDays, SwordName, Revealed } of craft.getActiveForges()) {
+    if (RemainingDays > 1) continue;
+    hooks.push({ kind: 'forge', text: `「${Revealed ? SwordName : '？？？'}」が次の半月で炉から上がる` });
   }
   for (const order of craft.getMaterialOrders()) {
     if (order.RemainingDays > 1) continue;

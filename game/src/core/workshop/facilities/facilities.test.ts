@@ -57,6 +57,6 @@ describe('building', () => {
   it('passes the reason on when the forge cannot grow', () => {
     expect(workshop.getForgeUpgradeCost()).toBe(20000);
     expect(workshop.upgradeForge()).toBe(false);
-    expect(workshop.getLastError()).toBe('資金不足（炉を三基にには 20000G 必要）');
+    expect(workshop.getLastError()).toBe('資金不足（炉を三基にするには 20000G 必要）');
   });
 });

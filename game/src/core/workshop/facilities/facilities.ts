@@ -45,11 +45,12 @@ function upgradeFacility(this: CraftingFacade, facilityId: FacilityId): Facility
   const definition = this.facilities.getDef(facilityId);
   if (!next || !definition) return { ok: false, message: 'これ以上の普請はできない' };
   const { actionLabel, costGold, costReputation = 0 } = next;
+  const work = actionLabel.endsWith('に') ? `${actionLabel}する` : actionLabel;
   if (this.playerGold < costGold) {
-    return { ok: false, message: `資金不足（${actionLabel}には ${costGold}G 必要）` };
+    return { ok: false, message: `資金不足（${work}には ${costGold}G 必要）` };
   }
   if (this.reputationScore < costReputation) {
-    return { ok: false, message: `名声不足（${actionLabel}には名声 ${costReputation} 必要）` };
+    return { ok: false, message: `名声不足（${work}には名声 ${costReputation} 必要）` };
   }
   this.playerGold -= costGold;
   this.facilities.setLevel(facilityId, next.level);

@@ -23,6 +23,8 @@ export interface DeparturePreview {
   turns: number;
   fee: number;
   quantity: number;
+  /** Somebody of the company has gone, or has other work. */
+  isSomebodyAway?: true;
 }
 
 const NO_DEPARTURE: DeparturePreview = { ok: false, chance: 0, turns: 0, fee: 0, quantity: 0 };
@@ -126,7 +128,8 @@ export function previewTransport(
   const everybodyReady = record.people.every(
     (id) => isFree(id, context, isAway) && samePerson(record, id, context),
   );
-  if (!strengths || !everybodyReady) return NO_DEPARTURE;
+  if (!everybodyReady) return { ...NO_DEPARTURE, isSomebodyAway: true };
+  if (!strengths) return NO_DEPARTURE;
 
   const [weaker = 0, stronger = 0] = strengths.sort((a, b) => a - b);
   const strength = weaker + 0.35 * stronger;

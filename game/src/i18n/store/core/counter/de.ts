@@ -91,6 +91,7 @@ export const texts: Record<string, string> = {
   '無茶をさせる': 'Treibt den Träger über seine Grenzen',
   '信頼関係': 'Vertrauen',
   '好みでない種別': 'Andere Vorliebe',
+  '買い慣れない種別': 'Ungewohnte Schwertart',
   '穢れを忌避': 'scheut Befleckung',
   '危険な魔力に惹かれる': 'sucht gefährliche Magie',
   '宿す力を警戒': 'scheut ihre Kraft',

@@ -90,6 +90,7 @@ export const texts: Record<string, string> = {
   '無茶をさせる': 'Pushes the wielder beyond their limits',
   '信頼関係': 'trust',
   '好みでない種別': 'unfavoured type',
+  '買い慣れない種別': 'unaccustomed type',
   '穢れを忌避': 'shuns defilement',
   '危険な魔力に惹かれる': 'drawn to dangerous magic',
   '宿す力を警戒': 'wary of its power',

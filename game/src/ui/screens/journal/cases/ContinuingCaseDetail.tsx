@@ -11,12 +11,11 @@ import { CaseFacts } from './CaseFacts.tsx';
 import { CaseLetter } from './CaseLetter.tsx';
 import { CaseResult } from './CaseResult.tsx';
 import type { CaseAction, CaseSectionProps } from './case-action.ts';
+import { NOT_AGREED } from './case-labels.ts';
 import { isClosed } from './case-list.ts';
 import { InvestigationPlan } from './InvestigationPlan.tsx';
 import { TransportPlan } from './TransportPlan.tsx';
 import { WishOrders } from './WishOrders.tsx';
-
-const NOT_AGREED = '条件が変わったか、資金・在庫・相手の都合が足りない。現在の条件を確かめる。';
 
 /** One matter from its first letter to the last account. */
 export function ContinuingCaseDetail({ record }: { record: VisibleCase }): ReactElement {

@@ -10,7 +10,7 @@ import { caseText } from '../../parts/case-text.ts';
 import { CaseTermsBox } from '../CaseTermsBox.tsx';
 import { CaseChoice } from './CaseChoice.tsx';
 import type { CaseSectionProps } from './case-action.ts';
-import { casePersonName } from './case-labels.ts';
+import { casePersonName, NOT_AGREED } from './case-labels.ts';
 
 const UNDECIDED = { id: '', label: '出発前に決める', disabled: true };
 const ROUTES = [
@@ -29,7 +29,10 @@ const CARGOES = [
 export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
   const { id, kind, route = '', cargo = '', materialId = 0 } = record;
   const materials = useGameView((game) => game.getCaseMaterials(id), [id]);
-  const { ok, turns, fee, chance } = useGameView((game) => game.previewCaseDeparture(id), [id]);
+  const { ok, turns, fee, chance, isSomebodyAway } = useGameView(
+    (game) => game.previewCaseDeparture(id),
+    [id],
+  );
   const goods = [
     { id: 0, label: '相手の通常の荷' },
     ...materials.map(({ id: material, name, price }) => ({
@@ -73,7 +76,13 @@ export function TransportPlan({ record, act }: CaseSectionProps): ReactElement {
             values={{ fee: formatGold(fee), time: formatSpan(turns), chance }}
           />
         ) : (
-          <CaseText text="道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。" />
+          <CaseText
+            text={
+              isSomebodyAway
+                ? NOT_AGREED
+                : '道と荷を決め、必要な剣の引き渡しを済ませると出発条件を確認できる。'
+            }
+          />
         )}
       </p>
       <CaseTermsBox>

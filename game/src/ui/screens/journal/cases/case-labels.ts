@@ -32,6 +32,8 @@ export const CASE_PREMISES: Readonly<Record<CaseKind, string>> = {
 export const INHERITED_PREMISE =
   '先代が残した仕事を、今の顔ぶれで続けられるだろうか。剣と支度を、もう一度確かめよう。';
 
+export const NOT_AGREED = '条件が変わったか、資金・在庫・相手の都合が足りない。現在の条件を確かめる。';
+
 /** The name under which the matter began; an heir may answer to the same number today. */
 export function casePersonName(game: GameSession, record: VisibleCase, id: CustomerId): string {
   return caseText(record.personNames?.[id] ?? game.customer.getCustomerName(id));
