@@ -105,7 +105,7 @@ export const texts: Record<string, string> = {
   '冬が来るたび、師の髪は白くなった。あなたの髪は、弟子入りした日のままだった。': 'Each winter there was more white in his hair. Yours was as it had been on the day you became his apprentice.',
   '「お前は長く生きる。打った剣がどこまで行くか、いつか見られるんだな。……羨ましいよ」': '“You’ll live a long time. One day you’ll see how far your blades get. …I envy you that.”',
   '返事を待たずに、師は次の鉄を火に入れた。その背中の分だけ、炉が暗くなったのを覚えている。': 'Without waiting for an answer, he put the next iron in the fire. You remember how his back shut out some of the light.',
-  '幕間　世代を継ぐ者': 'Interlude — The Next Generation',
+  '幕間　世代を継ぐ者': 'Interlude — Those Who Carry On',
   '孫の代の来客': 'A Visitor from the Grandchildren’s Generation',
   '鈴が鳴り、見知らぬ若い客が入ってきた。初めての店なのに、まっすぐ炉のほうを向く。': 'The bell rang, and a young stranger came in. It was a first visit, and yet the stranger turned straight towards the forge.',
   '「祖母が、ここで剣を買いました。村を二つ救って、橋の上で一人、斬ってはいけない人を斬ったそうです」': '“My grandmother bought a sword here. She saved two villages with it. And on a bridge, they say, she cut down someone she should never have touched.”',

@@ -91,7 +91,7 @@ export const texts: Record<string, string> = {
   '「仮定は正しかった。抜いてくれ。音から記録する」': '“The assumption holds. Draw it, please. I record the sound first.”',
   '「{commissionMaterial}は未発見だ。無い場所の一覧なら、三枚になったがね」': '“{commissionMaterial} remains undiscovered. My list of places without any, however, has reached three pages.”',
   '「承知した。見つかるまで探すのが、研究というものだ」': '“Agreed. To search until one finds is the definition of research.”',
-  '「{material}を{qty}つ持参した。砕いて調べるつもりが、三日眺めて、砕けなかった」': '“I have brought {qty} {qty|piece|pieces} of {material}. I meant to crush and analyse {qty|it|them}, looked for three days, and could not.”',
+  '「{material}を{qty}つ持参した。砕いて調べるつもりが、三日眺めて、砕けなかった」': '“I have brought {qty} {qty|piece|pieces} of {material}. I meant to crush and analyse {qty|it|them}. I looked at {qty|it|them} for three days and could not.”',
   '「所見を聞かせてくれ。私の記録と違えば、なお良い」': '“Let me hear your findings. If they contradict my notes, so much the better.”',
   '「この剣を握ると手が痺れる。記録も十一日目だ。私で実験するのは、ここまでにしたい。引き取れるかね」': '“This sword numbs my hand. Day eleven of the record. I should like to stop experimenting on myself. Will you take it?”',
   '「感謝する。十二日目の欄には、異状なしと書こう」': '“My thanks. For day twelve I shall enter: nothing unusual.”',

@@ -60,7 +60,7 @@ export const texts: Record<string, string> = {
   'あの日から、どんな道を歩いてきたのだろう。': 'What road have they travelled since that first day?',
   '半月の暮らしと、商いの覚え書き': 'Half-months and dealings, noted down',
   '≈ は、向き合って感じた腕前の見立て。': '≈ marks their skill as you judged it, face to face.',
-  '腕も、帯びる剣も、この人の力になる。': 'Their skill and the blade they carry: together they make their strength.',
+  '腕も、帯びる剣も、この人の力になる。': 'Their skill and the blade they carry both give them strength.',
   'まだ懐の内を知らなかった頃は、白紙のままにしておく。': 'The days before you knew how deep their purse was stay blank.',
   'この人の頁は、まだ書き始めたばかり。次に会った時、また書き足そう。': 'Their page is only just begun. Add to it when you next meet.',
   '{name}との信頼の変化：{delta}。次に顔を合わせる時、この仕事を思い出すだろう。': 'Change in trust with {name}: {delta}. This work will be remembered when you next meet.',

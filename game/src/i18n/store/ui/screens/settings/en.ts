@@ -85,7 +85,7 @@ export const texts: Record<string, string> = {
   '依頼・遠征・出走が片づいた': 'A commission, expedition or dispatch settled',
   '剣を託した相手に動きがあった': 'There was news of someone who carries your blade',
   '新しい話が舞い込んだ': 'A new request came in',
-  '要望の約束が切れかけている': 'A promised request is running out',
+  '要望の約束が切れかけている': 'A promised request expires soon',
   '世が動いた（戦・国からの受注）': 'The world stirred (war, royal orders)',
   '発った者が戻った': 'Someone you sent out returned',
   '世が動いた': 'World developments',

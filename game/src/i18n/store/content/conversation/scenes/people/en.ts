@@ -48,7 +48,7 @@ export const texts: Record<string, string> = {
   '「見ている。それだけは覚えておけ」': '“I am watching. Remember that much.”',
   '「見ていてください。それだけで、夜が少し短くなります」': '“Please keep watching. That alone makes the nights a little shorter.”',
   '客は棚に目もくれなかった。まっすぐ台の前まで来て、そこで止まる。': 'The visitor does not spare the shelf a glance, but comes straight up to the counter and stops there.',
-  '{about}とのあいだに何があったのか、{name}は残らず聞いていた。声は荒らげず、返事を待っている。': '{name} has heard all that passed between you and {about}, and does not shout, only waits for an answer.',
+  '{about}とのあいだに何があったのか、{name}は残らず聞いていた。声は荒らげず、返事を待っている。': '{name} has heard all that passed between you and {about}. There is no shouting, only the wait for an answer.',
   '{name}は長いことこちらの顔を見てから、頷いた。先に行って、そう伝えておくという。': '{name} studies your face for a long time, then nods. The message will be there before you are.',
   '{name}は包みの重さを確かめもせず、懐に入れた。{about}に届けるのだという。': '{name} tucks the bundle away without checking its weight. It will go to {about}.',
   '{name}は何も言わずに出ていった。扉は、静かに閉まった。': '{name} leaves without a word. The door closes quietly.',
