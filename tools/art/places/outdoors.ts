@@ -53,8 +53,8 @@ export function nightMarket(c: Scene): Mood {
   for (const [x, w] of path('96,34 132,30 168,34 206,32'))
     house(c, { x, y: 108, w, h: 34, roof: 'plum', wall: 'stone', part: HAZE + 4, lit: true });
   floor(c, 112, 'stone', 2.6, 'market', { stone: true, plank: 15 });
-  folk(c, 'offering', 122, 121, { head: 'hood', wears: { c: 'night', k: 'night', y: 'leather' } });
-  folk(c, 'lighting', 202, 121, { head: 'beard', left: true, wears: { c: 'wood', h: 'black' } });
+  folk(c, 'warming', 122, 121, { head: 'hood', wears: { c: 'plum', k: 'plum' } });
+  folk(c, 'lighting', 208, 121, { head: 'beard', left: true, wears: { c: 'wood', h: 'black' } });
   stall(c, 8, 140, 66, 'violet', 'night', 'a');
   stall(c, 254, 140, 68, 'crimson', 'night', 'b');
   stall(c, 106, 124, 44, 'teal', 'night', 'c');
@@ -257,7 +257,8 @@ export function openRoad(c: Scene): Mood {
     edge: 0,
     round: 0,
   });
-  tree(c, 216, 121, 30, 'autumn', 'wayside');
+  tree(c, 224, 120, 30, 'autumn', 'wayside');
+  folk(c, 'trudging', 190, 124, { wears: { c: 'plum' } });
   const cart = new Canvas(56, 44);
   wagon(cart, 5, 42, 0.9);
   cart.outline();
@@ -346,6 +347,8 @@ export function marchGate(c: Scene): Mood {
     ],
   });
   ridge(c, 110, 64, 'march', 'steel', 3, HAZE + 6, { peaks: 6, snow: 90 });
+  folk(c, 'watching', 88, 74, { wears: { c: 'blue' } });
+  folk(c, 'watching', 268, 74, { left: true, wears: { c: 'blue' } });
   castleWall(c, -4, 122, 116, 56, { tone: 2.8, seed: 'w1' });
   castleWall(c, 232, 122, 110, 56, { tone: 2.8, seed: 'w2' });
   tower(c, 110, 124, 34, 84, { tone: 3 });
@@ -435,6 +438,8 @@ export function square(c: Scene): Mood {
   floor(c, 108, 'linen', 3.1, 'square', { stone: true, plank: 16 });
   house(c, { x: -10, y: 118, w: 62, h: 62, roof: 'copper', chimney: true, door: true });
   house(c, { x: 286, y: 118, w: 64, h: 64, roof: 'blue', chimney: true, door: true });
+  folk(c, 'strolling', 206, 117, { wears: { c: 'crimson' } });
+  folk(c, 'strolling', 160, 115, { left: true, wears: { c: 'blue', h: 'silver' } });
   // the fountain: a guard in stone
   c.ellipse(182, 128, 36, 9, 'stone', 3.4, { edge: -1.4, litEdge: 1 });
   c.ellipse(182, 126.4, 32, 6.6, 'teal', 3.6);
@@ -450,7 +455,7 @@ export function square(c: Scene): Mood {
   c.rect(173, 106, 18, 20, 'stone', 3.6, { edge: -1, litEdge: 1, volume: 1 });
   c.rect(171, 103, 22, 4, 'stone', 4, { edge: -1, litEdge: 1 });
   folk(c, 'guarding', 181, 104, { head: 'helm', of: 'stone' });
-  folk(c, 'offering', 116, 138, { head: 'beard', wears: { c: 'crimson', h: 'brown' } });
+  folk(c, 'offering', 122, 138, { head: 'beard', wears: { c: 'crimson', h: 'brown' } });
   stall(c, 92, 140, 46, 'red', 'white', 'sq1');
   folk(c, 'bargaining', 152, 142, {
     head: 'long',
@@ -486,11 +491,12 @@ export function smithRow(c: Scene): Mood {
   floor(c, 110, 'stone', 2.9, 'row', { stone: true, plank: 14 });
   longHouse(c, { x: -6, y: 132, w: 104, h: 46, roof: 'blue', wall: 'stone', chimney: true });
   longHouse(c, { x: 204, y: 132, w: 124, h: 52, roof: 'crimson', wall: 'stone', chimney: true });
-  smithy(c, 34, 36, 132);
-  smithy(c, 250, 42, 132);
+  smithy(c, 34, 36, 132, 101);
+  smithy(c, 250, 42, 132, 102);
+  folk(c, 'strolling', 194, 117, { wears: { c: 'plum', h: 'silver' } });
   folk(c, 'offering', 110, 138, { head: 'cap', wears: { c: 'green', k: 'leather' } });
   folk(c, 'bargaining', 146, 139, { head: 'long', left: true, wears: { c: 'crimson', h: 'black' } });
-  folk(c, 'hauling', 172, 146, { head: 'short', wears: { c: 'blue', y: 'leather', h: 'blond' } });
+  folk(c, 'hauling', 170, 146, { head: 'short', wears: { c: 'blue', y: 'leather', h: 'blond' } });
   folk(c, 'hammering', 222, 143, { head: 'short', wears: { h: 'black', d: 'blue' } });
   return {
     ambient: [150, 134, 178],
@@ -499,7 +505,7 @@ export function smithRow(c: Scene): Mood {
   };
 }
 /** An open front: behind it the hearth, and tools on the wall. */
-function smithy(c: Scene, x: number, w: number, y: number): void {
+function smithy(c: Scene, x: number, w: number, y: number, part: number): void {
   const middle = x + w / 2;
   opening(
     c,
@@ -510,11 +516,13 @@ function smithy(c: Scene, x: number, w: number, y: number): void {
     'stone',
     (px, py) => ['crimson', Math.hypot(px - middle, (py - y + 14) * 1.1) < w * 0.36 ? 3 : 2],
     3,
+    part,
   );
   for (const k of [-0.3, -0.18, 0.2, 0.32]) {
     c.rect(middle + w * k, y - w * 0.72, 1, 9, 'ink', 1, { part: EMISSIVE });
     c.rect(middle + w * k - 1, y - w * 0.72 + 8, 3, 2, 'ink', 1, { part: EMISSIVE });
   }
-  c.rect(x + 3, y - 12, w - 6, 12, 'stone', 2, { edge: -1, litEdge: 0.8 });
+  c.rect(x + 3, y - 12, w - 6, 12, 'stone', 2, { edge: -1, litEdge: 0.8, part });
+  litAsOne(c, part, x - 12, y - 20);
   fire(c, middle, y - 12, w * 0.3, w * 0.5, 2, 8);
 }

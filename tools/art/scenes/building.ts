@@ -142,10 +142,12 @@ export function opening(
   frame: RampName,
   fill: (x: number, y: number) => readonly [RampName, number],
   width = 4,
+  part?: number,
 ): void {
   c.poly(archPoints(left - width, right + width, top - width, bottom), frame, 3.8, {
     edge: -1.4,
     litEdge: 1,
+    part,
   });
   const m = c.inside(archPoints(left, right, top, bottom));
   for (let y = m.y0; y <= m.y1; y++) {
