@@ -88,6 +88,7 @@ it('nests quotations, also across the parts of one line', () => {
     ' heißt ‚Morgen‘.“',
   ]);
   expect(nestQuotes(['«a «b «c» d» e»'], 'ru')).toEqual(['«a „b „c“ d“ e»']);
+  expect(writeMarks('「「月影」を見せて」と、「暁」', 'ja')).toBe('「『月影』を見せて」と、「暁」');
 });
 
 it.each<[Locale, string, string]>([

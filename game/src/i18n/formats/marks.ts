@@ -1,12 +1,14 @@
 import { isChinese } from '../japanese-script.ts';
 import type { Locale } from '../locale.ts';
+import { nestQuotes } from './quotes.ts';
 
 /** Where lines break only at blanks, and a mark without one would touch the word before it. */
 const BREAKS_AT_BLANKS: readonly Locale[] = ['en', 'de', 'ko', 'ru'];
 
 /** The last step before a text is shown, so that parts joined on the way have their marks too. */
 export function writeMarks(text: string, locale: Locale): string {
-  const written = groupGold(locale === 'de' ? text.replaceAll(' — ', ' – ') : text);
+  const [nested = ''] = nestQuotes([text], locale);
+  const written = groupGold(locale === 'de' ? nested.replaceAll(' — ', ' – ') : nested);
   // Screens put a hyphen before what is taken away.
   const signed = locale === 'ja' ? written : written.replace(/(?<![\p{L}\p{N}.)–-])-(?=\d)/gu, '−');
   if (isChinese(locale)) return tieSlash(closeUp(signed));

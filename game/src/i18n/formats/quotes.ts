@@ -6,6 +6,7 @@ interface NestedQuote {
 }
 
 const NESTED_QUOTES: Partial<Record<Locale, Readonly<Record<string, NestedQuote>>>> = {
+  ja: { '「': { close: '」', inner: ['『', '』'] } },
   ru: { '«': { close: '»', inner: ['„', '“'] } },
   de: { '„': { close: '“', inner: ['‚', '‘'] }, '»': { close: '«', inner: ['›', '‹'] } },
 };
@@ -19,7 +20,7 @@ export function nestQuotes<T>(children: readonly T[], locale: Locale): T[] {
   if (!quotes) return [...children];
   const open: NestedQuote[] = [];
   return children.map((child) => {
-    if (typeof child !== 'string' || !/[«»„“]/.test(child)) return child;
+    if (typeof child !== 'string' || !/[「」«»„“]/.test(child)) return child;
     let text = '';
     for (const mark of child) {
       const [outermost] = open;

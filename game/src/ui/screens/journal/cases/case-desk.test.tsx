@@ -110,8 +110,12 @@ it('lets two travel together once road and cargo are chosen', () => {
   const { game, record } = letter;
   game.acceptContinuingCase(record.id);
   expect(offered(letter)).toEqual([]);
+  expect(draw(letter)).toContain('道と荷はまだ決まっていない');
   game.configureContinuingCase(record.id, 'detour', 'small');
   expect(offered(letter)).toEqual([DEPART]);
+  Object.assign(game, { isOnErrand: () => true });
+  expect(offered(letter)).toEqual([]);
+  expect(draw(letter)).toContain('相手の都合を確かめよう');
 });
 
 it.each(['competition', 'city'] as const)('fills the two orders of a %s', (kind) => {
