@@ -75,6 +75,7 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
 function isPurposeForgotten(shop: GameSession, { customerId, arrival, sceneId }: ConversationView): boolean {
   const when = shop.conversation.getScene(sceneId)?.when ?? {};
   if (PURPOSES.has(arrival)) return !when.arrival?.includes(arrival);
+  if (arrival === 'Delivery') return false;
   return shop.getReservedSwordForCustomer(customerId) > 0 && !when.hasReservation;
 }
 

@@ -1,11 +1,12 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { ArrivalKind } from '../../../content/conversation/scene.ts';
 import type { TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { LineageRecord, RetirementOffer } from '../../lives/lineage/lineage-system.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop } from '../test-counter.ts';
+import { allConversationScenes } from './scenes/scene-list.ts';
 
 type Circumstance = (session: GameSession, customerId: number) => void;
 
@@ -75,30 +76,36 @@ test('a wrong done to a companion comes before all habits', () => {
   expect(session.getArrivalReason(customer)).toBe('Reprisal');
 });
 
-test('an adventurer who once delivered comes for whatever brings him today', () => {
-  const session = openTestShop();
-  const adventurer = session.craft.questSystem.getAvailableAdventurers()[0]!;
-  const { AdventurerID: adventurerId, Name: adventurerName } = adventurer;
-  const customerId = DELIVERY_CUSTOMER_BASE + adventurerId;
-  session.registerAdventurerCustomer(customerId, adventurer, 'Deliverer');
-  expect(session.getArrivalReason(customerId)).toBe('FirstWalkIn');
+describe('an adventurer who brings something, or fetches a sword', () => {
+  const give = { materialId: 1, materialName: '鉄鉱石', quantity: 1, quality: 50, day: 1, note: '' };
+  const arrivals = (session: GameSession, adventurerId: number) =>
+    [DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE].map((base) =>
+      session.getArrivalReason(base + adventurerId),
+    );
 
-  const { CommissionID: commissionId } = session.materialCommissions.post({
-    adventurerId,
-    adventurerName,
-    materialId: 1,
-    materialName: '鉄鉱石',
-    quantity: 1,
-    rewardGold: 100,
-    acceptanceChance: 100,
-    channel: 'board',
-    postedDay: 1,
+  test('speaks first of that for which the number of the visit stands', () => {
+    const session = openTestShop();
+    const adventurer = session.craft.questSystem.getAvailableAdventurers()[0]!;
+    const { AdventurerID: adventurerId, Name: adventurerName } = adventurer;
+    session.registerAdventurerCustomer(DELIVERY_CUSTOMER_BASE + adventurerId, adventurer, 'Deliverer');
+    expect(arrivals(session, adventurerId)).toEqual(['FirstWalkIn', 'FirstWalkIn']);
+
+    session.materialCommissions.recordGift({ ...give, adventurerId, adventurerName });
+    expect(arrivals(session, adventurerId)).toEqual(['Delivery', 'Delivery']);
+
+    const wish = { adventurerId, adventurerName, desiredCategory: '片手剣', createdDay: 1 };
+    session.requests.setInvited(session.requests.addRequest(wish).RequestID, offerSword(session));
+    expect(arrivals(session, adventurerId)).toEqual(['Delivery', 'Invited']);
   });
-  session.materialCommissions.recordDelivery({ commissionId, quality: 50, day: 1 });
-  expect(session.getArrivalReason(customerId)).toBe('Delivery');
 
-  const wish = { adventurerId, adventurerName, desiredCategory: '片手剣', createdDay: 1 };
-  session.requests.setInvited(session.requests.addRequest(wish).RequestID, offerSword(session));
-  expect(session.getArrivalReason(customerId)).toBe('Invited');
-  expect(session.buildSceneContext(customerId).hasReservation).toBe(true);
+  test.each([true, false])('speaks of an order only with ordered goods (a gift: %s)', (isGift) => {
+    const session = openTestShop({
+      scenes: allConversationScenes().filter(({ id }) => id.startsWith('arrive_delivery')),
+    });
+    const { AdventurerID: adventurerId, Name: adventurerName } =
+      session.craft.questSystem.getAvailableAdventurers()[0]!;
+    session.materialCommissions.recordGift({ ...give, adventurerId, adventurerName }).Gift = isGift;
+    const view = session.beginConversation(session.serveCommissionDeliverer(adventurerId));
+    expect(view?.pages.some(({ text }) => text.includes('頼まれた品'))).toBe(!isGift);
+  });
 });

@@ -11,8 +11,9 @@ import {
   RUMOR_FAME_MIN,
 } from '../../rules/people/arrivals.ts';
 import { isBadDeed } from '../../rules/people/deed-kinds.ts';
-import { DELIVERY_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
+import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
+import type { CommissionDelivery } from '../../world/errands/commission-book.ts';
 
 /** Someone who has bought one sword is bound to the shop from this trust on. */
 const DESTINY_TRUST = 70;
@@ -36,15 +37,20 @@ function purposeOf(session: GameSession, customerId: CustomerId): ArrivalKind | 
   return session.comesForWrongedFriend(customerId) ? 'Reprisal' : undefined;
 }
 
+/** Ordered goods, and gifts. */
+export function goodsBroughtBy(session: GameSession, customerId: CustomerId): CommissionDelivery[] {
+  const adventurerId = session.resolveAdventurerId(customerId);
+  return session.materialCommissions
+    .getPendingDeliveries()
+    .filter(({ AdventurerID }) => adventurerId > 0 && AdventurerID === adventurerId);
+}
+
 /** The number tells how an adventurer came first. Later the same person may come for anything else. */
 function adventurersReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
   if (customerId < DELIVERY_CUSTOMER_BASE) return undefined;
-  if (session.getReservedSwordForCustomer(customerId) > 0) return 'Invited';
-  const adventurerId = session.resolveAdventurerId(customerId);
-  const bringsOrder = session.materialCommissions
-    .getPendingDeliveries()
-    .some(({ AdventurerID, Gift }) => AdventurerID === adventurerId && !Gift);
-  return bringsOrder ? 'Delivery' : undefined;
+  const fetches = session.getReservedSwordForCustomer(customerId) > 0 && 'Invited';
+  const brings = goodsBroughtBy(session, customerId).length > 0 && 'Delivery';
+  return (customerId >= INVITED_CUSTOMER_BASE ? fetches || brings : brings || fetches) || undefined;
 }
 
 function familiarReason(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {

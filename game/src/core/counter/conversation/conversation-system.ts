@@ -5,6 +5,7 @@ import type {
   SceneTurn,
 } from '../../../content/conversation/scene.ts';
 import { WORDS_FOR_STRANGERS } from '../../../content/conversation/scenes/often-heard/heirs.ts';
+import { WORDS_OF_AN_ORDER } from '../../../content/conversation/scenes/often-heard/short-business.ts';
 import type { CustomerId, MaterialId, Turn } from '../../rules/ids.ts';
 import { clamp } from '../../rules/numbers.ts';
 import { HistoryPacker } from '../../rules/packed-history.ts';
@@ -274,11 +275,12 @@ export class ConversationSystem {
 
   private inFreshWords(
     scene: ConversationScene,
-    { customerId, manner: ownManner, isWoman, day, visits }: SceneContext,
+    { customerId, manner: ownManner, isWoman, day, visits, bringsGift }: SceneContext,
   ): ConversationScene {
     const lastHeard = ({ id }: ConversationScene) => this.lastHeard.get(id) ?? Number.NEGATIVE_INFINITY;
     const wordings = this.wordingsOf(scene.id).filter(
-      ({ id }) => visits === 1 || !WORDS_FOR_STRANGERS.has(id),
+      ({ id }) =>
+        (visits === 1 || !WORDS_FOR_STRANGERS.has(id)) && !(bringsGift && WORDS_OF_AN_ORDER.has(id)),
     );
     if (wordings.includes(scene) && wordings.every((one) => day - lastHeard(one) >= TURNS_TO_FORGET))
       return scene;

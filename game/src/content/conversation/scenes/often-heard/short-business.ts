@@ -1,5 +1,8 @@
 import type { Wordings } from './wordings.ts';
 
+/** Not for whoever brings a gift. */
+export const WORDS_OF_AN_ORDER: ReadonlySet<string> = new Set(['arrive_delivery']);
+
 /** Several times a year somebody comes for a sword, or is still looking for a material. */
 // biome-ignore format: what is said stands line by line
 export const SHORT_BUSINESS_WORDINGS: Wordings = {
@@ -213,6 +216,22 @@ export const SHORT_BUSINESS_WORDINGS: Wordings = {
       '{name}は地図を広げ、印のひとつに指を置いた。',
       '「{commissionMaterial}は、この辺りと見ておる。あいにく道が悪く、まだ人が入れぬ」',
       '「無理はさせぬ。道が乾けば、進むであろう」',
+    ],
+  ],
+  arrive_delivery: [
+    [
+      '{name}は背負ってきた包みを台に置いた。結び目が、泥で固まっている。',
+      '「見てくれ。雨の中を来たが、中までは濡れてないはずだ」',
+      '「濡れただけだ。荷は油紙で三重に巻いた。……自分の分は、残らなかった」',
+      '「先に手を拭いてくれ。ここまで、乾かしたまま運んだんだ」',
+      '「橋が落ちてた。向こう岸には{heard}があるらしい。……泳ぐのは、やめておいた」',
+    ],
+    [
+      '{name}は両手で包みを差し出した。布の端が、少し焦げている。',
+      '「中身は無事です。焦げたのは、布だけですから」',
+      '「前髪が少し焦げました。……あまり、見ないでください」',
+      '「どうぞ。煙の匂いは、じきに抜けると思います」',
+      '「焚き火です。{heard}の話に聞き入って、火の番を忘れました」',
     ],
   ],
 };

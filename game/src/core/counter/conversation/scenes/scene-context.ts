@@ -8,6 +8,7 @@ import type { GameSession } from '../../../session/game-session.ts';
 import type { MaterialCommission } from '../../../world/errands/commission-book.ts';
 import { isArmed } from '../../customers/active-owners.ts';
 import { waresFor } from '../../visit/wares.ts';
+import { goodsBroughtBy } from '../arrival-reasons.ts';
 import { PURPOSES } from './scene-choice.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
@@ -65,6 +66,7 @@ function buildSceneContext(this: GameSession, customerId: CustomerId): SceneCont
     desiredCategory: nature.desiredCategory,
     hasYourSword: isArmed(this, customerId),
     hasWares: waresFor(this, customerId).length > 0,
+    bringsGift: goodsBroughtBy(this, customerId).some(({ Gift }) => Gift),
     fame: this.getReputation(),
     infamy: this.craft.getInfamy(),
     atWar: this.isAtWar(),

@@ -40,6 +40,8 @@ export interface SceneContext {
   desiredCategory?: string;
   hasYourSword: boolean;
   hasWares?: boolean;
+  /** Nobody ordered it. */
+  bringsGift?: boolean;
   fame: number;
   infamy: number;
   atWar: boolean;
