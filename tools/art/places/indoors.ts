@@ -141,7 +141,7 @@ export function vault(c: Scene): Mood {
     c.rect(x + 2, 114, 14, 6, 'brass', 4, { edge: -1 });
   });
   // what has been paid, in heaps that run out on the floor
-  for (const [x, w, h] of grid('108,62,42 256,72,50')) {
+  for (const [x, w, h] of grid('108,62,34 256,72,40')) {
     const slope = (u: number) => h * Math.cos((u * Math.PI) / 2) ** 1.7;
     for (let u = -1; u < 1; u += 1 / w)
       c.rect(x + u * w, 180 - slope(u), 1, slope(u), 'brass', 3, { part: 101 });
@@ -195,16 +195,16 @@ export function court(c: Scene): Mood {
   for (const [k, y] of path('0,108 1,103 2,98'))
     c.rect(124 + k * 6, y, 72 - k * 12, 6, 'stone', 4.4, { edge: -1, litEdge: 1 });
   // the throne is empty: power divided, or a chair too heavy
-  c.poly(path('145,99 145,48 152,39 160,33 168,39 175,48 175,99'), 'wood', 3, { edge: -1, litEdge: 1 });
-  c.poly(path('149,86 149,51 160,42 171,51 171,86'), 'crimson', 3, { volume: 2, edge: -1 });
-  c.rect(149, 82, 22, 7, 'crimson', 4, { edge: -1, litEdge: 1 });
-  c.rect(149, 89, 22, 10, 'wood', 2.4, { edge: -1 });
-  for (const x of [141, 173]) {
-    c.rect(x + 1, 76, 5, 23, 'brass', 3, { edge: -1, litEdge: 1 });
-    c.rect(x, 72, 7, 5, 'brass', 4, { edge: -1, litEdge: 1 });
+  c.poly(path('147,99 147,56 153,48 160,43 167,48 173,56 173,99'), 'wood', 3, { edge: -1, litEdge: 1 });
+  c.poly(path('151,88 151,58 160,50 169,58 169,88'), 'crimson', 3, { volume: 2, edge: -1 });
+  c.rect(151, 85, 18, 5, 'crimson', 4, { edge: -1, litEdge: 1 });
+  c.rect(151, 90, 18, 9, 'wood', 2.4, { edge: -1 });
+  for (const x of [143, 171]) {
+    c.rect(x + 1, 80, 4, 19, 'brass', 3, { edge: -1, litEdge: 1 });
+    c.rect(x, 77, 6, 4, 'brass', 4, { edge: -1, litEdge: 1 });
   }
-  for (const [x, y] of path('145,46 175,46 160,33'))
-    c.ellipse(x, y, 3, 3, 'brass', 4.4, { volume: 3, edge: -1 });
+  for (const [x, y] of path('147,55 173,55 160,43'))
+    c.ellipse(x, y, 2.6, 2.6, 'brass', 4.4, { volume: 3, edge: -1 });
   for (const x of [14, 88, 218, 292]) column(c, x, 0, 118, 14);
   for (const [x, r] of [
     [34, 'crimson'],
