@@ -258,12 +258,12 @@ export function openRoad(c: Scene): Mood {
     round: 0,
   });
   tree(c, 224, 120, 30, 'autumn', 'wayside');
-  folk(c, 'trudging', 190, 124, { wears: { c: 'plum' } });
+  folk(c, 'trudging', 194, 122, { wears: { c: 'plum' } });
   const cart = new Canvas(56, 44);
   wagon(cart, 5, 42, 0.9);
   cart.outline();
-  c.stamp(cart, 119, 100, { part: 2 });
-  folk(c, 'mending', 110, 149, { head: 'cap', wears: { c: 'green', k: 'crimson', d: 'blue' } });
+  c.stamp(cart, 104, 100, { part: 2 });
+  folk(c, 'mending', 174, 148, { head: 'cap', left: true, wears: { c: 'green', k: 'crimson', d: 'blue' } });
   drawn(c, 212, 121, WELL, THINGS, 2);
   camel(c, 250, 150);
   folk(c, 'fetching', 240, 155, {
