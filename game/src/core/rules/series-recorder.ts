@@ -49,7 +49,7 @@ interface Series {
   pointCount: number;
   last: PersonProgressPoint;
   /** Forgotten with the next point: in an old shop, most people are dead. */
-  saved?: SavedSeries;
+  saved?: SavedSeries | undefined;
 }
 
 interface SavedSeries {
@@ -82,7 +82,7 @@ export class SeriesRecorder {
     const series = this.series.get(key);
     if (series && repeatsLast(series.last, point)) return;
     this.nextId++;
-    if (series) delete series.saved;
+    if (series?.saved) series.saved = undefined;
     if (!series) this.series.set(key, startSeries(point));
     else if (isQuietTurn(series.last, point)) stay(series, 1);
     else append(series, changeTo(series.last, point));

@@ -419,22 +419,15 @@ export class CustomerSystem {
     const fits = (name: string) => isWoman === undefined || isWomansName(name) === isWoman;
     const names = this.getNames().filter(fits);
     const laterNames = this.laterNames.filter(fits);
-    const customers = [...this.customers.values()];
-    const namesOf = (people: readonly CustomerRecord[]) =>
-      new Set([
-        ...people.map(({ CustomerName }) => CustomerName),
-        ...this.getOtherNames(),
-        ...this.restingNames,
-      ]);
+    const living = new Set([...this.getOtherNames(), ...this.restingNames]);
+    const everybody = new Set(living);
+    for (const { CustomerId, CustomerName } of this.customers.values()) {
+      everybody.add(CustomerName);
+      if (this.isAlive(CustomerId)) living.add(CustomerName);
+    }
     const pick = (taken: ReadonlySet<string>) =>
       firstFree(names, seed, taken) ?? firstFree(laterNames, seed, taken);
-    const living = customers.filter(({ CustomerId }) => this.isAlive(CustomerId));
-    return (
-      pick(namesOf(customers)) ??
-      pick(namesOf(living)) ??
-      pick(new Set(this.restingNames)) ??
-      this.getNames()[0]!
-    );
+    return pick(everybody) ?? pick(living) ?? pick(new Set(this.restingNames)) ?? this.getNames()[0]!;
   }
 
   private getNames(): readonly string[] {

@@ -115,13 +115,15 @@ function contestedSword(
 }
 
 function proposeCooperation(
-  _session: GameSession,
+  session: GameSession,
   context: CaseContext,
   freePeople: FreePeople,
 ): CaseProposal | undefined {
   const swords: SwordId[] = [];
   const people: CustomerId[] = [];
   for (const id of freePeople()) {
+    // Spares a closer look at hundreds.
+    if (session.craft.observationSystem.getOwnersOfCustomer(id).length === 0) continue;
     const swordId = context.person(id)?.swordId;
     if (!swordId || context.busyWithCase(id)) continue;
     people.push(id);

@@ -127,7 +127,7 @@ export class ShopStorySystem {
 
   private addContract(contract: ShopContract): void {
     const { contracts, contractsByCustomer } = this.state;
-    this.state.awaiting = undefined;
+    if (contract.status === 'awaiting') this.state.awaiting = undefined;
     contracts.set(contract.id, contract);
     const ofCustomer = contractsByCustomer.get(contract.customerId);
     if (ofCustomer) ofCustomer.push(contract);
