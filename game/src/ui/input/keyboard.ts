@@ -29,8 +29,12 @@ const TAB_KEYS: Readonly<Record<string, 'next' | 'previous'>> = {
   e: 'next',
 };
 
+/** With them Firefox opens its search, and no further key would reach the game. */
+const SEARCH_KEYS = ['/', "'"];
+
 export function handleKey(event: KeyboardEvent): void {
   if (event.altKey || event.ctrlKey || event.metaKey) return;
+  if (SEARCH_KEYS.includes(event.key) && !isTypingTarget(document.activeElement)) event.preventDefault();
   const act = isTypingTarget(document.activeElement) ? wayOutOfField(event) : actionOf(event);
   // Keys that the gamepad sends do not make it a keyboard, and letters in a field steer nothing.
   if (event.isTrusted && (act || !isTypingTarget(document.activeElement))) setInputMode('keyboard');

@@ -48,19 +48,15 @@ export function SmithSprite({
     const drawing = `${src} ${frame} ${width}x${height}`;
     const ready = drawing === drawn.current ? null : readySheet(canvas, source);
     if (!ready) return;
-    const frameWidth = ready.sheet.naturalWidth / FRAMES;
-    ready.pen.clearRect(0, 0, SURFACE.width, SURFACE.height);
-    ready.pen.drawImage(
-      ready.sheet,
-      frame * frameWidth,
-      0,
-      frameWidth,
-      ready.sheet.naturalHeight,
-      Math.floor((SURFACE.width - width) / 2),
-      SURFACE.height - height,
-      width,
-      height,
-    );
+    const { pen, sheet } = ready;
+    const frameWidth = sheet.naturalWidth / FRAMES;
+    const left = Math.floor((SURFACE.width - width) / 2) - frame * width;
+    pen.clearRect(0, 0, SURFACE.width, SURFACE.height);
+    // Firefox blurs a picture that is drawn smaller, whatever it is told, but not a pattern.
+    pen.setTransform(width / frameWidth, 0, 0, height / sheet.naturalHeight, left, SURFACE.height - height);
+    pen.fillStyle = pen.createPattern(sheet, 'no-repeat')!;
+    pen.fillRect(frame * frameWidth, 0, frameWidth, sheet.naturalHeight);
+    pen.resetTransform();
     ready.canvas.dataset.frame = `${frame}`;
     ready.canvas.dataset.grid = `${width}x${height}`;
     drawn.current = drawing;
