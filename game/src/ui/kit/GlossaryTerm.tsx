@@ -1,6 +1,6 @@
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { explainTerm } from '../../guide/glossary.ts';
-import { openNear, watchOutside } from './place-near.ts';
+import { Explained } from './Explained.tsx';
 
 export interface GlossaryTermProps {
   k: string;
@@ -8,53 +8,12 @@ export interface GlossaryTermProps {
   label?: ReactNode;
 }
 
-/** A word that explains itself when it is pressed. */
 export function GlossaryTerm({ k, label = k }: GlossaryTermProps): ReactElement {
   const explanation = explainTerm(k);
-  const [isOpen, setOpen] = useState(false);
-  const term = useRef<HTMLButtonElement>(null);
-  const note = useRef<HTMLDivElement>(null);
-
-  useEffect(() => {
-    if (!isOpen || !term.current || !note.current) return;
-    openNear(term.current, note.current);
-    // Caught before all others, so that the window around the term stays open.
-    const closeByKey = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape') return;
-      event.stopImmediatePropagation();
-      event.preventDefault();
-      setOpen(false);
-    };
-    const stopWatching = watchOutside([term.current, note.current], () => setOpen(false));
-    window.addEventListener('keydown', closeByKey, true);
-    return () => {
-      stopWatching();
-      window.removeEventListener('keydown', closeByKey, true);
-    };
-  }, [isOpen]);
-
   if (!explanation) return <>{label}</>;
   return (
-    <>
-      <button
-        ref={term}
-        type="button"
-        className="term"
-        title={isOpen ? undefined : explanation}
-        aria-expanded={isOpen}
-        onClick={(event) => {
-          event.stopPropagation();
-          setOpen(!isOpen);
-        }}
-      >
-        {label}
-      </button>
-      {isOpen && (
-        <div ref={note} role="note" popover="manual" className="tip term__note">
-          <b>{k}</b>
-          <p>{explanation}</p>
-        </div>
-      )}
-    </>
+    <Explained heading={k} explanation={explanation}>
+      {label}
+    </Explained>
   );
 }

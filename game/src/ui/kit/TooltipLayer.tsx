@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { wasHandedFocus } from '../input/press-guard.ts';
 import { isAtRest } from '../input/resting-pointer.ts';
-import { ANSWERS_SELECTOR, QUICK_ATTRIBUTE } from '../markers.ts';
+import { ANSWERS_SELECTOR, PARTS, QUICK_ATTRIBUTE, TAB_SELECTOR } from '../markers.ts';
 import { openNear, overlap } from './place-near.ts';
 
 const DELAY_MS = 350;
@@ -18,11 +18,13 @@ function isSaidBy(owner: Element, text: string): boolean {
   );
 }
 
-/** What is chosen among, and so compared. */
+/** What is chosen among, and so compared; around a tab also the page that it shows. */
 function neighboursOf(owner: Element): Element[] {
   const isRow = owner.matches('.row');
   const group = isRow ? owner.closest('.scroll, .rows') : owner.parentElement;
-  return [...(group?.querySelectorAll(isRow ? '.row' : 'button') ?? [])].filter((one) => one !== owner);
+  const neighbours = [...(group?.querySelectorAll(isRow ? '.row' : 'button') ?? [])];
+  if (owner.matches(TAB_SELECTOR)) neighbours.push(...document.querySelectorAll(PARTS.content));
+  return neighbours.filter((one) => one !== owner);
 }
 
 /** Another row, say, or a price that is about to be agreed to. Who steers by keys cannot point elsewhere to read it. */

@@ -7,6 +7,7 @@ import type { MaterialId } from '../../../core/rules/ids.ts';
 import { ChipFilter } from '../../kit/ChipFilter.tsx';
 import { classNames } from '../../kit/class-names.ts';
 import { EmptyHint } from '../../kit/EmptyHint.tsx';
+import { Explained } from '../../kit/Explained.tsx';
 import { GrowingList } from '../../kit/GrowingList.tsx';
 import { ItemSlot } from '../../kit/ItemSlot.tsx';
 import { materialIcon } from '../../kit/material-icon.tsx';
@@ -156,15 +157,16 @@ function MarketOfferRow({
         <span className="soft">{Description}</span>
       </div>
       <div className="market-row__price">
-        <b
-          className="num price"
-          title={
-            exact
-              ? '精通済み：正当な価値が確定している'
-              : '解像度が低く価値を読みきれない。使い込む（精通する）と確定する'
-          }
-        >
-          {exact ? formatGold(trueCost) : `≈ ${formatGold(low)}〜${formatGold(high)}`}
+        <b className="num price">
+          <Explained
+            explanation={
+              exact
+                ? '精通済み：正当な価値が確定している'
+                : '解像度が低く価値を読みきれない。使い込む（精通する）と確定する'
+            }
+          >
+            {exact ? formatGold(trueCost) : `≈ ${formatGold(low)}〜${formatGold(high)}`}
+          </Explained>
         </b>
         <span className="soft">{`入荷 ${arrival}`}</span>
       </div>

@@ -133,6 +133,7 @@ function ExchangeRow({ recordId, offer }: { recordId: number; offer: ExchangeOff
           {preview.ok && `(${preview.chance}%)`}
         </PixelButton>
       )}
+      {preview && !preview.ok && <p className="soft ledger-card__why">{preview.message}</p>}
     </footer>
   );
 }

@@ -4,6 +4,7 @@ import { audio } from '../../../audio/bus.ts';
 import type { LateSkill } from '../../../core/workshop/mastery/mastery-nodes.ts';
 import { RawText } from '../../../i18n/raw-text.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { Explained } from '../../kit/Explained.tsx';
 import { PixelButton } from '../../kit/PixelButton.tsx';
 import { viewLateSkill } from './skill-states.ts';
 import { LATE_SKILL_NOTES } from './skill-texts.ts';
@@ -15,6 +16,7 @@ export function LateSkillEntry({ skill }: { skill: LateSkill }): ReactElement {
   const { id, name, description } = skill;
   const { state, isShort, missing, rank, cost } = viewLateSkill(tree, skill);
   const max = tree.getLateMaxRank();
+  const note = LATE_SKILL_NOTES[id];
 
   const train = () => {
     if (!game.trainLateSkill(id)) return;
@@ -37,7 +39,7 @@ export function LateSkillEntry({ skill }: { skill: LateSkill }): ReactElement {
           className="skill__cost num"
         >{`${rank} / ${max}`}</span>
       </header>
-      <p title={description}>{LATE_SKILL_NOTES[id] ?? description}</p>
+      <div>{note ? <Explained explanation={description}>{note}</Explained> : description}</div>
       {missing && (
         <p className="soft">
           <RawText text={translate('前提の技能：{name}', { name: missing })} />

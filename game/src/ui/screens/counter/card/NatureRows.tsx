@@ -3,6 +3,7 @@ import type { VisibleCustomerNature } from '../../../../core/counter/customers/c
 import type { Band } from '../../../../core/rules/balance/insight.ts';
 import { formatSpan } from '../../../../core/rules/date-text.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
+import { Explained } from '../../../kit/Explained.tsx';
 import { GlossaryTerm } from '../../../kit/GlossaryTerm.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { type MeterKind, StatMeter } from '../../../kit/StatMeter.tsx';
@@ -20,14 +21,16 @@ const TOO_WEAK_AN_EYE = '不明（鑑定眼が足りない）';
 
 interface ReadoutProps {
   label: ReactNode;
-  title?: string;
+  explanation?: string;
   children: ReactNode;
 }
 
-function Readout({ label, title, children }: ReadoutProps): ReactElement {
+function Readout({ label, explanation, children }: ReadoutProps): ReactElement {
   return (
-    <div className="readout" title={title}>
-      <span className="soft">{label}</span>
+    <div className="readout">
+      <span className="soft">
+        {explanation ? <Explained explanation={explanation}>{label}</Explained> : label}
+      </span>
       <span className="readout__value">{children}</span>
     </div>
   );
@@ -108,7 +111,7 @@ export function NatureRows({ nature, purchaseIntention }: NatureRowsProps): Reac
       </Readout>
       <Readout
         label="払える上限（懐）"
-        title="無い袖は振れない。この人が出せる金の上限で、どの剣を選んでも動かない"
+        explanation="無い袖は振れない。この人が出せる金の上限で、どの剣を選んでも動かない"
       >
         {purse !== undefined && (
           <b className="num" title={formatGold(purse)}>
@@ -121,7 +124,7 @@ export function NatureRows({ nature, purchaseIntention }: NatureRowsProps): Reac
       {purseCapacity !== undefined && (
         <Readout
           label="貯められる額"
-          title="冒険者はLv15を超えて育つほど、稼ぎと貯蓄の上限が伸びる。今払える額は上の懐の中身"
+          explanation="冒険者はLv15を超えて育つほど、稼ぎと貯蓄の上限が伸びる。今払える額は上の懐の中身"
         >
           <span className="num">{formatGold(purseCapacity)}</span>
         </Readout>

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { PurchaseReadout } from '../../../../core/counter/purchase/purchase-readout.ts';
 import { RawText } from '../../../../i18n/raw-text.ts';
+import { Explained } from '../../../kit/Explained.tsx';
 import { formatGold } from '../../../kit/numbers.ts';
 import { caseText } from '../../parts/case-text.ts';
 import { conditionClass } from '../../parts/tones.ts';
@@ -14,11 +15,10 @@ export function PriceReadout({ readout }: { readout: PurchaseReadout }): ReactEl
   const isWithin = preciseWtp || withinEstimate;
   return (
     <div className="price-read">
-      <span
-        className="soft"
-        title="この客がこの一振りに出す額の見立て（剣ごとに変わる。懐そのものの上限は左の「払える上限（懐）」）"
-      >
-        この剣に出す額
+      <span className="soft">
+        <Explained explanation="この客がこの一振りに出す額の見立て（剣ごとに変わる。懐そのものの上限は左の「払える上限（懐）」）">
+          この剣に出す額
+        </Explained>
       </span>
       <b className={`num ${overEstimate ? 'bad' : isWithin ? 'ok' : 'warn'}`}>
         {preciseWtp ? formatGold(wtpExact ?? wtpHigh) : `${formatGold(wtpLow)} 〜 ${formatGold(wtpHigh)}`}
