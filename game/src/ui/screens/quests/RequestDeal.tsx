@@ -80,7 +80,9 @@ export function RequestDeal({ draft, onChange }: RequestDealProps): ReactElement
           </PixelButton>
         )}
         {expedition ? <ExpeditionFoot terms={terms} /> : <RequestFoot terms={terms} />}
-        {permission.reason && <p className="bad">{permission.reason}</p>}
+        {permission.reason && !expedition?.preview?.message.includes(permission.reason) && (
+          <p className="bad">{permission.reason}</p>
+        )}
       </Panel>
     </div>
   );

@@ -59,10 +59,10 @@ export function CustomerCard(props: CustomerCardProps): ReactElement {
         <div className="person__name">
           <b className="person__title">{name}</b>
           {nature.nickname && <span>《{nature.nickname}》</span>}
-          <button type="button" className="link" onClick={onOpenProgress}>
-            <RawText text={`${caseText('成長と所持金を見る')} →`} />
-          </button>
         </div>
+        <button type="button" className="link" onClick={onOpenProgress}>
+          <RawText text={`${caseText('成長と所持金を見る')} →`} />
+        </button>
       </div>
       <dl className="facts">
         {nature.affiliation && (
