@@ -1,7 +1,8 @@
 import { smithFromBehind } from '../figures/smith.ts';
 import { CLASSES } from '../figures/visitors.ts';
-import type { Canvas, Point } from '../kit/canvas.ts';
+import { type Canvas, OUTLINE, type Point } from '../kit/canvas.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
+import { RAMP_ID } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
@@ -52,81 +53,80 @@ export function chosenFate(c: Scene): Mood {
       [6, 56, 6, 'p5'],
     ],
   });
-  ridge(c, 108, 40, 'fate', 'violet', 3, HAZE + 6, { peaks: 8 });
+  ridge(c, 108, 40, 'fate', 'violet', 3, HAZE + 6, { peaks: 8, spur: 0.4 });
+  litAsOne(c, HAZE + 6, 20, 60);
   ground(c, (x) => 104 + Math.sin(x * 0.03) * 3, 'plum', 3, 'far', HAZE + 4);
+  litAsOne(c, HAZE + 4, 20, 60);
   // a castle, a village, a field of war
-  castleWall(c, 28, 106, 40, 14, { part: HAZE + 4 });
-  for (const x of [26, 44, 62]) tower(c, x, 106, 9, 28, { part: HAZE + 4, roof: 'blue' });
-  for (const [x, w] of path('136,14 152,16 170,13'))
-    longHouse(c, { x, y: 108, w, h: 7, roof: 'crimson', part: HAZE + 3, lit: true });
-  for (const x of [244, 254, 262, 274, 286])
-    c.line(
-      [
-        [x, 106],
-        [x + 3, 86 + (x % 7)],
-      ],
-      'ink',
-      2,
-      { part: HAZE + 3 },
-    );
-  smoke(c, 264, 100, 46, 22, 3, 'plum', HAZE + 2);
-  ground(c, (x) => 112 + Math.sin(x * 0.02 + 2) * 3, 'green', 3.2, 'mid');
-  for (const [to, bend] of path('52,-60 160,0 268,60')) {
-    for (let k = 0; k <= 120; k++) {
-      const v = k / 120;
-      const x = to + (160 - to) * v ** 0.7 + Math.sin(v * 3) * bend * 0.16;
-      const y = 114 + v ** 1.4 * 52;
-      c.ellipse(x, y, 1 + v * 9, 0.8 + v * 2.6, 'wood', 4.6);
+  castleWall(c, 32, 110, 44, 14, { part: HAZE + 4 });
+  for (const x of [30, 49, 68]) tower(c, x, 110, 10, 28, { part: HAZE + 4, roof: 'blue' });
+  for (const [x, w] of path('108,17 127,20 149,17'))
+    house(c, { x, y: 112, w, h: w * 0.6, roof: 'crimson', part: HAZE + 2, lit: true, chimney: true });
+  smoke(c, 142, 90, 26, 8, 0, 'white', HAZE + 1);
+  battlefield(c, 257, 110);
+  ground(c, (x) => 112 + Math.sin(x * 0.02 + 2) * 3, 'green', 3.4, 'mid');
+  grass(c, 134, c.h, 130, 'green', 4, 'fate');
+  // one road comes from here, and then it is three
+  for (const [rim, tone] of [
+    [1.4, 3],
+    [0, 4],
+  ]) {
+    for (let y = 164; y < c.h; y++) {
+      const half = 24 + ((y - 164) / 63) ** 1.6 * 34 + rim;
+      c.rect(142 - half, y, half * 2, 1, 'wood', tone, { part: 103 });
+    }
+    for (const to of [54, 136, 256]) {
+      for (let k = 0; k <= 160; k++) {
+        const v = k / 160;
+        const x = to + (142 - to) * v ** 0.8 + Math.sin(v * 6) * 5 * (1 - v);
+        c.ellipse(x, 115 + v ** 1.3 * 60, 1.2 + v * 11 + rim, 0.8 + v * 3 + rim * 0.5, 'wood', tone, {
+          part: 103,
+        });
+      }
     }
   }
+  litAsOne(c, 103, 142, 136);
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
   for (let y = 47; y < 64; y++) for (let x = 0; x < 64; x++) blade.erase(x, y);
-  c.stamp(blade, 129, 111);
-  knoll(c, 160, 153);
+  mound(c, 176, 148);
+  c.stamp(blade, 145, 104, { litAt: [70, 90] });
+  for (const [x, y, r] of grid('168,149,4 184,150,5 176,152,4'))
+    c.ellipse(x, y, r, r * 0.7, 'stone', 3.4, { volume: 2.4, edge: -1, part: 101 });
+  litAsOne(c, 101, 160, 130);
   return {
     ambient: [150, 134, 172],
     haze: [224, 172, 180],
-    lamps: [{ x: 160, y: 110, rx: 110, ry: 70, colour: [255, 214, 160], power: 0.8 }],
+    lamps: [{ x: 160, y: 120, rx: 170, ry: 90, colour: [255, 214, 160], power: 0.8 }],
   };
 }
 
-/** Turf around a rock, its top at (x, y): one side in the light, the other not, and the sword's shadow across it. */
-function knoll(c: Scene, x: number, y: number): void {
-  const top = (px: number) =>
-    y + 46 * (1 - Math.exp(-(((px - x) / 76) ** 2))) + Math.sin(px * 0.21) * 1.2 + Math.sin(px * 0.47) * 0.7;
-  for (let px = 0; px < c.w; px++) {
-    for (let py = Math.floor(top(px)); py < c.h; py++) {
-      const spur = x + 16 + (py - y) * 0.5 + Math.sin(py * 0.34) * 5 + Math.sin(py * 0.13) * 7;
-      const rim = py < top(px) + 2;
-      c.set(px, py, 'green', px > spur ? 3 : rim ? 5 : 4, 101);
-    }
+/** What a lost day leaves: torn banners, and a wagon that nobody will mend. */
+function battlefield(c: Scene, x: number, y: number): void {
+  const part = HAZE + 1;
+  const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
+  smoke(c, x - 6, y - 14, 48, 20, 3, 'plum', HAZE + 2);
+  for (const [pole, cloth] of [
+    ['-22,2 -18,-26', '-18,-26 -6,-23 -9,-20 -5,-17 -11,-16 -13,-12 -20,-14'],
+    ['16,2 20,-30', '20,-30 33,-28 30,-25 34,-20 28,-20 26,-15 18,-17'],
+    ['30,2 26,-18', '26,-18 35,-15 32,-13 34,-9 27,-10'],
+  ]) {
+    c.poly(at(cloth), 'crimson', 3, { part, edge: -1 });
+    c.line(at(pole), 'ink', 2, { part });
   }
-  c.poly(
-    path('4,0 16,2 44,18 62,34 50,32 20,14 -6,3').map(([a, b]) => [x + a, y + b] as const),
-    'green',
-    2,
-    {
-      part: 101,
-    },
-  );
-  for (const [a, b, r] of grid('-19,4,6 -11,6,4 20,5,5 27,9,3 -52,26,5 70,36,6'))
-    c.ellipse(x + a, y + b, r, r * 0.7, 'stone', 3.4, { volume: 2.4, edge: -1, part: 101 });
-  const rnd = new Random('turf');
-  for (let k = 0; k < 46; k++) {
-    const px = x + rnd.range(-104, 104);
-    const py = top(px) + rnd.next() ** 2 * 40;
-    for (const [a, h] of path('-2,2 0,4 2,3'))
-      c.line(
-        [
-          [px + a * 0.5, py],
-          [px + a, py - h],
-        ],
-        'green',
-        px > x + 24 ? 4 : 5,
-        { part: 101 },
-      );
-  }
-  litAsOne(c, 101, x, y - 18);
+  // it lies on its side, one wheel in the air
+  c.poly(at('-15,0 -11,-13 14,-7 12,2 -12,2'), 'wood', 2.6, { part, edge: -1, litEdge: 1 });
+  for (const plank of ['-12,-8 12,-3', '-13,-4 11,0']) c.line(at(plank), 'wood', 1, { part });
+  c.ellipse(x - 9, y - 11, 6, 6, 'wood', 1, { part });
+  c.ellipse(x - 9, y - 11, 4.2, 4.2, 'stone', 3, { part });
+  c.line(at('-14,-11 -4,-11'), 'wood', 1, { part });
+  c.line(at('-9,-16 -9,-6'), 'wood', 1, { part });
+}
+
+/** Turf that has grown round a blade, lit from the left. */
+function mound(c: Scene, x: number, y: number): void {
+  const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
+  c.blob(at('-30,11 -17,6 -7,0 7,0 18,6 32,11 17,16 -15,16'), 'green', 4.4, { part: 101, edge: -1 });
+  c.poly(at('4,1 10,3 18,6 31,11 18,15 9,15 12,9'), 'green', 3, { part: 101 });
 }
 
 /** Seen from a mountain by night: a sword a hundred miles long has burnt itself into the land, over hill and dale. */
@@ -235,11 +235,23 @@ function banks([x0, y0]: Point, [x1, y1]: Point, half: (t: number) => number): P
   return [...far, ...near.reverse()];
 }
 
+/** A bright edge on the side where the windows are. */
+function byTownLight(figure: Canvas): Canvas {
+  for (let i = 0; i < figure.ramp.length; i++) {
+    if (figure.part[i] !== OUTLINE) continue;
+    const isTowardsTown = !figure.ramp[i - 1];
+    figure.ramp[i] = isTowardsTown ? RAMP_ID.brass : RAMP_ID.ink;
+    figure.tone[i] = isTowardsTown ? 4 : 0;
+    figure.part[i] = 2;
+  }
+  return figure;
+}
+
 /** The town under its own constellation. */
 export function ulvenmark(c: Scene): Mood {
-  paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n1', 'n2', 'p2'], horizon: 130 });
+  paintSky(c, { stops: ['ink0', 'ink1', 'n1', 'n1', 'n2', 'p2'], horizon: 144 });
   stars(c, 'ulven', 130, 110);
-  ridge(c, 124, 44, 'u1', 'blue', 2, HAZE + 4, { peaks: 8, snow: 98, spur: 0.5 });
+  ridge(c, 124, 44, 'u1', 'darksteel', 2.2, EMISSIVE, { peaks: 8, spur: 0.5 });
   // the valley between them: its slopes run out where the stars begin
   for (let x = 118; x < 205; x++)
     for (let y = 70; y < 124 - Math.abs(x - 161) * 0.62 + Math.sin(x * 0.9) * 1.2; y++) c.erase(x, y);
@@ -255,7 +267,7 @@ export function ulvenmark(c: Scene): Mood {
   ground(c, (x) => 118 + Math.sin(x * 0.02) * 4, 'green', 1.6, 'u2', HAZE + 1);
   const roofs = ['crimson', 'blue', 'night', 'plum'] as const;
   for (const [i, [x, w, y]] of grid(
-    '34,20,126 56,18,128 76,22,127 206,22,127 230,18,128 250,24,126 44,24,138 72,20,140 96,22,139 194,22,139 218,24,140 246,22,138',
+    '34,20,126 56,18,128 76,22,127 206,22,127 230,18,128 44,24,138 72,20,140 96,22,139 194,22,139 218,24,140',
   ).entries()) {
     house(c, {
       x,
@@ -266,15 +278,15 @@ export function ulvenmark(c: Scene): Mood {
       wall: 'stone',
       lit: true,
       chimney: i % 2 === 0,
-      part: i < 6 ? HAZE + 1 : 1,
+      part: i < 5 ? HAZE + 1 : 1,
     });
   }
   tower(c, 104, 134, 13, 42, { roof: 'crimson' });
-  smoke(c, 60, 98, 40, 14, 0, 'white');
-  smoke(c, 230, 98, 44, 12, 0, 'white');
+  smoke(c, 50, 97, 40, 14, 0, 'white');
+  smoke(c, 211, 108, 50, 12, 0, 'white');
   ground(c, (x) => 152 + Math.abs(x - 250) * -0.04 + Math.sin(x * 0.05) * 2, 'green', 2, 'u3');
-  stand(c, smithFromBehind(), 284, 182);
   grass(c, 156, c.h, 140, 'green', 2.8, 'u4');
+  c.stamp(byTownLight(smithFromBehind()), 236, 94, { litAt: [214, 136] });
   return {
     ambient: [110, 118, 178],
     haze: [70, 74, 130],

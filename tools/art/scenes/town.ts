@@ -93,7 +93,8 @@ export function house(c: Canvas, o: House): void {
   for (const k of [0, 0.5, 0.97]) timber([x + w * k, k === 0.5 ? peak + 3 : eaves], [x + w * k, y - 1]);
   timber([x + w * 0.22, eaves - w * 0.22], [x + w * 0.5, eaves]);
   timber([x + w * 0.76, eaves - w * 0.22], [x + w * 0.5, eaves]);
-  const window = (px: number, py: number) => {
+  const window = (atX: number, atY: number) => {
+    const [px, py] = [Math.round(atX), Math.round(atY)];
     const s = Math.max(3, Math.round(w * 0.13));
     const on = o.lit && rnd.next() < 0.75;
     c.rect(px - 1, py - 1, s + 2, s + 3, 'wood', 2, { part });
