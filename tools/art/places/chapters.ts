@@ -6,12 +6,13 @@ import { RAMP_ID } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
-import { stand, statue, townsfolk } from '../scenes/crowd.ts';
+import { stand, statue } from '../scenes/crowd.ts';
+import { folk } from '../scenes/folk.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { foldArms, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword, sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
-import { castleWall, house, longHouse, tower } from '../scenes/town.ts';
+import { castleWall, house, tower } from '../scenes/town.ts';
 import { column } from './indoors.ts';
 import { road, snowfall } from './outdoors.ts';
 import { forgeHouse } from './title.ts';
@@ -305,49 +306,55 @@ export function guardian(c: Scene): Mood {
       [7, 44, 6, 'k5'],
     ],
   });
-  ridge(c, 100, 34, 'g1', 'blue', 3.6, HAZE + 7, { peaks: 7 });
-  ground(c, (x) => 96 + Math.sin(x * 0.025) * 4, 'green', 3.4, 'g2', HAZE + 4);
-  for (const [x, w] of path('56,20 80,22 108,18 196,22 222,20 246,24'))
+  ridge(c, 100, 34, 'g1', 'blue', 3.6, HAZE + 7, { peaks: 7, spur: 0.4 });
+  for (const [x, y] of path('139,78 150,82 163,77 176,83 188,79'))
+    for (const side of [-1, 1])
+      c.line(path(`${x},${y} ${x + side * 3},${y - 2} ${x + side * 5},${y - 1}`), 'blue', 2, {
+        part: EMISSIVE,
+      });
+  ground(c, (x) => 96 + Math.sin(x * 0.025) * 4, 'green', 3.4, 'g2', HAZE + 2);
+  for (const [x, w] of path('88,20 112,18 196,22 222,20 246,24'))
     house(c, { x, y: 106, w, h: w * 0.6, roof: 'copper', chimney: true, part: HAZE + 3 });
-  ground(c, (x) => 110 + Math.sin(x * 0.02 + 1) * 4, 'green', 3.6, 'g3');
-  road(c, 108, 160, 0, 62);
+  ground(c, (x) => 108 + Math.sin(x * 0.02 + 1) * 4, 'green', 3.6, 'g3');
+  ground(c, (x) => 130 + Math.sin(x * 0.03 + 2) * 5, 'green', 4, 'meadow');
+  road(c, 106, 160, 0, 62);
+  tree(c, 49, 137, 66, 'spring', 'peace');
   for (const side of [-1, 1]) {
     for (let k = 0; k < 5; k++) {
       const v = (k + 0.6) / 5;
-      const x = 160 + side * (12 + v ** 1.5 * 120);
+      const x = 160 + side * (14 + v ** 1.3 * 124);
       const y = 112 + v ** 1.4 * 56;
-      const h = 12 + v * 34;
+      const h = 12 + v * 28;
       plantedSword(c, x, y, h, (['crimson', 'blue', 'leather'] as const)[k % 3]);
-      if (h > 24) ribbon(c, x, y, h);
+      if (h > 20) ribbon(c, x, y, h);
     }
   }
-  for (let k = 0; k < 80; k++) {
-    const rnd = new Random(`flower${k}`);
-    const y = 116 + rnd.next() ** 0.7 * 62;
-    const x = rnd.next() * 320;
-    if (Math.abs(x - 160) < 8 + (y - 108) * 0.9) continue;
-    c.set(x, y, rnd.pick(['red', 'white', 'brass', 'violet'] as const), 4.6);
-    c.set(x + 1, y, 'green', 3);
-    c.set(x, y + 1, 'green', 2);
-  }
-  townsfolk(c, 'adventurer_7,142,130,0.42,1 witch_3,160,127,0.4 merchant_5,179,131,0.42,1');
-  for (const [x, y] of path('96,36 110,30 122,40 206,28 220,36')) {
-    c.line(
-      [
-        [x - 4, y - 2],
-        [x, y],
-        [x + 4, y - 2],
-      ],
-      'white',
-      5,
-      { part: EMISSIVE },
-    );
-  }
+  flowers(c);
+  folk(c, 'playing', 128, 146, { wears: { c: 'brass' } });
+  folk(c, 'carrying', 186, 150, {
+    head: 'scarf',
+    left: true,
+    wears: { c: 'blue', d: 'crimson', k: 'violet' },
+  });
+  folk(c, 'strolling', 160, 122, { wears: { c: 'green' } });
   return {
-    ambient: [226, 214, 204],
+    ambient: [238, 226, 212],
     haze: [250, 226, 196],
-    lamps: [{ x: 160, y: 90, rx: 190, ry: 100, colour: [255, 226, 160], power: 0.6 }],
+    lamps: [{ x: 160, y: 90, rx: 190, ry: 100, colour: [255, 226, 160], power: 0.2 }],
   };
+}
+/** In clumps beside the road, larger towards us. */
+function flowers(c: Canvas): void {
+  const rnd = new Random('flowers');
+  for (let k = 0; k < 74; k++) {
+    const y = Math.round(118 + rnd.next() * 60);
+    const x = Math.round(rnd.next() * 320);
+    const petals = rnd.pick(['red', 'white', 'brass', 'violet'] as const);
+    if (Math.abs(x - 160) < 14 + (y - 108) * 0.9) continue;
+    c.rect(x, y, 1, 3, 'green', 2, { part: 2 });
+    for (const [dx, dy] of path('-1,0 1,0 0,-1 0,1')) c.set(x + dx, y + dy - 1, petals, 4, 2);
+    c.set(x, y - 1, petals === 'brass' ? 'copper' : 'brass', 4, 2);
+  }
 }
 function ribbon(c: Canvas, x: number, y: number, h: number): void {
   c.strand(
