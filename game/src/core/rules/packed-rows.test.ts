@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { EarlierPackedRows } from './earlier-packed-rows.ts';
 import { packRows, unpackRows } from './packed-rows.ts';
 
 interface Row {
@@ -68,53 +67,6 @@ test('large, small and growing numbers come back, and values that are no whole n
 test('plain rows of older saves load too', () => {
   expect(unpackRows<Row>(rows)).toEqual(rows);
   expect(unpackRows<Row>(undefined)).toEqual([]);
-});
-
-test('packed rows of earlier saves load too', () => {
-  const sold = [400, 401, 402].map((id) => ({ id, name: `deed:${id - 380}`, note: 'sold' }));
-  const saved = {
-    rows: [
-      [0, 1, 0, []],
-      [
-        2,
-        2,
-        [1, 12],
-        [
-          [1, 4, 0],
-          [1, 5, 2],
-        ],
-      ],
-      [4, 3, [1, 13], [[1, 6, 0]], [3, 2.5, null]],
-      [5, 400, 20],
-      [5, 1, 1],
-      [5, 1, 1],
-      [6, 9, ['a', 1], [4, 5]],
-    ],
-    texts: ['業火', 'deed:#', '', 'sold', 'a', 'deed:12'],
-    shapes: [
-      ['#id', '$name', '#lines'],
-      ['#day', '$text'],
-      ['#id', '%name', '[@lines'],
-      ['#level', '#of'],
-      ['#id', '%name', '[@lines', '@owner'],
-      ['+#id', ['+%name', 1], ['$note', 3]],
-      ['#id', '#note', '[$names'],
-    ],
-  } satisfies EarlierPackedRows;
-  expect(unpackRows(saved)).toEqual([
-    { id: 1, name: '業火', lines: [] },
-    {
-      id: 2,
-      name: 'deed:12',
-      lines: [
-        { day: 4, text: '業火' },
-        { day: 5, text: '' },
-      ],
-    },
-    { id: 3, name: 'deed:13', lines: [{ day: 6, text: '業火' }], owner: { level: 2.5, of: null } },
-    ...sold,
-    { id: 9, note: ['a', 1], names: ['a', 'deed:12'] },
-  ]);
 });
 
 test('a long history shrinks to less than a third', () => {

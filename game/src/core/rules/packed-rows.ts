@@ -3,7 +3,6 @@
  * holds one field of all rows, since neighbours there are much alike. Each text stands once.
  */
 
-import { type EarlierPackedRows, unpackEarlierRows } from './earlier-packed-rows.ts';
 import { type PackedColumn, packColumn, readColumn } from './packed-columns.ts';
 
 /** Plain data for a save. */
@@ -55,13 +54,10 @@ export function packRows<T extends object>(rows: readonly T[], sortBy?: keyof T 
   return { count: rows.length, starts: packColumn(starts), ...packer.finish() };
 }
 
-/** Reads packed rows, and the rows of older saves. Fields come back in their old order. */
-export function unpackRows<T>(
-  saved: PackedHistory | PackedRows | EarlierPackedRows | readonly T[] | null | undefined,
-): T[] {
+/** Reads packed rows, and the plain rows of older saves. Fields come back in their old order. */
+export function unpackRows<T>(saved: PackedHistory | PackedRows | readonly T[] | null | undefined): T[] {
   if (!saved) return [];
   if ('volumes' in saved) return saved.volumes.flatMap((volume) => unpackRows<T>(volume));
-  if ('shapes' in saved) return unpackEarlierRows(saved);
   if (!('fields' in saved)) return [...saved];
   const { count, texts } = saved;
   const fields = saved.fields.map(([label, following, ...columns]) => {
