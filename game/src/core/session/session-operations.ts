@@ -3,6 +3,7 @@ import { choiceEffectOperations } from '../counter/conversation/answers/choice-e
 import { effectPreviewOperations } from '../counter/conversation/answers/effect-preview.ts';
 import { arrivalReasonOperations } from '../counter/conversation/arrival-reasons.ts';
 import { openingLineOperations } from '../counter/conversation/opening-lines.ts';
+import { purposeOperations } from '../counter/conversation/purposes.ts';
 import { sceneContextOperations } from '../counter/conversation/scenes/scene-context.ts';
 import { talkOperations } from '../counter/conversation/talk.ts';
 import { talkViewOperations } from '../counter/conversation/talk-view.ts';
@@ -124,6 +125,7 @@ export const sessionOperations = combineOperations(
   effectPreviewOperations,
   choiceEffectOperations,
   arrivalReasonOperations,
+  purposeOperations,
   openingLineOperations,
   materialOfferOperations,
   materialHearsayOperations,

@@ -74,12 +74,7 @@ function noteWaiting(shop: GameSession, tally: FaultTally, dueSince: Map<Custome
   const today = shop.getDay();
   const waiting = new Set<CustomerId>();
   for (const { customerId, day, wishId, requestId } of shop.scheduledCustomers) {
-    const isUrgent =
-      wishId !== undefined ||
-      requestId !== undefined ||
-      shop.lineage.hasUntoldTale(customerId) ||
-      shop.lineage.getRetirement(customerId) !== null ||
-      shop.trophyVisit?.customerId === customerId;
+    const isUrgent = wishId !== undefined || requestId !== undefined || shop.hasUrgentPurpose(customerId);
     if (!isUrgent || day > today + 1 || shop.isCustomerBusyWithCase(customerId)) continue;
     waiting.add(customerId);
     const since = dueSince.get(customerId) ?? today;

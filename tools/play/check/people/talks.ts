@@ -1,5 +1,6 @@
 import type { ArrivalKind } from '../../../../game/src/content/conversation/scene.ts';
 import { CAST } from '../../../../game/src/content/people/cast.ts';
+import { PURPOSE_KINDS } from '../../../../game/src/core/counter/conversation/purposes.ts';
 import type { ConversationView } from '../../../../game/src/core/counter/conversation/talk-view.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import { isBadDeed } from '../../../../game/src/core/rules/people/deed-kinds.ts';
@@ -7,7 +8,8 @@ import type { GameSession } from '../../../../game/src/core/session/game-session
 import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
 
-const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal']);
+/** An heir may first take over a relic. */
+const PURPOSES: ReadonlySet<ArrivalKind> = new Set(PURPOSE_KINDS.filter((kind) => kind !== 'Successor'));
 /** A complaint waits until these have had their turn. */
 const BEFORE_COMPLAINTS: ReadonlySet<ArrivalKind> = new Set([...PURPOSES, 'Invited', 'Delivery']);
 /** Of all that buyers say, only this is still true when the sword is gone. */

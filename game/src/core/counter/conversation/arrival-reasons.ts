@@ -14,6 +14,7 @@ import { isBadDeed } from '../../rules/people/deed-kinds.ts';
 import { DELIVERY_CUSTOMER_BASE, INVITED_CUSTOMER_BASE } from '../../rules/people/person-ids.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { CommissionDelivery } from '../../world/errands/commission-book.ts';
+import { firstPurposeOf } from './purposes.ts';
 
 /** Someone who has bought one sword is bound to the shop from this trust on. */
 const DESTINY_TRUST = 70;
@@ -29,12 +30,8 @@ function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKin
 }
 
 function purposeOf(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
-  if (session.trophyVisit?.customerId === customerId) return 'Trophy';
-  const errand = adventurersReason(session, customerId);
-  if (errand) return errand;
-  if (session.lineage.getRetirement(customerId)) return 'Retirement';
-  if (session.lineage.hasUntoldTale(customerId)) return 'Successor';
-  return session.comesForWrongedFriend(customerId) ? 'Reprisal' : undefined;
+  const first = firstPurposeOf(session, customerId);
+  return first === 'Trophy' ? first : (adventurersReason(session, customerId) ?? first);
 }
 
 /** Ordered goods, and gifts. */

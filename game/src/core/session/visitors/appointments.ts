@@ -134,11 +134,7 @@ function byUrgency(session: GameSession, turn: Turn): ScheduledCustomer[] {
   const rank = (booking: ScheduledCustomer) => {
     const { customerId, wishId, requestId } = booking;
     if (wishId !== undefined || requestId !== undefined) return 0;
-    const hasBusiness =
-      session.lineage.hasUntoldTale(customerId) ||
-      relicHeirs.has(customerId) ||
-      session.trophyVisit?.customerId === customerId ||
-      session.lineage.getRetirement(customerId) !== null;
+    const hasBusiness = relicHeirs.has(customerId) || session.hasUrgentPurpose(customerId);
     if (!hasBusiness) return 2;
     return turn - dueSince(booking) < TURNS_OF_PATIENCE ? 1 : 0;
   };

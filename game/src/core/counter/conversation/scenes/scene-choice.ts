@@ -1,12 +1,10 @@
-import type { ArrivalKind, ConversationScene } from '../../../../content/conversation/scene.ts';
+import type { ConversationScene } from '../../../../content/conversation/scene.ts';
 import type { CustomerMemory } from '../customer-memory.ts';
-
-/** These visitors have come to settle something, and talk of it until it is settled. */
-export const PURPOSES: ReadonlySet<ArrivalKind> = new Set(['Trophy', 'Retirement', 'Reprisal', 'Successor']);
+import { isPurpose } from '../purposes.ts';
 
 /** An heir who has come for something else keeps the tale of the predecessor for later. */
 function scenesOfPurpose(fitting: readonly ConversationScene[]): readonly ConversationScene[] {
-  const ofVisit = fitting.filter(({ when }) => when.arrival?.every((kind) => PURPOSES.has(kind)));
+  const ofVisit = fitting.filter(({ when }) => when.arrival?.every(isPurpose));
   return ofVisit.length > 0 ? ofVisit : fitting.filter(({ when }) => when.isHeir);
 }
 

@@ -9,7 +9,7 @@ import type { MaterialCommission } from '../../../world/errands/commission-book.
 import { isArmed } from '../../customers/active-owners.ts';
 import { waresFor } from '../../visit/wares.ts';
 import { goodsBroughtBy } from '../arrival-reasons.ts';
-import { PURPOSES } from './scene-choice.ts';
+import { isPurpose } from '../purposes.ts';
 import type { SceneContext } from './scene-matching.ts';
 import { mannerOfAdventurer } from './scene-voices.ts';
 
@@ -24,7 +24,7 @@ export function speaksAsWoman(session: GameSession, customerId: CustomerId): boo
 
 /** Whoever has come for one thing keeps all else that waits for later. */
 export function hasSinglePurpose(arrival: ArrivalKind): boolean {
-  return arrival === 'Delivery' || PURPOSES.has(arrival);
+  return arrival === 'Delivery' || isPurpose(arrival);
 }
 
 /** The name as it is known at the counter. */

@@ -4,8 +4,10 @@ import type {
   SceneChoice,
   SceneCondition,
 } from '../../../../content/conversation/scene.ts';
+import { CAST } from '../../../../content/people/cast.ts';
 import { misprintsOf } from '../../../../content/test-misprints.ts';
 import { startGame } from '../../../session/start-game.ts';
+import { PURPOSE_KINDS } from '../purposes.ts';
 import { allConversationScenes } from './scene-list.ts';
 
 /** What a text may only name when the visit is about it. Elsewhere the slot holds a vague word. */
@@ -95,6 +97,16 @@ describe('the scenes', () => {
       );
     expect(new Set(allConversationScenes().map(({ id }) => id)).size).toBe(allConversationScenes().length);
     await expect(`${list.join('\n')}\n`).toMatchFileSnapshot('scene-list.txt');
+  });
+
+  it.each(PURPOSE_KINDS)('have words for everybody who comes to settle this: %s', (purpose) => {
+    const speakers = allConversationScenes()
+      .map(({ when }) => when)
+      .filter(({ arrival, isHeir }) =>
+        purpose === 'Successor' ? isHeir : arrival?.every((kind) => kind === purpose),
+      )
+      .map(({ customerId, roleCustomerId }) => customerId ?? roleCustomerId);
+    expect(speakers).toEqual(expect.arrayContaining([undefined, ...CAST.map(({ id }) => id)]));
   });
 
   it('lead from each answer to another turn or to the end', () => {
