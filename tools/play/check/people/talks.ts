@@ -1,6 +1,6 @@
 import type { ArrivalKind } from '../../../../game/src/content/conversation/scene.ts';
 import { CAST } from '../../../../game/src/content/people/cast.ts';
-import { PURPOSE_KINDS } from '../../../../game/src/core/counter/conversation/purposes.ts';
+import { isPurpose, PURPOSE_KINDS } from '../../../../game/src/core/counter/conversation/purposes.ts';
 import type { ConversationView } from '../../../../game/src/core/counter/conversation/talk-view.ts';
 import type { CustomerId } from '../../../../game/src/core/rules/ids.ts';
 import { isBadDeed } from '../../../../game/src/core/rules/people/deed-kinds.ts';
@@ -8,10 +8,8 @@ import type { GameSession } from '../../../../game/src/core/session/game-session
 import type { Witness } from '../../watch/witness.ts';
 import type { FaultTally } from './tally.ts';
 
-/** An heir may first take over a relic. */
-const PURPOSES: ReadonlySet<ArrivalKind> = new Set(PURPOSE_KINDS.filter((kind) => kind !== 'Successor'));
 /** A complaint waits until these have had their turn. */
-const BEFORE_COMPLAINTS: ReadonlySet<ArrivalKind> = new Set([...PURPOSES, 'Invited', 'Delivery']);
+const BEFORE_COMPLAINTS: ReadonlySet<ArrivalKind> = new Set([...PURPOSE_KINDS, 'Invited', 'Delivery']);
 /** Of all that buyers say, only this is still true when the sword is gone. */
 const WAS_DEAR = '「{subject}な。……{amount}Gは、正直ちょっと高かった」';
 /** Two of the first meetings have to come again, or the game could not go on. */
@@ -75,8 +73,10 @@ export function watchTalks(shop: GameSession, tally: FaultTally): Witness {
 }
 
 function isPurposeForgotten(shop: GameSession, { customerId, arrival, sceneId }: ConversationView): boolean {
+  // A relic is handed over before anything else.
+  if (sceneId.startsWith('relic_claim_')) return false;
   const when = shop.conversation.getScene(sceneId)?.when ?? {};
-  if (PURPOSES.has(arrival)) return !when.arrival?.includes(arrival);
+  if (isPurpose(arrival)) return !when.arrival?.includes(arrival);
   if (arrival === 'Delivery') return false;
   return shop.getReservedSwordForCustomer(customerId) > 0 && !when.hasReservation;
 }
