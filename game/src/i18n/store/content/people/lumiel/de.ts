@@ -35,7 +35,7 @@ export const texts: Record<string, string> = {
   '「刃を持てば、あなたも変わる。それでもいいのか」': '„Wer eine Klinge trägt, verändert sich. Kannst du damit leben?“',
   '「変わっても、守ります。……それは、身勝手でしょうか」': '„Auch wenn ich mich verändere, will ich andere schützen. … Ist das selbstsüchtig?“',
   '「火に当たらせてくださって、ありがとうございます。温まったら、棚の剣を見てもよろしいですか」': '„Danke, dass ich mich am Feuer wärmen darf. Darf ich mir danach die Schwerter im Regal ansehen?“',
-  '「お言葉に甘えます。私のことは、剣を手に取りながらお話しします」': '„Ihr seid gütig. Von mir erzähle ich, während ich mir die Schwerter ansehe.“',
+  '「お言葉に甘えます。人のお世話をするばかりで、していただくのは、まだ下手なのです」': '„Ihr seid gütig. Sonst sorge ich für andere. Umsorgt zu werden, muss ich erst noch lernen.“',
   '「お待たせしてしまいました。取り置きの「{reservedSword}」は、まだこちらにありますか」': '„Ich habe Euch warten lassen. Ist ‚{reservedSword}‘ noch zurückgelegt?“',
   '「待っていてくれたのですね。……剣に言いました。あなたにも、です」': '„Du hast auf mich gewartet. … Das galt dem Schwert. Und auch Euch.“',
   '「{commissionMaterial}を、まだ見つけられずにいます。巡礼の方々にも尋ねているところです」': '„{commissionMaterial}: Noch habe ich nichts gefunden. Ich frage auch die Pilger.“',

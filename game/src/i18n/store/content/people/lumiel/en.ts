@@ -35,7 +35,7 @@ export const texts: Record<string, string> = {
   '「刃を持てば、あなたも変わる。それでもいいのか」': '“Carry a blade and it will change you. Can you live with that?”',
   '「変わっても、守ります。……それは、身勝手でしょうか」': '“Even changed, I would protect them. ……Is that selfish of me?”',
   '「火に当たらせてくださって、ありがとうございます。温まったら、棚の剣を見てもよろしいですか」': '“Thank you for letting me warm myself at your fire. Once I am warm, may I look at the blades on your shelf?”',
-  '「お言葉に甘えます。私のことは、剣を手に取りながらお話しします」': '“You are very kind. I will tell you about myself with a blade in my hands.”',
+  '「お言葉に甘えます。人のお世話をするばかりで、していただくのは、まだ下手なのです」': '“You are very kind. I am so used to looking after others that I am still clumsy at being looked after.”',
   '「お待たせしてしまいました。取り置きの「{reservedSword}」は、まだこちらにありますか」': '“I have kept you waiting. Is the {reservedSword} you set aside still here?”',
   '「待っていてくれたのですね。……剣に言いました。あなたにも、です」': '“So you waited for me. …I was speaking to the sword. And to you.”',
   '「{commissionMaterial}を、まだ見つけられずにいます。巡礼の方々にも尋ねているところです」': '“I have not been able to find any {commissionMaterial} yet. I am asking the pilgrims as well.”',

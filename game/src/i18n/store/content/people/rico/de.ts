@@ -78,7 +78,7 @@ export const texts: Record<string, string> = {
   '「取引の話なら、こちらから言うことはない」': '„Geht es um den Handel, habe ich nichts hinzuzufügen.“',
   '「固いねえ。ま、鍛冶屋はそのくらいがちょうどいいか」': '„Steif bist du. Na, für einen Schmied gerade richtig.“',
   '「近くで仕事があってさ。終わったかどうかは訊くなよ。剣、見せてくれる？」': '„Ich hatte in der Nähe zu tun. Frag nicht, ob ich fertig bin. Zeigst du mir Schwerter?“',
-  '「座って話すほどの身の上じゃないよ。……まあ、剣を眺めながらなら、少しは喋る」': '„So spannend bin ich nicht, dass man sich dafür hinsetzt. … Na ja, beim Schwertergucken red ich schon ein bisschen.“',
+  '「このまま立ってるよ。座ると、逃げ遅れるからさ。……ここじゃ、要らない癖なんだけどね」': '„Ich bleib lieber stehen. Wer sitzt, kommt zu spät weg. … Hier drin bräucht ich das gar nicht.“',
   '「取り置きの「{reservedSword}」、まだある？　盗まれてたら、真っ先に俺が疑われるんだけど」': '„Ist ‚{reservedSword}‘ noch da? Wenn’s geklaut ist, verdächtigen sie nämlich mich zuerst.“',
   '「お、赤い糸が似合いそうだ。……いや、先に払うよ」': '„Oh, da passt ein roter Faden dran. … Nein, erst wird bezahlt.“',
   '「{commissionMaterial}なら、まだ。あるとこにはあるんだけどさ。持ち主が、貧乏なんだ」': '„{commissionMaterial}: noch nicht. Ich weiß schon, wo was liegt. Nur ist der Besitzer arm.“',

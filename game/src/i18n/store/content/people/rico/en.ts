@@ -78,7 +78,7 @@ export const texts: Record<string, string> = {
   '「取引の話なら、こちらから言うことはない」': '“If this is about the trade, I have nothing to add.”',
   '「固いねえ。ま、鍛冶屋はそのくらいがちょうどいいか」': '“Stiff, aren’t you? Ah well. For a smith that’s about right.”',
   '「近くで仕事があってさ。終わったかどうかは訊くなよ。剣、見せてくれる？」': '“Had a job nearby. Don’t ask if it’s finished. Can I see some swords?”',
-  '「座って話すほどの身の上じゃないよ。……まあ、剣を眺めながらなら、少しは喋る」': '“My story’s not worth sitting down for. …Might tell a bit of it while I look at the swords.”',
+  '「このまま立ってるよ。座ると、逃げ遅れるからさ。……ここじゃ、要らない癖なんだけどね」': '“I’ll stay on my feet. Sit down, and you’re slow getting away. …Not that I need the habit in here.”',
   '「取り置きの「{reservedSword}」、まだある？　盗まれてたら、真っ先に俺が疑われるんだけど」': '“That {reservedSword} you put by, still here? If it’s been stolen, I’m the first they’ll blame.”',
   '「お、赤い糸が似合いそうだ。……いや、先に払うよ」': '“Oh, a red thread will suit that. …No, I’ll pay first.”',
   '「{commissionMaterial}なら、まだ。あるとこにはあるんだけどさ。持ち主が、貧乏なんだ」': '“No {commissionMaterial} yet. I know where there’s some. Trouble is, the owner’s poor.”',
