@@ -1,17 +1,16 @@
 import { smithFromBehind } from '../figures/smith.ts';
-import { CLASSES } from '../figures/visitors.ts';
 import { type Canvas, OUTLINE, type Point } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { RAMP_ID } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening, shade } from '../scenes/building.ts';
-import { stand, statue } from '../scenes/crowd.ts';
 import { folk } from '../scenes/folk.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { foldArms, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword, sword, upended } from '../scenes/swords.ts';
-import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
+import { books, fillShelf, fire, scrolls } from '../scenes/things.ts';
 import { castleWall, house, tower } from '../scenes/town.ts';
 import { column } from './indoors.ts';
 import { road, snowfall } from './outdoors.ts';
@@ -381,55 +380,130 @@ export function tyrant(c: Scene): Mood {
       [8, 82, 6, 'f0'],
     ],
   });
-  ridge(c, 138, 44, 't1', 'crimson', 1.4, HAZE + 3, { peaks: 9 });
+  ridge(c, 138, 44, 't1', 'crimson', 1.4, HAZE + 3, { peaks: 9, spur: 0.4 });
   ground(c, (x) => 136 + Math.sin(x * 0.05) * 2, 'darkwood', 2, 'ash');
   // a crag, and the forge that has grown into a fortress
-  c.poly(path('40,240 96,138 118,126 132,112 192,110 208,128 226,138 286,240'), 'darkwood', 1.8, {
-    volume: 3,
-    edge: -1,
-  });
+  // its slopes glow, so that whoever waits there is a black shape
+  c.poly(
+    path('0,240 0,178 40,156 76,146 104,130 132,118 192,116 214,128 246,146 284,156 320,178 320,240'),
+    'crimson',
+    2,
+    {
+      part: EMISSIVE,
+    },
+  );
+  c.poly(
+    path('192,116 214,128 246,146 284,156 320,178 320,240 250,240 236,200 262,176 226,158 232,146 206,134'),
+    'crimson',
+    1,
+    {
+      part: EMISSIVE,
+    },
+  );
+  smoke(c, 178, 74, 40, 30, 3, 'ink', 1);
   const stone = { r: 'darksteel' as const, tone: 2.6 };
-  castleWall(c, 116, 128, 92, 26, { ...stone, seed: 'ty' });
-  tower(c, 108, 130, 17, 58, stone);
-  tower(c, 200, 130, 17, 64, stone);
-  tower(c, 146, 116, 32, 78, stone);
+  castleWall(c, 108, 130, 110, 28, { ...stone, seed: 'ty' });
+  tower(c, 102, 132, 17, 50, stone);
+  tower(c, 206, 132, 17, 54, stone);
+  tower(c, 140, 120, 44, 42, { ...stone, lit: false });
   opening(
     c,
-    151,
-    173,
-    84,
-    116,
+    149,
+    175,
+    88,
+    120,
     'darksteel',
-    (x, y) => ['flame', 5.4 - Math.hypot(x - 162, (y - 114) * 0.8) * 0.12],
+    (x, y) => ['flame', 5.4 - Math.hypot(x - 162, (y - 118) * 0.8) * 0.12],
     3,
   );
-  fire(c, 162, 114, 9, 18, 4, 8);
-  for (const [x, y] of path('155,58 166,58 155,70 166,70'))
-    c.rect(x, y, 3, 7, 'flame', 4.4, { part: EMISSIVE });
-  sparks(c, 162, 38, 14, 38, 18, 2, 8);
-  smoke(c, 162, 36, 40, -30, 3, 'ink', 1);
-  // the queue winds down with torches
-  const waiting = ['paladin_2', 'witch', 'mercenary', 'merchant_2', 'paladin', 'mercenary_6', 'witch_2'];
-  const figures = waiting.map((name) => statue(CLASSES[name], 'ink'));
-  for (let k = 0; k < 44; k++) {
-    const v = (k + 1) / 44;
-    const x = Math.round(162 + Math.sin(v * 7.4) * (10 + v * 118));
-    const y = Math.round(122 + v * 54);
-    stand(c, figures[k % figures.length], x, y, 0.07 + v * 0.15, { part: 102, darker: 4, mirror: k % 2 > 0 });
-    if (k % 3 > 0) continue;
-    const h = Math.round(7 + v * 14);
-    c.rect(x + 2 + v * 4, y - h, 1, h * 0.5, 'wood', 1, { part: 102 });
-    c.rect(x + 2 + v * 4, y - h - 1, 1, 1 + v, 'flame', 5, { part: EMISSIVE });
-  }
+  fire(c, 162, 118, 10, 20, 4, 8);
+  for (const x of [143, 178]) c.rect(x, 84, 3, 7, 'flame', 4.4, { part: EMISSIVE });
+  queue(c);
   return {
     ambient: [104, 66, 90],
     haze: [150, 40, 44],
-    lamps: [
-      { x: 162, y: 110, rx: 90, ry: 60, colour: [255, 96, 50], power: 1.6 },
-      { x: 160, y: 166, rx: 130, ry: 30, colour: [255, 110, 60], power: 0.6 },
-    ],
+    lamps: [{ x: 162, y: 110, rx: 90, ry: 60, colour: [255, 96, 50], power: 1.6 }],
   };
 }
+/** It winds down from the gate, in the glow that comes out of it. */
+function queue(c: Scene): void {
+  const at = (v: number): Point => [162 + Math.sin(v * 7.2) * (8 + v * 112), 121 + v * 52];
+  for (const [rim, tone] of [
+    [1.5, 2],
+    [0, 3],
+  ]) {
+    for (let k = 0; k <= 460; k++) {
+      const v = k / 300;
+      c.ellipse(
+        ...at(v),
+        5 + v * 16 + rim,
+        1.6 + v * 5 + rim * 0.6,
+        'crimson',
+        tone + (v < 0.12 && !rim ? 1 : 0),
+        {
+          part: EMISSIVE,
+        },
+      );
+    }
+  }
+  const shape = (v: number, rows: string) => {
+    const [x, y] = at(v);
+    const tall = rows.trim().split(/\s+/).length;
+    drawn(c, Math.round(x), Math.round(y) - tall, rows, { a: ['ink', 0], f: ['flame', 5] }, EMISSIVE);
+  };
+  for (let k = 0; k < 5; k++) shape(0.03 + k * 0.03, k % 3 ? FAR : FAR_TORCH);
+  for (let k = 0; k < 4; k++) shape(0.18 + k * 0.062, k % 3 ? NEARER : NEARER_TORCH);
+  for (let k = 0; k < 14; k++) {
+    const v = 0.42 + k * 0.068;
+    const [x, y] = at(v).map(Math.round);
+    const left = Math.cos(v * 7.2) > 0;
+    const isKing = k % 3 === 0;
+    const cloth = (['crimson', 'teal', 'violet', 'leather', 'blue'] as const)[k % 5];
+    folk(c, isKing ? 'strolling' : k % 3 === 1 ? 'watching' : 'trudging', x, y, {
+      left,
+      darker: 0.6,
+      wears: { c: cloth, d: cloth },
+    });
+    if (isKing) drawn(c, x - (left ? -1 : 5), y - 20, CROWN, { a: ['brass', 4] }, EMISSIVE);
+  }
+}
+const FAR = `
+.a.
+aaa
+aaa
+aaa
+a.a`;
+const FAR_TORCH = `
+...f
+.a.a
+aaaa
+aaa.
+aaa.
+a.a.`;
+const NEARER = `
+.aa..
+.aa..
+aaaa.
+aaaa.
+aaaa.
+aaaa.
+.aaa.
+.a.a.
+.a.a.`;
+const NEARER_TORCH = `
+.....f
+.aa..f
+.aa..a
+aaaaaa
+aaaa.a
+aaaa..
+aaaa..
+.aaa..
+.a.a..
+.a.a..`;
+const CROWN = `
+a.a.a
+aaaaa`;
 
 /** Returned swords, each beside the book of the one who bore it. */
 export function chronicler(c: Scene): Mood {
