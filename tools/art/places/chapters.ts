@@ -10,7 +10,7 @@ import { folk } from '../scenes/folk.ts';
 import { grass, ground, moon, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
 import { foldArms, smithClose } from '../scenes/smith-close.ts';
 import { plantedSword, sword, upended } from '../scenes/swords.ts';
-import { books, fillShelf, fire, scrolls } from '../scenes/things.ts';
+import { books, fillShelf, fire, scrolls, sparks } from '../scenes/things.ts';
 import { castleWall, house, tower } from '../scenes/town.ts';
 import { column } from './indoors.ts';
 import { road, snowfall } from './outdoors.ts';
@@ -505,75 +505,77 @@ const CROWN = `
 a.a.a
 aaaaa`;
 
-/** Returned swords, each beside the book of the one who bore it. */
+/** Returned swords, each above the book of the one who bore it. */
 export function chronicler(c: Scene): Mood {
   const rnd = new Random('archive');
-  masonry(c, 0, 0, 320, 112, 'stone', 2.6, rnd, { size: 9, warm: 0.03 });
-  floor(c, 112, 'wood', 3, 'archive');
+  masonry(c, 0, 0, 320, 152, 'stone', 2.6, rnd, { size: 9, warm: 0.03 });
+  floor(c, 150, 'wood', 3, 'archive');
   opening(
     c,
-    134,
-    186,
-    6,
-    104,
+    136,
+    184,
+    62,
+    140,
     'stone',
-    (x, y) => (x % 10 === 0 || y % 12 === 0 ? ['wood', 2] : ['holy', 4.8 + (y < 40 ? 0.6 : 0)]),
+    (x, y) => ((x - 136) % 12 > 10 || y % 13 === 0 ? ['wood', 2] : ['holy', y < 84 ? 5.4 : 4.4]),
     5,
   );
-  for (const [x0, x1] of path('10,60 74,124 196,246 260,310')) {
-    c.rect(x0, 10, x1 - x0, 104, 'darkwood', 1.6);
-    for (const y of [30, 50, 108]) {
-      fillShelf(c, x0 + 2, x1 - 2, y, 16, rnd, [books, books, scrolls]);
-      c.rect(x0, y, x1 - x0, 2, 'wood', 4);
-    }
-  }
   const blades = [
-    ['water', 'epic'],
-    ['flame', 'legendary'],
-    ['steel', 'legendary'],
-    ['dark', 'epic'],
+    ['water', 'epic', 'teal'],
+    ['flame', 'legendary', 'crimson'],
+    ['steel', 'legendary', 'blue'],
+    ['dark', 'epic', 'plum'],
   ] as const;
-  for (const [i, x] of [35, 99, 221, 285].entries()) {
-    const s = upended(sword(blades[i][0], 'dagger', blades[i][1]));
-    c.stamp(s, x - 32, 52);
-    c.rect(x - 14, 101, 28, 2, 'brass', 4);
+  for (const [i, x] of [39, 85, 235, 281].entries()) {
+    const [element, rarity, cover] = blades[i];
+    c.rect(x - 19, 0, 38, 148, 'darkwood', 2, { part: 102 });
+    fillShelf(c, x - 17, x + 18, 80, 16, rnd, [books, books, scrolls]);
+    c.rect(x - 19, 80, 38, 2, 'wood', 4, { part: 103 });
+    c.stamp(upended(sword(element, 'dagger', rarity)), x - 32, 90);
+    c.rect(x - 14, 138, 28, 7, cover, 3.4, { edge: -1, litEdge: 1, part: 104 });
+    c.rect(x - 12, 143, 26, 2, 'parchment', 4, { part: 104 });
+    c.rect(x - 10, 138, 2, 5, 'brass', 4, { part: 104 });
+    c.rect(x - 19, 145, 38, 4, 'wood', 4, { edge: -1, part: 103 });
   }
-  for (const x of [0, 62, 126, 184, 248, 310]) column(c, x, 0, 116, 10);
-  // the great book on its stand
-  c.poly(
-    path('144,158 176,158 172,212 184,222 196,228 196,240 124,240 124,228 136,222 148,212'),
-    'wood',
-    2.8,
-    {
-      volume: 2,
-      round: 7,
-      edge: -1,
-      part: 101,
-    },
-  );
-  c.poly(path('98,154 222,154 214,170 106,170'), 'wood', 3, { edge: -1, litEdge: 1, part: 101 });
-  c.poly(path('90,155 106,116 160,122 214,116 230,155 160,166'), 'crimson', 3, { edge: -1, part: 101 });
-  c.poly(path('95,151 109,117 134,114 160,123 160,160 130,149'), 'parchment', 4.8, { edge: -1, part: 101 });
-  c.poly(path('160,160 160,123 186,114 211,117 225,151 190,149'), 'parchment', 4.2, { edge: -1, part: 101 });
-  for (let k = 0; k < 6; k++) {
-    const y = 121 + k * 4.6;
+  litAsOne(c, 102, 40, 60);
+  litAsOne(c, 103, 100, 100);
+  litAsOne(c, 104, 110, 100);
+  for (const x of [11, 58, 104, 207, 254, 300]) column(c, x, 0, 154, 9);
+  shade(c, path('136,150 184,150 232,232 88,232'), 0.7);
+  greatBook(c);
+  const dust = new Random('gold');
+  for (let k = 0; k < 50; k++) c.set(120 + dust.next() * 80, 64 + dust.next() * 90, 'holy', 5, EMISSIVE);
+  return {
+    ambient: [124, 116, 146],
+    lamps: [{ x: 160, y: 110, rx: 130, ry: 90, colour: [255, 232, 180], power: 1.2 }],
+  };
+}
+/** Open on its stand: there are pages left. */
+function greatBook(c: Scene): void {
+  const at = (pts: string) =>
+    path(pts).map(([x, y]): Point => [160 + (x - 160) * 0.74, 132 + (y - 140) * 0.74]);
+  const part = 101;
+  c.poly(at('144,158 176,158 172,236 184,262 124,262 148,236'), 'wood', 2.8, {
+    volume: 2,
+    round: 7,
+    edge: -1,
+    part,
+  });
+  c.poly(at('98,154 222,154 214,172 106,172'), 'wood', 3, { edge: -1, litEdge: 1, part });
+  c.poly(at('88,156 105,114 160,121 215,114 232,156 160,167'), 'crimson', 3, { edge: -1, part });
+  c.poly(at('94,151 109,117 134,114 160,123 160,160 130,149'), 'parchment', 5, { edge: -1, part });
+  c.poly(at('160,160 160,123 186,114 211,117 226,151 190,149'), 'parchment', 4, { edge: -1, part });
+  for (let k = 0; k < 5; k++) {
     for (const side of [-1, 1]) {
-      const at = (x: number, dy: number) => [160 + side * x, y + dy] as const;
-      c.line([at(7, 7), at(26, k * 0.5), at(46 + k * 2, 1 + k * 0.3)], 'ink', 4, {
-        part: 101,
+      const line = (x: number, dy: number): Point => [160 + side * x, 117 + k * 4 + dy];
+      c.line([line(5, 5), line(19, k * 0.4), line(34 + k * 1.6, 1 + k * 0.3)], 'ink', 4, {
+        part,
         clip: (x) => (x + k * 5) % 9 > 1,
       });
     }
   }
-  c.line(path('160,123 160,166'), 'crimson', 4, { part: 101 });
-  litAsOne(c, 101, 160, 100);
-  shade(c, path('134,104 186,104 232,180 88,180'), 0.7);
-  const dust = new Random('gold');
-  for (let k = 0; k < 50; k++) c.set(120 + dust.next() * 80, 20 + dust.next() * 130, 'holy', 5, EMISSIVE);
-  return {
-    ambient: [124, 116, 146],
-    lamps: [{ x: 160, y: 70, rx: 120, ry: 90, colour: [255, 232, 180], power: 1.2 }],
-  };
+  c.line(at('160,123 160,166'), 'crimson', 4, { part });
+  litAsOne(c, part, 160, 100);
 }
 
 /** No great deeds. The fire never went out. */
@@ -587,6 +589,25 @@ export function eternal(c: Scene): Mood {
     pine(c, x, 142, h, { snow: true, tone: 2 });
   ground(c, (x) => 142 + Math.sin(x * 0.02 + 1) * 4, 'white', 3.4, 'e3');
   forgeHouse(c, 2, true);
+  // the chimney on the roof lies above the picture: the forge has one of its own
+  masonry(c, 160, 90, 16, 63, 'stone', 3, new Random('forge chimney'), { size: 6, warm: 0.14 });
+  shade(c, path('171,90 176,90 176,153 171,153'), -0.9);
+  c.rect(158, 87, 20, 4, 'stone', 3.8, { edge: -1 });
+  c.rect(158, 85, 20, 2, 'white', 4);
+  // the wind lays the smoke down, so that it can be seen below the bar of the page
+  for (const [smaller, tone] of [
+    [0, 2],
+    [1, 3],
+    [2.4, 4],
+  ])
+    for (const [x, y, r] of grid(
+      '168,82,3 172,79,4 178,78,5 185,74,6 193,75,5 200,71,7 209,73,6 217,70,6 225,72,5 233,69,4 240,71,3 249,68,2.6',
+    ))
+      if (r > smaller + 1)
+        c.ellipse(x - smaller * 0.5, y - smaller * 0.7, r - smaller, (r - smaller) * 0.8, 'silver', tone, {
+          part: EMISSIVE,
+        });
+  sparks(c, 171, 84, 5, 12, 7, 2, 8);
   // what the door lets out lies on the snow, and is used up after a few steps
   for (let y = 153; y < 184; y++) {
     const far = (y - 153) / 31;
