@@ -47,23 +47,6 @@ export function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): vo
       c.blob(at(path('-8,9 -8.4,2 0,-2 8.4,2 8,9 0,10')), r, 3, O);
       c.line(at(path('-8,8 8,8')), v.trim, 4);
       break;
-    case 'helm':
-      c.blob(at(path('-8.8,14 -9,5 -4,-1 4,-1 9,5 8.8,14 7,19 -7,19')), r, 3, { ...O, volume: 3.6 });
-      c.line(at(path('0,-1 0,18')), r, 5);
-      c.line(at(path('1,-1 1,18')), r, 1.4);
-      c.line(at(path('-8,13 8,13')), r, 1.6);
-      c.strand(
-        [
-          [X, t],
-          [X + 2 + sway, t + 6],
-          [X + 1 + sway * 1.6, t + 22],
-        ],
-        (u) => 4.6 - u * 2.4,
-        v.trim,
-        3.4,
-        { part: PART.hat },
-      );
-      break;
     case 'horns':
       for (const side of [-1, 1])
         c.strand(
@@ -108,10 +91,6 @@ export function wear(c: Canvas, hat: Hat, r: RampName, v: Visitor, f: Frame): vo
           { shift: true },
         );
       c.line(at(path('-8.6,6 0,4 8.6,6')), v.trim, 4.4, { part: PART.hat });
-      break;
-    case 'tiara':
-      c.line(at(path('-8,5 0,7 8,5')), 'brass', 5, { part: PART.hat });
-      c.line(at(path('-8,6 0,8 8,6')), 'brass', 3, { part: PART.hat });
       break;
     case 'scarf':
       c.blob(at(path('-8.4,10 -8.6,3 0,-1.4 8.6,3 8.4,10 0,12')), r, 3.4, O);

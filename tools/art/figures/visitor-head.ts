@@ -2,8 +2,8 @@ import type { Canvas } from '../kit/canvas.ts';
 import { wear } from './visitor-hats.ts';
 import { type Frame, PART, type Visitor, X } from './visitor-parts.ts';
 
-/** Hair and hat from behind, or a face that still wants its eyes. */
-export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
+/** Hair and hat from behind. */
+export function head(c: Canvas, v: Visitor, f: Frame): void {
   const skin = v.skin ?? 'skinFair';
   const { top: t, sway } = f;
   const hat = v.hat ?? 'none';
@@ -271,52 +271,5 @@ export function head(c: Canvas, v: Visitor, f: Frame, front = false): void {
     case 'none':
       break;
   }
-  if (front) face(c, v, f);
-  // pushed back, so that the eyes show
-  if (hat !== 'none')
-    wear(c, hat, v.hatRamp ?? v.cloth, v, front && hat !== 'helm' ? { ...f, top: f.top - 3 } : f);
-  if (front && (hat === 'hood' || hat === 'helm')) {
-    // what can be seen inside
-    c.ellipse(X, f.top + 11.6, 5, 6, hat === 'helm' ? 'darksteel' : skin, 2.4, { part: PART.skin, edge: -1 });
-    if (hat === 'helm') c.rect(X - 4, f.top + 10, 8, 2, 'ink', 0, { part: PART.skin });
-  }
-}
-function face(c: Canvas, v: Visitor, f: Frame): void {
-  const t = f.top;
-  c.ellipse(X, t + 11, 6, 7.6, v.skin ?? 'skinFair', (x) => (x > X + 2 ? 3 : 4), {
-    part: PART.skin,
-    edge: -1,
-  });
-  if (v.hair === 'bald' || v.hair === 'none') return;
-  if (v.hair === 'rim') {
-    c.blob(
-      [
-        [X - 6, t + 12],
-        [X, t + 14],
-        [X + 6, t + 12],
-        [X + 4, t + 20],
-        [X, t + 23],
-        [X - 4, t + 20],
-      ],
-      v.hairRamp,
-      4,
-      { part: PART.hair, edge: -1 },
-    );
-    return;
-  }
-  c.blob(
-    [
-      [X - 7, t + 9],
-      [X - 6, t + 2],
-      [X, t + 0.4],
-      [X + 6, t + 2],
-      [X + 7, t + 9],
-      [X + 4, t + 6],
-      [X - 1, t + 5],
-      [X - 4, t + 6.6],
-    ],
-    v.hairRamp,
-    3.6,
-    { part: PART.hair, edge: -1 },
-  );
+  if (hat !== 'none') wear(c, hat, v.hatRamp ?? v.cloth, v, f);
 }

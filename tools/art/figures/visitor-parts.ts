@@ -23,9 +23,7 @@ export type Hat =
   | 'hood'
   | 'biretta'
   | 'beret'
-  | 'helm'
   | 'veil'
-  | 'tiara'
   | 'scarf'
   | 'turban'
   | 'horns'
@@ -56,8 +54,6 @@ export interface Visitor {
   trim: RampName;
   legs?: RampName;
   carried?: Carried;
-  /** A scene paints the right arm, since it does something. */
-  isArmBusy?: true;
 }
 
 export const X = 23.5;

@@ -5,8 +5,8 @@ import { type Burden, CARRIED } from './carried.ts';
 import { head } from './visitor-head.ts';
 import { type Coat, type Frame, PART, type Visitor, X } from './visitor-parts.ts';
 
-/** From behind, as they stand at the counter; passers-by in a scene may also turn round. */
-export function drawVisitor(v: Visitor, frame: number, front = false): Canvas {
+/** From behind, as they stand at the counter. */
+function drawVisitor(v: Visitor, frame: number): Canvas {
   const c = new Canvas(48, 88);
   const a = (frame / 8) * Math.PI * 2;
   const breath = frame > 2 && frame < 7 ? 1 : 0;
@@ -22,10 +22,9 @@ export function drawVisitor(v: Visitor, frame: number, front = false): Canvas {
   legs(c, v, f);
   const under: Burden | undefined = v.carried ? CARRIED[v.carried] : undefined;
   under?.behind?.(c, f, v);
-  if (front) under?.onBack?.(c, f, v);
   body(c, v, f);
-  if (!front) under?.onBack?.(c, f, v);
-  head(c, v, f, front);
+  under?.onBack?.(c, f, v);
+  head(c, v, f);
   c.castShadow([PART.hair, PART.hat], [PART.body, PART.over], 1, 3);
   c.castShadow([PART.body, PART.over], [PART.leg], 0, 3);
   c.outline();
@@ -101,7 +100,7 @@ function body(c: Canvas, v: Visitor, f: Frame): void {
   const O = { part: PART.body, volume: 2.6, round: 7, edge: -1 };
   const stance = STANCES[v.coat];
   const arms = (ramp: RampName, tone = 3.4) => {
-    for (const side of v.isArmBusy ? [-1] : [-1, 1]) {
+    for (const side of [-1, 1]) {
       const hand = stance[side < 0 === turned(v) ? 1 : 0];
       const x = X + side * (b - 1);
       const elbow = (s + w) / 2 + 2;

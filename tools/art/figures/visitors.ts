@@ -122,17 +122,3 @@ export const CLASSES: Record<string, Visitor> = {
   merchant_plain_1: { tall: 71, broad: 12, hair: 'short', hairRamp: 'blond', hat: 'coif', hatRamp: 'linen', coat: 'gown', cloth: 'blue', trim: 'linen' },
   merchant_plain_2: { tall: 78, broad: 10.2, hair: 'wild', hairRamp: 'black', skin: 'skinDark', coat: 'jerkin', cloth: 'crimson', trim: 'leather', carried: 'book' },
 };
-
-/** Stands at gates and beside thrones. */
-export const GUARD: Visitor = {
-  tall: 80,
-  broad: 12.6,
-  hair: 'none',
-  hairRamp: 'brown',
-  hat: 'helm',
-  hatRamp: 'steel',
-  coat: 'plate',
-  cloth: 'steel',
-  trim: 'red',
-  legs: 'steel',
-};
