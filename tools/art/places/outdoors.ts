@@ -110,8 +110,22 @@ export function dragonVale(c: Scene): Mood {
     part: EMISSIVE,
   });
   c.blob(path('186,138 204,135 226,137 212,140'), 'flame', 5, { part: EMISSIVE });
-  for (const [x, h] of path('10,40 24,52 40,36 292,48 308,58 280,34')) pine(c, x, 144, h, { tone: 1.6 });
+  for (const [x, h] of path('10,40 24,52 40,36')) pine(c, x, 144, h, { tone: 1.6 });
   ground(c, (x) => 148 - Math.abs(x - 175) * 0.1 + Math.sin(x * 0.07) * 2, 'stone', 2.4, 'ledge');
+  // somebody keeps watch on a crag
+  for (const [x, h] of path('290,44 308,54')) pine(c, x, 114, h, { tone: 1.6 });
+  const crag = path(
+    '226,150 238,126 246,120 252,109 262,105 276,106 290,107 302,104 320,102 320,180 216,180',
+  );
+  c.poly(crag, 'stone', 2, { part: 101 });
+  for (const face of [
+    '238,126 246,120 252,109 262,105 264,120 256,140 258,156 232,180 216,180 226,150',
+    '282,107 290,107 302,104 298,122 288,132',
+  ])
+    c.poly(path(face), 'stone', 3, { part: 101 });
+  c.line(crag.slice(1, 9), 'stone', 4, { part: 101 });
+  litAsOne(c, 101, 300, 150);
+  folk(c, 'watching', 266, 106, { left: true, wears: { c: 'blue' } });
   return {
     ambient: [150, 124, 156],
     haze: [236, 150, 130],
