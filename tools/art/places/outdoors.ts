@@ -71,7 +71,7 @@ export function nightMarket(c: Scene): Mood {
   folk(c, 'lighting', 204, 146, { head: 'hood', wears: { c: 'plum', k: 'plum' } });
   folk(c, 'hauling', 244, 146, { head: 'hood', left: true, wears: { c: 'leather', k: 'blue', y: 'wood' } });
   return {
-    ambient: [136, 116, 180],
+    ambient: [136, 124, 176],
     haze: [66, 44, 108],
     lamps: [
       ...lanterns.map(
