@@ -21,8 +21,7 @@ export function HudStat({ kind, icon, label, value }: HudStatProps): ReactElemen
     >
       {typeof icon === 'string' ? <PixelImage src={icon} size={32} /> : icon}
       <span className="hud-stat__text">
-        <span className="hud-stat__label">{label}</span>
-        <span className="hud-stat__value">{value}</span>
+        <span className="hud-stat__label">{label}</span> <span className="hud-stat__value">{value}</span>
       </span>
     </div>
   );
