@@ -4,11 +4,9 @@ import { PARTS, START_BAR_SELECTOR } from '../markers.ts';
 import { ARROW_KEYS, type Direction } from './direction.ts';
 import { activateFocused, findFocusedControl, focusPrimary, moveFocus, switchTab } from './focus.ts';
 import {
-  FIRST_REPEAT_MS,
   followDirections,
   type HeldDirections,
   LONGEST_FRAME_MS,
-  NEXT_REPEAT_MS,
   type PadButton,
   type PadState,
   pressedButtons,
@@ -17,7 +15,6 @@ import {
 } from './gamepad-reading.ts';
 import { sendSyntheticKey, setInputMode, typeKey } from './input-mode.ts';
 import { isControlFocused, isWorldInputMode, topLayer } from './layers.ts';
-import { countsOn } from './press-guard.ts';
 
 /** In a scene the pad steers the smith, until the player has gone over to the controls around it. */
 const isWalking = (): boolean => isWorldInputMode() && !isControlFocused();
@@ -88,7 +85,6 @@ export function followGamepad(): () => void {
   if (!navigator.getGamepads) return () => {};
   let heldDirections: HeldDirections = new Map();
   let heldButtons: readonly PadButton[] = [];
-  let nextCount = 0;
   /** Counts only what has been drawn: a page that stalls holds no button down. */
   let clock = 0;
   let lastFrame = performance.now();
@@ -124,16 +120,7 @@ export function followGamepad(): () => void {
     heldButtons = buttons;
     if (fresh.length > 0) setInputMode('gamepad');
     fresh.forEach(pressButton);
-    countOn(fresh, now);
     scroll(scrollDistance(pad, frameMs));
-  }
-
-  /** What counts up or down goes on counting while A is held. */
-  function countOn(fresh: readonly PadButton[], now: number): void {
-    if (fresh.includes('a')) nextCount = now + FIRST_REPEAT_MS;
-    if (!heldButtons.includes('a') || now < nextCount || !countsOn(document.activeElement)) return;
-    nextCount = now + NEXT_REPEAT_MS;
-    activateFocused();
   }
 
   function releaseAll(): void {
