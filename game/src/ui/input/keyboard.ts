@@ -13,6 +13,7 @@ import { setInputMode } from './input-mode.ts';
 import {
   isControlFocused,
   isField,
+  isInStory,
   isNumberField,
   isRange,
   isReadingStory,
@@ -74,7 +75,7 @@ function actionOf(event: KeyboardEvent): (() => void) | null {
   if (direction) {
     const isAside = isSideways(direction);
     const isTurned = isRange(document.activeElement) && isAside;
-    const turnsPage = reads && (isLetter || (isAside && !isStoryBarFocused()));
+    const turnsPage = (reads && isLetter) || (isAside && isInStory() && !isStoryBarFocused());
     return isTurned || walks || turnsPage ? null : () => moveFocus(direction);
   }
   if (key === 'Enter' || key === 'z' || key === 'Z') {

@@ -94,6 +94,8 @@ export const isWorldInputMode = (): boolean =>
 
 /** The pages of a scene are being turned, and nothing is asked yet. */
 export const isReadingStory = (): boolean => topLayer().matches(PARTS.storyPages);
+/** The same, or what has been read so far lies open over them. */
+export const isInStory = (): boolean => topLayer().closest(PARTS.storyPages) !== null;
 /** Above the pages lie the ways to read them: beside each other, like the pages themselves. */
 export const isStoryBarFocused = (): boolean => document.activeElement?.closest(PARTS.storyBar) != null;
 

@@ -107,7 +107,8 @@ export function WorkshopScreen({ onReload, onTitle }: WorkshopScreenProps): Reac
     isTouring: tour.isOn,
   });
   /** The smith can be walked. */
-  const isWorld = stage.kind === 'workshop' || stage.kind === 'tour';
+  const isWorld =
+    stage.kind === 'workshop' || stage.kind === 'tour' || (stage.kind === 'sweep' && !overlay.id);
   const input: GameplayInput = isWorld ? 'world' : 'menu';
   const isTold = stage.kind === 'story';
   useWorkshopMusic(overlay.id, customerId !== null || isTold);

@@ -25,8 +25,9 @@ const DARKEST = 0.5;
 export interface DioramaProps {
   walk: SmithWalk;
   tour: Tour;
-  /** Nothing lies over the scene and the day is not turning. */
+  /** Nothing lies over the scene. */
   isWorld: boolean;
+  /** The new date crosses it: the keys still walk, but a click may have been meant for what was there before. */
   isSweeping: boolean;
   hasLabels: boolean;
   isDetailed: boolean;
@@ -81,7 +82,7 @@ export function Diorama(props: DioramaProps): ReactElement {
   });
 
   const walkToClick = (event: MouseEvent) => {
-    if (!isWorld || (event.target as Element).closest('button')) return;
+    if (!isWorld || isSweeping || (event.target as Element).closest('button')) return;
     const point = clickedPoint(event);
     if (isInWalkArea(point.x, point.y)) walk.walkTo(point);
   };
