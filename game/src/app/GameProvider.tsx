@@ -27,7 +27,7 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
   const pushToast = useCallback(
     // What is said while the page handles a press answers it; all else is news.
     (text: string, tone: ToastTone = 'info', press = window.event) =>
-      toastQueue.push(translate(text), tone, press instanceof UIEvent ? press : undefined),
+      toastQueue.push(translate(text), tone, press instanceof UIEvent ? press.timeStamp : undefined),
     [toastQueue],
   );
 

@@ -52,7 +52,7 @@ it('lets toasts leave one at a time, faster while four or more wait', () => {
 
 it('answers a press before it goes on with older news, and drops neither', () => {
   const { queue } = startQueue();
-  const [first, second] = [{}, {}];
+  const [first, second] = [1000, 2000];
   const shown = () => queue.getToasts().map(({ id, count }) => [id, count]);
   queue.push('荷が届いた', 'info');
   queue.push('噂が届いた', 'info');
@@ -71,6 +71,18 @@ it('answers a press before it goes on with older news, and drops neither', () =>
   // What an answer has interrupted is shown for its whole time.
   vi.advanceTimersByTime(3900);
   expect(shown()).toHaveLength(2);
+});
+
+it('drops at the opening of the shop what has waited through a whole half-month, and nothing else', () => {
+  const { queue } = startQueue();
+  for (const text of ['一月前半の噂', '火が落ちた']) queue.push(text, 'info');
+  queue.dropOutdated();
+  // Told again, it is news again.
+  for (const text of ['火が落ちた', '一月後半の噂']) queue.push(text, 'info');
+  queue.dropOutdated();
+  expect(queue.getToasts().map(({ text }) => text)).toEqual(['火が落ちた', '一月後半の噂']);
+  queue.dropOutdated();
+  expect(queue.getToasts()).toEqual([]);
 });
 
 it('waits with its notices while a story is told', () => {

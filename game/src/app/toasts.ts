@@ -7,8 +7,8 @@ export interface Toast {
   tone: ToastTone;
   /** How many equal ones in a row it stands for. */
   count: number;
-  /** The press that it answers. */
-  press?: object;
+  /** When the press was made that it answers. The event itself would keep the screen of that moment in memory. */
+  press?: number;
 }
 
 const BASE_MS = 3400;
@@ -29,6 +29,7 @@ export class ToastQueue {
   private lastSoundAt = Number.NEGATIVE_INFINITY;
   private timer: { id: number; handle: ReturnType<typeof setTimeout> } | null = null;
   private isHeld = false;
+  private atLastOpening = NONE;
   private readonly listeners = new Set<() => void>();
   private readonly playSound: (tone: ToastTone) => void;
 
@@ -43,13 +44,13 @@ export class ToastQueue {
     return () => this.listeners.delete(listener);
   };
 
-  push(text: string, tone: ToastTone, press?: object): void {
+  push(text: string, tone: ToastTone, press?: number): void {
     const now = Date.now();
     if (now - this.lastSoundAt >= SOUND_GAP_MS) {
       this.lastSoundAt = now;
       this.playSound(tone);
     }
-    const older = press ? this.toasts.findIndex((toast) => toast.press !== press) : -1;
+    const older = press !== undefined ? this.toasts.findIndex((toast) => toast.press !== press) : -1;
     const at = older === -1 ? this.toasts.length : older;
     // Pressing again in vain brings the same answer again.
     const beside = Math.max(0, at - 1);
@@ -63,6 +64,12 @@ export class ToastQueue {
 
   dismiss(id: number): void {
     this.change(this.toasts.filter((toast) => toast.id !== id));
+  }
+
+  /** To be called when the shop opens. What has waited through a whole half-month tells of one that is over. */
+  dropOutdated(): void {
+    this.change(this.toasts.filter((toast) => !this.atLastOpening.includes(toast)));
+    this.atLastOpening = this.toasts;
   }
 
   /** Lets them wait while something is told that they would lie over, until the returned function is called. */

@@ -82,6 +82,7 @@ export function useDayFlow(
     const news = tellDayStart(game, report, before, insights);
     for (const { kind, detail } of news.logged) logEvent(kind, { ...momentOf(game), ...detail });
     setSweep((count) => count + 1);
+    toastQueue.dropOutdated();
     news.guideNotes.forEach(queueGuideNote);
     addReveals(report.forgeCompletions.map(({ swordId }) => swordId));
     collectStories();
