@@ -146,6 +146,7 @@ function CoachCallout(props: FirstWorkCoachProps): ReactElement {
         <PixelImage src={coachSmithFace(step.id)} size={40} alt="鍛冶師" />
         <p>{step.how(facts)}</p>
       </div>
+      {step.id === 'finish' && <p className="soft">{firstSaleResult(facts)}</p>}
       <div className="guide-card__actions">
         <StepButtons {...props} />
       </div>

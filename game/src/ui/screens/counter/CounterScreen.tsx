@@ -4,6 +4,7 @@ import { audio } from '../../../audio/bus.ts';
 import type { CustomerId, SwordId } from '../../../core/rules/ids.ts';
 import type { GameSession } from '../../../core/session/game-session.ts';
 import { findFirst, takeFocus } from '../../input/focus.ts';
+import { EmptyHint } from '../../kit/EmptyHint.tsx';
 import { Panel } from '../../kit/Panel.tsx';
 import { type ButtonVariant, PixelButton } from '../../kit/PixelButton.tsx';
 import { Tabs } from '../../kit/Tabs.tsx';
@@ -250,9 +251,7 @@ function SeeOff({ variant, onSeeOff }: { variant: ButtonVariant; onSeeOff: () =>
 function Settled({ message, hasAskTab }: { message: string; hasAskTab: boolean }): ReactElement {
   return (
     <Panel title="売る魔剣を選ぶ" className="counter-stock counter__settled">
-      <p data-first className="big">
-        {message}
-      </p>
+      <EmptyHint first>{message}</EmptyHint>
       <p className="soft">
         {hasAskTab
           ? 'この人はまだカウンターの前にいる。素材を頼むこともできるし、話が済んだら「客を見送る」。'

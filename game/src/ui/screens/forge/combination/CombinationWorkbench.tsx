@@ -72,11 +72,6 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
   const leads = useGameView(() => craft.getCombinationLeads(LEADS_SHOWN));
   const canGoAllOut = craft.isForgeTendingUnlocked();
 
-  /** Nobody is to light the forge without having seen what comes of it. */
-  const layOut = (next: CombinationTable) => {
-    setTable(next);
-    setSide('verdict');
-  };
   const lightForge = () => {
     if (obstacle) return pushToast(obstacle.reason);
     if (craft.startForgingFromMaterials(inputs, [], main?.materialId, effort) <= 0) {
@@ -94,7 +89,7 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
     <ForgeBench
       className="is-combining"
       pouch={pouch}
-      list={<CombinationMaterials table={table} onTable={layOut} />}
+      list={<CombinationMaterials table={table} onTable={setTable} />}
       detail={
         <Panel variant="parch" className="combo-verdict-panel forge-card">
           <ChipFilter
@@ -119,7 +114,10 @@ export function CombinationWorkbench(props: CombinationWorkbenchProps): ReactEle
           ) : (
             <CombinationLeads
               leads={leads}
-              onTry={({ materials }) => layOut(loadMaterialPreset(materials))}
+              onTry={({ materials }) => {
+                setTable(loadMaterialPreset(materials));
+                setSide('verdict');
+              }}
             />
           )}
         </Panel>
