@@ -12,7 +12,9 @@ export function writeMarks(text: string, locale: Locale): string {
   // Screens put a hyphen before what is taken away.
   const signed = locale === 'ja' ? written : written.replace(/(?<![\p{L}\p{N}.)–-])-(?=\d)/gu, '−');
   if (isChinese(locale)) return tieSlash(closeUp(signed));
-  return BREAKS_AT_BLANKS.includes(locale) ? tieMarks(signed) : tieSlash(signed);
+  if (BREAKS_AT_BLANKS.includes(locale)) return tieMarks(signed);
+  // In the Japanese font only this dash joins the next one.
+  return tieSlash(signed).replaceAll('——', '――');
 }
 
 /** Full-width marks bring their own room. */
