@@ -179,3 +179,31 @@ it('lets a gamepad choose from a list and never destroys anything at the first p
   await pressPad(page, 'b');
   expect(await page.locator('.dialog').count()).toBe(0);
 });
+
+it('leaves a scene the arrows that turn its pages, also under its open log', async () => {
+  const page = await openLayout(
+    '<div class="story-player"><div class="dialog-scrim"><p>log</p><button>close</button></div></div>',
+  );
+  const taken = await page.evaluate(() =>
+    ['ArrowLeft', 'ArrowRight', 'ArrowDown'].filter(
+      (key) =>
+        !document.body.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true })),
+    ),
+  );
+  expect(taken).toEqual(['ArrowDown']);
+});
+
+it('counts one step of an amount for each press of the gamepad, however long', async () => {
+  const page = await openLayout('<div data-quick><button>＋</button></div>');
+  const steps = await page.evaluate(async () => {
+    const { pad } = window as unknown as { pad: { buttons: { pressed: boolean }[] } };
+    let count = 0;
+    const more = document.querySelector('button')!;
+    more.onclick = () => count++;
+    more.focus();
+    pad.buttons[0]!.pressed = true;
+    await new Promise((done) => setTimeout(done, 1000));
+    return count;
+  });
+  expect(steps).toBe(1);
+});
