@@ -432,8 +432,8 @@ function queue(c: Scene): void {
     [1.5, 2],
     [0, 3],
   ]) {
-    for (let k = 0; k <= 460; k++) {
-      const v = k / 300;
+    for (let k = 0; k <= 184; k++) {
+      const v = k / 120;
       c.ellipse(
         ...at(v),
         5 + v * 16 + rim,
@@ -453,8 +453,10 @@ function queue(c: Scene): void {
   };
   for (let k = 0; k < 5; k++) shape(0.03 + k * 0.03, k % 3 ? FAR : FAR_TORCH);
   for (let k = 0; k < 4; k++) shape(0.18 + k * 0.062, k % 3 ? NEARER : NEARER_TORCH);
-  for (let k = 0; k < 14; k++) {
-    const v = 0.42 + k * 0.068;
+  // nobody stands before another's face
+  for (const [k, v] of [
+    0.42, 0.48, 0.54, 0.6, 0.7, 0.79, 0.85, 0.91, 0.97, 1.03, 1.27, 1.33, 1.39,
+  ].entries()) {
     const [x, y] = at(v).map(Math.round);
     const left = Math.cos(v * 7.2) > 0;
     const isKing = k % 3 === 0;

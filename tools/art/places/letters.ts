@@ -94,7 +94,10 @@ function desk(c: Scene, o: Letter): void {
   c.poly(
     path('116,112 206,106 226,148 128,156'),
     'parchment',
-    (x, y) => (burnt(x, y) < 1.6 ? 0 : burnt(x, y) < 3.4 ? 2 : 4.6),
+    (x, y) => {
+      const far = burnt(x, y);
+      return far < 1.6 ? 0 : far < 3.4 ? 2 : 4.6;
+    },
     { edge: -1.2, part: PAPER, clip: (x, y) => burnt(x, y) > 0 },
   );
   // the fold runs between two lines, from edge to edge
