@@ -7,7 +7,7 @@ import { findBrowser } from '../app/desktop/host/find-browser.mjs';
 import { moveBetweenClicks } from './hands.ts';
 
 /** In Japanese, and with a guide that leaves a test alone. */
-const QUIET_PAGE = { 'thv.locale.v1': 'ja', 'thv.ui.guideLevel.v1': 'quiet' };
+export const QUIET_PAGE = { 'thv.locale.v1': 'ja', 'thv.ui.guideLevel.v1': 'quiet' };
 
 /** Without a graphics card the browser would imitate one, and a frame would take twice as long. */
 export const launchBrowser = (): Promise<Browser> =>

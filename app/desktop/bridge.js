@@ -22,6 +22,10 @@
   for (const event of ['beforeunload', 'pagehide']) {
     addEventListener(event, () => {
       isClosing = true;
+      // The player may have chosen to stay.
+      setTimeout(() => {
+        isClosing = false;
+      });
     });
   }
 

@@ -5,6 +5,7 @@ import {
   mkdtempSync,
   readdirSync,
   readFileSync,
+  renameSync,
   rmSync,
   symlinkSync,
   writeFileSync,
@@ -109,19 +110,23 @@ it('reads the backup when the file is damaged, and never copies the damage over 
   expect(saved('a.json.unreadable-1')).toBe('{"a":"2');
 });
 
-it('finds the whole saves of two damaged files', () => {
+it('finds the whole saves of two damaged files, and keeps both', () => {
   const before = createSaveStore('a.json');
   const long = JSON.stringify('a long text '.repeat(500));
   before.writeKeys({ long, slot: '1', other: long });
   before.writeKeys({ slot: '2' });
   for (const name of ['a.json', 'a.json.bak'])
     put(name, saved(name).replace(/"other":"deflated:..../, '"other":"deflated:AAAA'));
+  const damaged = [saved('a.json.bak'), saved('a.json')];
   const store = createSaveStore('a.json');
   expect(store.list()).toEqual({ long: null, slot: '2' });
+  expect(store.keptFiles()).toEqual([join(folder, 'saves')]);
   expect(store.readKey('long')).toBe(long);
-  expect(store.writeKeys({ slot: '3' })).toBe(true);
-  expect(store.list()).toEqual({ long: null, slot: '3' });
-  expect(store.keptFiles()).toEqual([join(folder, 'saves', 'a.json.unreadable-1')]);
+  for (const slot of ['3', '4']) expect(store.writeKeys({ slot })).toBe(true);
+  expect(store.list()).toEqual({ long: null, slot: '4' });
+  const kept = ['a.json.bak.unreadable-1', 'a.json.unreadable-1'];
+  expect(store.keptFiles()).toEqual(['', ...kept].map((name) => join(folder, 'saves', name)));
+  expect(kept.map(saved)).toEqual(damaged);
 });
 
 it('goes on from what it last wrote when something else damages the file or takes it away', () => {
@@ -208,13 +213,21 @@ it('keeps a file aside that could not be opened, even when it opens again before
   expect(saved('a.json.unreadable-1')).toBe('{"years":"of play"}');
 });
 
-it('answers false and says why when the disk refuses', () => {
+it('answers false and says why when the disk refuses, and goes on when it no longer does', () => {
+  createSaveStore('a.json').writeKeys({ slot: '1', auto: '1' });
+  const store = createSaveStore('a.json');
+  store.list();
+  renameSync(join(folder, 'saves'), join(folder, 'away'));
   writeFileSync(join(folder, 'saves'), 'a file where the folder should be');
-  expect(createSaveStore('a.json').write('{"a":"1"}')).toBe(false);
+  expect(store.writeKeys({ auto: '2' })).toBe(false);
   expect(console.error).toHaveBeenLastCalledWith(
     '[save] Failed to write desktop save file:',
-    expect.objectContaining({ code: expect.any(String) }),
+    expect.stringMatching(/^E[A-Z]+: [^\n]+$/),
   );
+  rmSync(join(folder, 'saves'));
+  renameSync(join(folder, 'away'), join(folder, 'saves'));
+  expect(store.writeKeys({ auto: '2' })).toBe(true);
+  expect(store.list()).toEqual({ slot: '1', auto: '2' });
 });
 
 it('finds the saves of the earlier edition where the settings allow it', () => {

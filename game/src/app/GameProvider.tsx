@@ -6,7 +6,7 @@ import { translate } from '../i18n/translate.ts';
 import { syncPlatformProgress } from './achievements/progress.ts';
 import { GameFacts } from './game-facts.ts';
 import { countPlayTime } from './play-time.ts';
-import { keepAutosaving, requestAutosave } from './saves/autosave.ts';
+import { requestAutosave } from './saves/autosave.ts';
 import { showSaveNotices } from './saves/save-notices.ts';
 import { ToastQueue, type ToastTone } from './toasts.ts';
 import { GameContext, type GameContextValue } from './use-game.ts';
@@ -45,12 +45,7 @@ export function GameProvider({ game, onRestore, notice, children }: GameProvider
 
   useEffect(() => {
     syncPlatformProgress(game);
-    const stopCounting = countPlayTime(game);
-    const stopSaving = keepAutosaving();
-    return () => {
-      stopCounting();
-      stopSaving();
-    };
+    return countPlayTime(game);
   }, [game]);
   useEffect(() => {
     if (notice) pushToast(notice, 'good');

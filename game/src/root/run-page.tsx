@@ -3,6 +3,7 @@ import '../ui/styles/index.css';
 import { flushPlayLog } from '../app/play-log.ts';
 import { applyAudioPrefs } from '../app/preferences/audio-preferences.ts';
 import { applyMotionPref } from '../app/preferences/story-preferences.ts';
+import { saveBeforeLeaving } from '../app/saves/autosave.ts';
 import { getLocale } from '../i18n/locale.ts';
 import { GlobalInputNavigator } from '../ui/input/GlobalInputNavigator.tsx';
 import { loadFonts } from '../ui/styles/load-fonts.ts';
@@ -12,6 +13,7 @@ import { DrawingFailure } from './DrawingFailure.tsx';
 applyAudioPrefs();
 applyMotionPref();
 loadFonts(getLocale());
+saveBeforeLeaving();
 // A closing desktop window loses what the page stores later than this event.
 window.addEventListener('beforeunload', flushPlayLog);
 

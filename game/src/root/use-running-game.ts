@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { continueGame, resumeQuickSave } from '../app/journeys/continue-game.ts';
 import { startNewGame } from '../app/journeys/new-game.ts';
-import { flushAutosave } from '../app/saves/autosave.ts';
+import { beginAutosaving, flushAutosave } from '../app/saves/autosave.ts';
 import type { SaveSlot } from '../app/saves/keys.ts';
 import { listSaveSlots, loadSlot, setActiveSlot } from '../app/saves/slots.ts';
 import type { GameSession } from '../core/session/game-session.ts';
@@ -32,7 +32,7 @@ export function useRunningGame(): [running: RunningGame | null, operations: Root
   const [running, setRunning] = useState<RunningGame | null>(null);
 
   const start = (game: GameSession, notice?: string) => {
-    flushAutosave();
+    beginAutosaving();
     mounts.current += 1;
     setRunning({ game, mount: mounts.current, notice });
   };

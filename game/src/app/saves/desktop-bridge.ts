@@ -25,7 +25,7 @@ export interface DesktopBridge {
     writeKeys(changes: Record<string, SaveText | null>): boolean;
     /** Copies a save that cannot be read into a file of its own, where nothing overwrites it. */
     keepBeside(key: string): boolean;
-    /** The files that hold what could not be read, of this start. */
+    /** Where to find what could not be read, of this start: the folder, and each file that was set aside since. */
     keptFiles(): string[];
   };
   platform: { getStatus(): PlatformStatus };

@@ -10,13 +10,14 @@ type Changes = Record<string, SaveText | null>;
 let desktopSaveCache: Map<string, SaveText | null> | null = null;
 /** Texts that this page brought along and the file does not hold yet. They go with the next write. */
 let unwritten: Changes = {};
-/** Of the files with what the shell could not read, so many are known to the player. */
+/** Of the places with what the shell could not read, so many are known to the player. */
 let toldFiles = 0;
 let hasWritten = false;
 
 function readDesktopSaves(): Map<string, SaveText | null> {
   if (desktopSaveCache) return desktopSaveCache;
   const stored = desktopBridge?.saves.list();
+  tellOfKeptFiles();
   if (stored) {
     desktopSaveCache = new Map(Object.entries(stored).filter(([key]) => isSaveKey(key)));
     return desktopSaveCache;

@@ -29,9 +29,14 @@ export interface SavableGame {
 
 /** The record of a game and of the text that it has just written. */
 export function describeGame(game: SavableGame, text: SaveText): SaveRecord {
-  const contents = { day: game.getDay(), gold: game.getGold(), playTime: game.getPlayTimeSeconds() };
-  return { ...recordNow(contents), seal: sealOf(text) };
+  return { ...recordNow(contentsOf(game)), seal: sealOf(text) };
 }
+
+export const contentsOf = (game: SavableGame): SaveContents => ({
+  day: game.getDay(),
+  gold: game.getGold(),
+  playTime: game.getPlayTimeSeconds(),
+});
 
 /** The record of a save that is written now. */
 export function recordNow(contents: SaveContents): SaveRecord {

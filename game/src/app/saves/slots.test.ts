@@ -152,26 +152,34 @@ describe('autosave', () => {
     expect(continueGame()?.getGold()).toBe(150);
   });
 
-  it('says that it failed until it succeeds', () => {
-    const game = gameWithGold(100);
-    const act = () => {
-      requestAutosave(game, false);
-      vi.runOnlyPendingTimers();
-      return getAutosaveState();
-    };
+  it('keeps a play that cannot be written, and tries it again and again', () => {
+    writeQuickSave(gameWithGold(1));
+    writeAutosave(gameWithGold(50));
+    const play = gameWithGold(100);
     fillStorage();
-    expect([act(), act()]).toEqual(['failed', 'failed']);
+    requestAutosave(play, false);
+    vi.advanceTimersByTime(20_000);
+    expect(getAutosaveState()).toBe('failed');
+    // Another game does not come, and so must not be written later either.
+    expect(resumeQuickSave()).toBeNull();
+    expect(getUnsavedProgress()).toMatchObject({ gold: 100 });
+    expect(continueGame()).toBe(play);
     vi.mocked(localStorage.setItem).mockRestore();
-    expect(act()).toBe('saved');
+    vi.advanceTimersByTime(6000);
+    expect(getAutosaveState()).toBe('saved');
+    expect(continueGame()?.getGold()).toBe(100);
   });
 
-  it('leaves a later play of another tab alone', async () => {
+  it.each([false, true])('leaves a later play of another tab alone, after a failure: %s', async (fails) => {
     writeAutosave(gameWithGold(100));
     vi.resetModules();
     const otherTab = await import('./autosave.ts');
-    otherTab.writeAutosave(gameWithGold(200));
+    if (fails) fillStorage();
     requestAutosave(gameWithGold(300), true);
-    flushAutosave();
+    if (fails) flushAutosave();
+    vi.mocked(localStorage.setItem).mockRestore?.();
+    otherTab.writeAutosave(gameWithGold(200));
+    vi.advanceTimersByTime(6000);
     expect(getAutosaveState()).toBe('overtaken');
     expect(continueGame()?.getGold()).toBe(200);
   });

@@ -1,5 +1,6 @@
 import type { GameSession } from '../../core/session/game-session.ts';
 import type { StoredGame } from '../../core/session/saving/save-data.ts';
+import { getUnwrittenGame } from './autosave.ts';
 import {
   ACTIVE_SLOT_KEY,
   AUTOSAVE_KEY,
@@ -10,7 +11,7 @@ import {
   slotKey,
 } from './keys.ts';
 import { parseSave } from './restore-game.ts';
-import { readRecord, recordNow, type SaveContents, type SaveRecord } from './save-record.ts';
+import { contentsOf, readRecord, recordNow, type SaveContents, type SaveRecord } from './save-record.ts';
 import { removeSaves, saveStorage, writeSaveBatch } from './save-storage.ts';
 import { forgetSave, loadGame, secureReplaced, writeGame } from './stored-games.ts';
 
@@ -86,6 +87,8 @@ export function listSaveSlots(): SaveSlotInfo[] {
 }
 
 export function getAutosaveInfo(): AutosaveInfo {
+  const unwritten = getUnwrittenGame();
+  if (unwritten) return { exists: true, ...recordNow(contentsOf(unwritten)) };
   return attempt(() => ({ exists: saveStorage.hasItem(AUTOSAVE_KEY), ...readRecord(AUTOSAVE_KEY) }), {
     exists: false,
   });

@@ -2,8 +2,8 @@ import { type ReactElement, useSyncExternalStore } from 'react';
 import {
   getAutosaveState,
   loadAutosave,
+  overtakeAutosave,
   watchAutosaveState,
-  writeAutosave,
 } from '../../../app/saves/autosave.ts';
 import { useGame } from '../../../app/use-game.ts';
 import { Dialog } from '../../kit/Dialog.tsx';
@@ -26,7 +26,7 @@ export function OvertakenDialog(): ReactElement | null {
           <PixelButton first variant="gold" onClick={loadLater}>
             新しいほうを読み込む
           </PixelButton>
-          <PixelButton variant="danger" onClick={() => writeAutosave(game)}>
+          <PixelButton variant="danger" onClick={() => overtakeAutosave(game)}>
             ここで続ける
           </PixelButton>
         </>

@@ -41,9 +41,13 @@ export interface TitleScreenProps {
 
 export function TitleScreen({ operations }: TitleScreenProps): ReactElement {
   const [dialog, setDialog] = useState<TitleDialog | null>(null);
-  const [failure, setFailure] = useState<readonly string[]>(keepsSaves() ? [] : [KEEPS_NO_SAVES]);
-  const opener = useRef<Element | null>(null);
   const slots = listSaveSlots();
+  // The list has read the saves, and so knows of those that cannot be read.
+  const [failure, setFailure] = useState<readonly string[]>(() => [
+    ...(keepsSaves() ? [] : [KEEPS_NO_SAVES]),
+    ...takeSaveNotices(),
+  ]);
+  const opener = useRef<Element | null>(null);
   const hasSlot = slots.some(({ exists }) => exists);
   const canContinue = hasAutosave();
 
