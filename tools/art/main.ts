@@ -1,10 +1,11 @@
 /** Makes every picture of the game: `npm run art`. Options: `--sheets` adds contact sheets of each kind,
  *  `--only=TEXT` paints keys that contain the text, `--force` ignores the cache. */
 import { existsSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { Worker } from 'node:worker_threads';
+import { countJobs } from '../jobs.ts';
 import { readNotes, writeNotes } from '../notes.ts';
+import { showProgress } from '../setup/progress.mjs';
 import { CATALOGUE, fileOf } from './catalogue.ts';
 import { writeContactSheets } from './contact-sheets.ts';
 import { writeRecipeGeometry, writeSpriteKeys } from './page-files.ts';
@@ -13,6 +14,8 @@ import { paintFile, SPRITES, versionOf } from './paint-file.ts';
 const option = (name: string) =>
   process.argv.find((a) => a.startsWith(`--${name}`))?.replace(/^--[a-z]+=?/, '');
 const MANIFEST = '.cache/art/manifest.json';
+const FIRST_JOB_MB = 250;
+const FURTHER_JOB_MB = 110;
 
 writeSpriteKeys();
 const done = readNotes<string>(MANIFEST);
@@ -32,18 +35,14 @@ for (const key of Object.keys(done)) {
 }
 
 const started = performance.now();
+const progress = todo.length > 0 ? showProgress('Making pictures') : null;
 // the swords' measures follow their pictures
 if (todo.some((key) => key.startsWith('swords/swd_'))) writeRecipeGeometry();
 const remember = () => writeNotes(MANIFEST, done);
 const finished = (key: string, count: number) => {
   done[key] = versions.get(key)!;
   if (count % 200 === 0) remember();
-  if (process.stdout.isTTY) {
-    const filled = Math.round((count / todo.length) * 30);
-    process.stdout.write(
-      `\r[${'#'.repeat(filled)}${'.'.repeat(30 - filled)}] ${count} / ${todo.length} pictures`,
-    );
-  }
+  progress?.reach(count / todo.length);
 };
 
 async function paintOnAllCores(): Promise<void> {
@@ -62,7 +61,9 @@ async function paintOnAllCores(): Promise<void> {
       });
       worker.on('error', reject);
     });
-  await Promise.all(Array.from({ length: Math.min(availableParallelism(), todo.length) }, run));
+  await Promise.all(
+    Array.from({ length: Math.min(countJobs(FIRST_JOB_MB, FURTHER_JOB_MB), todo.length) }, run),
+  );
 }
 
 if (todo.length > 24) await paintOnAllCores();
@@ -72,8 +73,7 @@ else
     finished(key, i + 1);
   }
 remember();
+progress?.end();
 const seconds = ((performance.now() - started) / 1000).toFixed(1);
-console.log(
-  `${process.stdout.isTTY && todo.length ? '\n' : ''}${todo.length} of ${keys.length} pictures painted in ${seconds} s`,
-);
+console.log(`${todo.length} of ${keys.length} pictures painted in ${seconds} s`);
 if (option('sheets') !== undefined) writeContactSheets(option('sheets') ?? '');

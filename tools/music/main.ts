@@ -46,5 +46,5 @@ if ([...CATALOGUE.keys()].every(isMade)) {
   writeVolumes(cues.filter(([, { cue }]) => !cue.loop && cue.group !== 'bgm'));
 }
 const seconds = ((performance.now() - started) / 1000).toFixed(1);
-console.log(`${todo.length} of ${names.length} cues made in ${seconds} s`);
+console.log(`${todo.length} of ${names.length} pieces of music and sounds made in ${seconds} s`);
 if (option('report') !== undefined) await writeReport(names, jobs);

@@ -1,8 +1,12 @@
-import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
+import { countJobs } from '../jobs.ts';
+import { showProgress } from '../setup/progress.mjs';
 import { CATALOGUE } from './catalogue.ts';
 import { lengthOf } from './kit/piece.ts';
 import type { Task } from './worker.ts';
+
+const FIRST_JOB_MB = 490;
+const FURTHER_JOB_MB = 280;
 
 /** Gives cues to worker threads, the longest first, and shows how far they are. */
 export async function onAllCores<Result>(
@@ -14,24 +18,17 @@ export async function onAllCores<Result>(
   const length = new Map(names.map((name) => [name, lengthOf(CATALOGUE.get(name)!)]));
   const waiting = [...names].sort((a, b) => length.get(b)! - length.get(a)!);
   const total = [...length.values()].reduce((sum, samples) => sum + samples, 0);
+  if (names.length === 0) return;
+  const progress = showProgress(work === 'make' ? 'Making music and sounds' : 'Measuring them');
   let done = 0;
-  let count = 0;
-  const showProgress = () => {
-    if (!process.stdout.isTTY) return;
-    const filled = Math.round((done / total) * 30);
-    process.stdout.write(
-      `\r[${'#'.repeat(filled)}${'.'.repeat(30 - filled)}] ${count} / ${names.length} cues`,
-    );
-  };
   const run = () =>
     new Promise<void>((resolve, reject) => {
       const worker = new Worker(new URL('./worker-boot.mjs', import.meta.url));
       worker.on('message', ({ name, result }: { name: string; result: Result }) => {
         if (name) {
           done += length.get(name)!;
-          count++;
           finished(name, result);
-          showProgress();
+          progress.reach(done / total);
         }
         const next = waiting.shift();
         if (next) worker.postMessage({ name: next, work } satisfies Task);
@@ -39,7 +36,7 @@ export async function onAllCores<Result>(
       });
       worker.on('error', reject);
     });
-  const workers = Math.min(jobs ?? availableParallelism(), names.length);
+  const workers = Math.min(jobs ?? countJobs(FIRST_JOB_MB, FURTHER_JOB_MB), names.length);
   await Promise.all(Array.from({ length: workers }, run));
-  if (process.stdout.isTTY && names.length) process.stdout.write('\n');
+  progress.end();
 }

@@ -1,13 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { BROWSER_SETTING, findBrowser } from '../../app/desktop/host/find-browser.mjs';
+import { showWhile } from './progress.mjs';
 import { run, SetupError } from './run.mjs';
 
-const chosen = process.env[BROWSER_SETTING];
-
-export const BROWSER_ADVICE = chosen
-  ? `The setting ${BROWSER_SETTING} names ${chosen}, but no program is there.`
-  : 'The game window needs Chrome, Chromium, Edge, Brave or Vivaldi: please install one of them' +
-    ` (or name its program in the setting ${BROWSER_SETTING}).`;
+export const BROWSER_ADVICE =
+  'The game window needs Chrome, Chromium, Edge, Brave or Vivaldi: please install one of them' +
+  ` (or name its program in the setting ${BROWSER_SETTING}).`;
 
 /** On Linux a window needs a session with a screen. */
 export function needScreen() {
@@ -24,11 +22,15 @@ export function needScreen() {
  */
 export async function provideBrowser() {
   const found = findBrowser();
-  if (found || chosen || !isDebianRoot()) return found;
-  console.log('Installing Chromium ...');
+  const chosen = process.env[BROWSER_SETTING];
+  if (chosen && !found)
+    throw new SetupError(`The setting ${BROWSER_SETTING} names ${chosen}, but no program is there.`);
+  if (found || !isDebianRoot()) return found;
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-  await run('apt-get', ['update', '-qq'], { env });
-  await run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], { env });
+  const what = 'Installing Chromium';
+  await showWhile(what, run('apt-get', ['update', '-qq'], { env }));
+  const install = ['install', '-y', '-qq', '--no-install-recommends', 'chromium'];
+  await showWhile(what, run('apt-get', install, { env }));
   return findBrowser();
 }
 

@@ -1,9 +1,10 @@
-import { existsSync, readFileSync, statfsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { needWritableFolder, ROOT, run, SetupError } from './run.mjs';
+import { showWhile } from './progress.mjs';
+import { needRoom, needWritableFolder, ROOT, run, SetupError } from './run.mjs';
 
 /** Packages, pictures and sounds, with what the package manager keeps for itself. */
-const NEEDED_MB = 300;
+const NEEDED_MB = { play: 400, development: 600 };
 
 /**
  * Installs the packages that the lock file names, unless exactly these are there. Who only plays gets none of those for
@@ -14,17 +15,16 @@ export async function installPackages({ forPlay = false } = {}) {
   const isForPlay = forPlay && !existsSync(join(ROOT, 'node_modules/vitest'));
   if (packagesAreInstalled(isForPlay)) return;
   needWritableFolder();
-  const { bavail, bsize } = statfsSync(ROOT);
-  if (bavail * bsize < NEEDED_MB * 1e6)
-    throw new SetupError(`The game needs ${NEEDED_MB} MB of free room in ${ROOT}: there is less.`);
-  console.log('Installing packages (about a minute, once) ...');
-  const args = ['ci', '--no-audit', '--no-fund', '--loglevel=error', '--fetch-retries=1'];
+  needRoom(NEEDED_MB[isForPlay ? 'play' : 'development'], 'node_modules');
+  const args = ['ci', '--no-audit', '--no-fund', '--no-progress', '--loglevel=error', '--fetch-retries=1'];
   if (isForPlay) args.push('--omit=dev');
+  /** @type {import('node:child_process').StdioOptions} its errors alone are worth reading */
+  const stdio = ['ignore', 'ignore', 'inherit'];
   const npm = process.env.npm_execpath;
-  const done = npm?.endsWith('.js')
-    ? await run(process.execPath, [npm, ...args])
-    : await run('npm', args, { shell: process.platform === 'win32' });
-  if (!done)
+  const work = npm?.endsWith('.js')
+    ? run(process.execPath, [npm, ...args], { stdio })
+    : run('npm', args, { stdio, shell: process.platform === 'win32' });
+  if (!(await showWhile('Installing packages, once', work)))
     throw new SetupError('The packages could not be installed: is this computer online? Then start again.');
 }
 

@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { becomeOnlyInstance } from '../../app/desktop/host/only-instance.mjs';
+import { showProgress } from './progress.mjs';
 import { needWritableFolder, ROOT } from './run.mjs';
 
 const FOLDER = join(ROOT, '.cache/setup');
@@ -16,10 +17,13 @@ export async function takeTurn(work) {
   if (!canWrite()) return work();
   mkdirSync(FOLDER, { recursive: true });
   let turn = await claim();
-  if (typeof turn === 'string') console.log('Another start is getting the game ready: waiting for it ...');
-  while (typeof turn === 'string') {
-    await wait(200);
-    turn = await claim();
+  if (typeof turn === 'string') {
+    const progress = showProgress('Another start is getting the game ready, which can take some minutes');
+    while (typeof turn === 'string') {
+      await wait(200);
+      turn = await claim();
+    }
+    progress.end();
   }
   try {
     await work();
