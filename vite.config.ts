@@ -14,7 +14,6 @@ const woff2Only = {
 export default defineConfig({
   root: 'app/game',
   base: './',
-  publicDir: false,
   cacheDir: '../../.cache/vite',
   plugins: [react({ jsxImportSource: '#text' })],
   css: { postcss: { plugins: [woff2Only] } },

@@ -34,15 +34,14 @@ for (const key of Object.keys(done)) {
   delete done[key];
 }
 
-const started = performance.now();
-const progress = todo.length > 0 ? showProgress('Making pictures') : null;
+const progress = showProgress('Making pictures');
 // the swords' measures follow their pictures
 if (todo.some((key) => key.startsWith('swords/swd_'))) writeRecipeGeometry();
 const remember = () => writeNotes(MANIFEST, done);
 const finished = (key: string, count: number) => {
   done[key] = versions.get(key)!;
   if (count % 200 === 0) remember();
-  progress?.reach(count / todo.length);
+  progress.reach(count / todo.length);
 };
 
 async function paintOnAllCores(): Promise<void> {
@@ -73,7 +72,5 @@ else
     finished(key, i + 1);
   }
 remember();
-progress?.end();
-const seconds = ((performance.now() - started) / 1000).toFixed(1);
-console.log(`${todo.length} of ${keys.length} pictures painted in ${seconds} s`);
+progress.end();
 if (option('sheets') !== undefined) writeContactSheets(option('sheets') ?? '');

@@ -26,7 +26,6 @@ const isMade = (name: string): boolean => {
 };
 const todo = names.filter((name) => option('force') !== undefined || !isMade(name));
 
-const started = performance.now();
 await onAllCores<MadeCue>(todo, 'make', jobs, (name, cue) => {
   made[name] = { version: versionOf(name), ...cue };
   writeNotes(CACHE, made);
@@ -45,6 +44,4 @@ if ([...CATALOGUE.keys()].every(isMade)) {
   writeManifests(Object.fromEntries(cues.map(([name, { cue }]) => [name, cue])));
   writeVolumes(cues.filter(([, { cue }]) => !cue.loop && cue.group !== 'bgm'));
 }
-const seconds = ((performance.now() - started) / 1000).toFixed(1);
-console.log(`${todo.length} of ${names.length} pieces of music and sounds made in ${seconds} s`);
 if (option('report') !== undefined) await writeReport(names, jobs);

@@ -5,8 +5,8 @@ import { CATALOGUE } from './catalogue.ts';
 import { lengthOf } from './kit/piece.ts';
 import type { Task } from './worker.ts';
 
-const FIRST_JOB_MB = 490;
-const FURTHER_JOB_MB = 280;
+const FIRST_JOB_MB = 800;
+const FURTHER_JOB_MB = 450;
 
 /** Gives cues to worker threads, the longest first, and shows how far they are. */
 export async function onAllCores<Result>(
@@ -18,8 +18,7 @@ export async function onAllCores<Result>(
   const length = new Map(names.map((name) => [name, lengthOf(CATALOGUE.get(name)!)]));
   const waiting = [...names].sort((a, b) => length.get(b)! - length.get(a)!);
   const total = [...length.values()].reduce((sum, samples) => sum + samples, 0);
-  if (names.length === 0) return;
-  const progress = showProgress(work === 'make' ? 'Making music and sounds' : 'Measuring them');
+  const progress = showProgress(work === 'make' ? 'Making music and sounds' : 'Measuring music and sounds');
   let done = 0;
   const run = () =>
     new Promise<void>((resolve, reject) => {

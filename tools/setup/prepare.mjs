@@ -52,7 +52,7 @@ async function makeAndBuild() {
       sources: [`tools/${name}`, ...sources, 'package-lock.json'],
       result,
       work: async () => {
-        if (!(await runTool(`tools/${name}/main.ts`)))
+        if (!(await runTool(`tools/${name}/main.ts`, `Making ${what}`)))
           throw new SetupError(`Making the ${what} failed (see above).`);
       },
     });

@@ -1,3 +1,6 @@
+/** Tells a program that the one that started it shows how far it is. */
+export const IS_SHOWN = 'ULVENMARK_PROGRESS_IS_SHOWN';
+
 const isTerminal = process.stdout.isTTY;
 const BAR_LENGTH = 30;
 /** Elsewhere nothing can be drawn over, so a new line comes now and then. */
@@ -9,6 +12,9 @@ const STEP_MS = isTerminal ? 500 : 4000;
  * @param {string} what
  */
 export function showProgress(what) {
+  if (process.env[IS_SHOWN]) {
+    return { reach: (/** @type {number} */ share) => void process.send?.(share), end() {} };
+  }
   const start = performance.now();
   /** @type {number | null} */
   let done = null;

@@ -60,6 +60,7 @@ function openGameWindow({ browser, server, profile }: WindowOptions, shape: stri
   const opened = new Promise<void>((resolve) => {
     onOpen = resolve;
   });
+  let isEnding = false;
   let lastWords = '';
   child.stderr?.on('data', (chunk) => {
     lastWords = (lastWords + chunk).slice(-2000);
@@ -107,6 +108,7 @@ function openGameWindow({ browser, server, profile }: WindowOptions, shape: stri
 
   /** A page that is closing has half a second to save, so it takes its leave before. */
   async function close(): Promise<void> {
+    isEnding = true;
     setTimeout(() => child.kill(), CLOSE_TIMEOUT_MS).unref();
     await quietly(tellPage('Runtime.evaluate', { expression: "dispatchEvent(new Event('pagehide'))" }));
     await quietly(tellPage('Page.close'));
@@ -120,9 +122,14 @@ function openGameWindow({ browser, server, profile }: WindowOptions, shape: stri
     close: () => void close(),
     discard: () => void quietly(control.send('Browser.close')),
     closed: new Promise((resolve, reject) => {
-      child.once('exit', () => {
+      child.once('exit', (code) => {
         if (target === null) {
           console.error(`The game's window could not be opened. ${browser} says:\n${lastWords}`);
+          process.exitCode = 1;
+        } else if (code !== 0 && !isEnding) {
+          console.error(
+            'The game was ended from outside, or has crashed. Start it again to go on from the last save.',
+          );
           process.exitCode = 1;
         }
         resolve();

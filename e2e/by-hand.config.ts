@@ -1,9 +1,9 @@
 import { defineConfig } from 'vitest/config';
 
-/** Measures instead of checking, so it runs alone, and only when asked for. */
+/** What measures or makes something instead of checking it runs alone, and only when asked for. */
 export default defineConfig({
   test: {
-    include: ['e2e/pace.ts'],
+    include: ['e2e/pace.ts', 'e2e/readme-pictures.ts'],
     globalSetup: 'e2e/prepare.ts',
     testTimeout: 600_000,
     hookTimeout: 180_000,
