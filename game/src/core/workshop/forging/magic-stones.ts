@@ -78,11 +78,16 @@ export class MagicStoneSystem {
     return comes;
   }
 
+  /** Whether some sword bearer brings a stone this turn. Few turns are such, and to find the bearers takes time. */
+  isGiftTurn(currentDay: Turn): boolean {
+    const { adventureChance, adventureCooldown } = MAGIC_STONE_BALANCE;
+    const hasRested = currentDay - this.state.lastGiftDay >= adventureCooldown;
+    return hasRested && this.draw(`adventure:${currentDay}`) < adventureChance;
+  }
+
   /** Which of the sword bearers brings a stone this turn, counted from 0; null when none does. */
   adventureGift(currentDay: Turn, bearers: number): number | null {
-    const { adventureChance, adventureCooldown } = MAGIC_STONE_BALANCE;
-    if (bearers <= 0 || currentDay - this.state.lastGiftDay < adventureCooldown) return null;
-    if (this.draw(`adventure:${currentDay}`) >= adventureChance) return null;
+    if (bearers <= 0 || !this.isGiftTurn(currentDay)) return null;
     this.state.lastGiftDay = currentDay;
     return this.draw(`bearer:${currentDay}`, bearers);
   }

@@ -101,8 +101,10 @@ function giftWordsFor(rarity: string, materialName: string): string {
 
 /** The owner of a blade that has done deeds may bring a magic stone. */
 function tickMagicStoneGift(this: GameSession): SpontaneousGift | null {
-  const givers = this.craft.observationSystem.getActiveOwners().filter((owner) => mayBringStone(this, owner));
-  const picked = this.craft.magicStones.adventureGift(this.getDay(), givers.length);
+  const { magicStones, observationSystem } = this.craft;
+  if (!magicStones.isGiftTurn(this.getDay())) return null;
+  const givers = observationSystem.getActiveOwners().filter((owner) => mayBringStone(this, owner));
+  const picked = magicStones.adventureGift(this.getDay(), givers.length);
   const owner = picked === null ? undefined : givers[picked];
   if (!owner) return null;
   const { AdventurerID, CustomerID, OwnerName, Nickname = '' } = owner;
