@@ -245,12 +245,22 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
     case 'ringlets':
       cap(16);
       locks();
-      for (const k of [0, -4.6, 4.6, -8.8, 8.8])
+      // each hangs by itself, and its turns lie between those of the next
+      for (const [i, k] of [-8, -4, 0, 4, 8].entries())
         for (let row = 0; row < 4; row++)
-          c.ellipse(X + k + sway * row * 0.12, t + 11 + row * 4.2 - Math.abs(k) * 0.3, 2.9, 2.6, ramp, 3.8, {
-            ...O,
-            edge: -1.4,
-          });
+          c.ellipse(
+            X + k + Math.round(sway * row * 0.2),
+            t + 9 + (i % 2) * 2.5 + row * 4,
+            2.6,
+            2.7,
+            ramp,
+            4 - row * 0.1,
+            {
+              ...O,
+              volume: 3,
+              edge: -2,
+            },
+          );
       break;
     case 'topknot':
       c.ellipse(X, t + 3.4, 6, 3.4, ramp, 3.4, O);

@@ -557,7 +557,7 @@ function greatBook(c: Scene): void {
   const at = (pts: string) =>
     path(pts).map(([x, y]): Point => [160 + (x - 160) * 0.74, 132 + (y - 140) * 0.74]);
   const part = 101;
-  c.poly(at('144,158 176,158 172,236 184,262 124,262 148,236'), 'wood', 2.8, {
+  c.poly(at('146,158 174,158 171,232 180,248 196,260 124,260 140,248 149,232'), 'wood', 2.8, {
     volume: 2,
     round: 7,
     edge: -1,
