@@ -9,6 +9,8 @@ const ROOT = join(import.meta.dirname, '..');
 
 export interface DesktopGame {
   page: Page;
+  /** Its exit code. */
+  ended: Promise<number | null>;
   /** Closes the window, as the player does, and waits until the game has ended. */
   close(): Promise<void>;
 }
@@ -33,13 +35,14 @@ export async function openDesktopGame(dataFolder: string): Promise<DesktopGame> 
   const portFile = join(dataFolder, 'browser', 'DevToolsActivePort');
   rmSync(portFile, { force: true });
   const game = startGame(dataFolder);
-  const ended = new Promise<void>((resolve) => game.once('exit', () => resolve()));
+  const ended = new Promise<number | null>((resolve) => game.once('exit', resolve));
   const browser = await connect(portFile);
   const context = browser.contexts()[0]!;
   const page = context.pages()[0] ?? (await context.waitForEvent('page'));
   await page.waitForFunction(() => 'ulvenmark' in window);
   return {
     page,
+    ended,
     async close() {
       await page.close({ runBeforeUnload: true });
       await ended;

@@ -45,4 +45,13 @@ it('keeps saves and settings from one window to the next, even those of its last
   const third = startGame(dataFolder);
   expect(await text(third.stdout!)).toContain('already running');
   await second.close();
+  expect(await second.ended).toBe(0);
+});
+
+it('calls it a failure when something else ends the window', async () => {
+  const { page, ended } = await openDesktopGame(dataFolder);
+  const browser = await page.context().browser()!.newBrowserCDPSession();
+  const { processInfo } = await browser.send('SystemInfo.getProcessInfo');
+  process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
+  expect(await ended).toBe(1);
 });

@@ -1,6 +1,7 @@
-import { mkdirSync, rmSync, statSync } from 'node:fs';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
+import { PNG } from 'pngjs';
 import { expect, it } from 'vitest';
 import { skipStory, withBrowser } from './browser-page.ts';
 import { saveOfShop } from './old-shop.ts';
@@ -19,9 +20,10 @@ it('takes the pictures of the README from the running game', async () => {
   async function takePicture(page: Page, name: string): Promise<void> {
     // Until people have come in and notices are gone.
     await page.waitForTimeout(5000);
-    const path = join(FOLDER, `${name}.png`);
-    await page.screenshot({ path });
-    bytes += statSync(path).size;
+    // The browser's own filters make pictures of dots a third larger.
+    const picture = PNG.sync.write(PNG.sync.read(await page.screenshot()), { colorType: 2, filterType: 0 });
+    writeFileSync(join(FOLDER, `${name}.png`), picture);
+    bytes += picture.length;
   }
 
   const shop = await openPage({ storage: { ...ENGLISH, 'thv.save.auto.v1': saveOfShop(3, 0) } });
