@@ -1,3 +1,4 @@
+import { MATERIALS } from '../../game/src/core/rules/database/materials.ts';
 import { STRANGER_FACES } from '../../game/src/core/rules/people/appearances.ts';
 import { ELEMENT_KEYS } from '../../game/src/ui/swords/element-keys.ts';
 import { RECIPE_SWORD_NAMES } from '../../game/src/ui/swords/recipe-sword-names.ts';
@@ -29,9 +30,7 @@ const PEOPLE =
     ' ',
   );
 const SMITH_POSES = 'idle forge bow walk_front walk_back walk_side'.split(' ');
-const MATERIAL_IDS = Array.from({ length: 66 }, (_, i) => i + 1).filter(
-  (id) => id < 14 || (id > 19 && id !== 47 && id !== 48 && id !== 49),
-);
+const MATERIAL_IDS = MATERIALS.map(({ MaterialID }) => MaterialID).sort((a, b) => a - b);
 const numbered = (name: string, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => `${name}_${from + i}`).join(' ');
 

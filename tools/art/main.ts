@@ -49,7 +49,9 @@ async function paintOnAllCores(): Promise<void> {
   let count = 0;
   const run = () =>
     new Promise<void>((resolve, reject) => {
-      const worker = new Worker(new URL('./worker-boot.mjs', import.meta.url));
+      const worker = new Worker(new URL('../worker-boot.mjs', import.meta.url), {
+        workerData: new URL('./worker.ts', import.meta.url).href,
+      });
       const give = () => {
         if (next < todo.length) worker.postMessage(todo[next++]);
         else void worker.terminate().then(() => resolve());

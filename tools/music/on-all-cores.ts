@@ -22,7 +22,9 @@ export async function onAllCores<Result>(
   let done = 0;
   const run = () =>
     new Promise<void>((resolve, reject) => {
-      const worker = new Worker(new URL('./worker-boot.mjs', import.meta.url));
+      const worker = new Worker(new URL('../worker-boot.mjs', import.meta.url), {
+        workerData: new URL('./worker.ts', import.meta.url).href,
+      });
       worker.on('message', ({ name, result }: { name: string; result: Result }) => {
         if (name) {
           done += length.get(name)!;

@@ -10,7 +10,9 @@ export async function checkShops(
   const waiting = [...games];
   const run = () =>
     new Promise<void>((resolve, reject) => {
-      const worker = new Worker(new URL('./worker-boot.mjs', import.meta.url));
+      const worker = new Worker(new URL('../../worker-boot.mjs', import.meta.url), {
+        workerData: new URL('./worker.ts', import.meta.url).href,
+      });
       const playNext = () => {
         const game = waiting.shift();
         if (game) worker.postMessage(game);

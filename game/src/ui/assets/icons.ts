@@ -1,6 +1,8 @@
+import { MATERIALS } from '../../core/rules/database/materials.ts';
 import type { MaterialCategory } from '../../core/rules/database/records.ts';
 import type { MenuId } from '../../guide/screen-catalogue.ts';
 import { picture } from './pictures.ts';
+import type { SpriteKey } from './sprite-key.ts';
 
 export const HUD_ICONS = {
   magicStone: picture('icons/magicstone'),
@@ -120,66 +122,13 @@ export const GALLERY_ART = {
   rack: picture('icons/gallery_rack'),
 } as const;
 
-/** By MaterialID; the gaps are ids that no material has. */
-export const MATERIAL_ICONS: Readonly<Record<number, string>> = {
-  1: picture('materials/material_01'),
-  2: picture('materials/material_02'),
-  3: picture('materials/material_03'),
-  4: picture('materials/material_04'),
-  5: picture('materials/material_05'),
-  6: picture('materials/material_06'),
-  7: picture('materials/material_07'),
-  8: picture('materials/material_08'),
-  9: picture('materials/material_09'),
-  10: picture('materials/material_10'),
-  11: picture('materials/material_11'),
-  12: picture('materials/material_12'),
-  13: picture('materials/material_13'),
-  20: picture('materials/material_20'),
-  21: picture('materials/material_21'),
-  22: picture('materials/material_22'),
-  23: picture('materials/material_23'),
-  24: picture('materials/material_24'),
-  25: picture('materials/material_25'),
-  26: picture('materials/material_26'),
-  27: picture('materials/material_27'),
-  28: picture('materials/material_28'),
-  29: picture('materials/material_29'),
-  30: picture('materials/material_30'),
-  31: picture('materials/material_31'),
-  32: picture('materials/material_32'),
-  33: picture('materials/material_33'),
-  34: picture('materials/material_34'),
-  35: picture('materials/material_35'),
-  36: picture('materials/material_36'),
-  37: picture('materials/material_37'),
-  38: picture('materials/material_38'),
-  39: picture('materials/material_39'),
-  40: picture('materials/material_40'),
-  41: picture('materials/material_41'),
-  42: picture('materials/material_42'),
-  43: picture('materials/material_43'),
-  44: picture('materials/material_44'),
-  45: picture('materials/material_45'),
-  46: picture('materials/material_46'),
-  50: picture('materials/material_50'),
-  51: picture('materials/material_51'),
-  52: picture('materials/material_52'),
-  53: picture('materials/material_53'),
-  54: picture('materials/material_54'),
-  55: picture('materials/material_55'),
-  56: picture('materials/material_56'),
-  57: picture('materials/material_57'),
-  58: picture('materials/material_58'),
-  59: picture('materials/material_59'),
-  60: picture('materials/material_60'),
-  61: picture('materials/material_61'),
-  62: picture('materials/material_62'),
-  63: picture('materials/material_63'),
-  64: picture('materials/material_64'),
-  65: picture('materials/material_65'),
-  66: picture('materials/material_66'),
-};
+/** By MaterialID. */
+export const MATERIAL_ICONS: Readonly<Record<number, string>> = Object.fromEntries(
+  MATERIALS.map(({ MaterialID: id }) => [
+    id,
+    picture(`materials/material_${String(id).padStart(2, '0')}` as SpriteKey),
+  ]),
+);
 
 /** Nothing for an id without a picture. */
 export const materialImage = (materialId: number): string | undefined => MATERIAL_ICONS[materialId];
