@@ -78,8 +78,8 @@ export function chosenFate(c: Scene): Mood {
     for (const to of [54, 136, 256]) {
       for (let k = 0; k <= 160; k++) {
         const v = k / 160;
-        const x = to + (142 - to) * v ** 0.8 + Math.sin(v * 6) * 5 * (1 - v);
-        c.ellipse(x, 115 + v ** 1.3 * 60, 1.2 + v * 11 + rim, 0.8 + v * 3 + rim * 0.5, 'wood', tone, {
+        const x = to + (142 - to) * v ** 0.8 + Math.sin(v * 6) * 14 * v * (1 - v);
+        c.ellipse(x, 113 + v ** 1.3 * 62, 1.8 + v * 10.4 + rim, 0.8 + v * 3 + rim * 0.5, 'wood', tone, {
           part: 103,
         });
       }
@@ -94,7 +94,7 @@ export function chosenFate(c: Scene): Mood {
     c.ellipse(x, y, r, r * 0.7, 'stone', 3.4, { volume: 2.4, edge: -1, part: 101 });
   litAsOne(c, 101, 160, 130);
   return {
-    ambient: [150, 134, 172],
+    ambient: [188, 172, 186],
     haze: [224, 172, 180],
     lamps: [{ x: 160, y: 120, rx: 170, ry: 90, colour: [255, 214, 160], power: 0.8 }],
   };
