@@ -32,14 +32,14 @@ export function LateSkillEntry({ skill }: { skill: LateSkill }): ReactElement {
       title={isShort ? '熟練点が足りない' : undefined}
     >
       <header className="skill__head">
-        <b>{name}</b>
+        <b>{note ? <Explained explanation={description}>{name}</Explained> : name}</b>
         <span
           role="img"
           aria-label={translate('現在 {rank} / {max}段', { rank, max })}
           className="skill__cost num"
         >{`${rank} / ${max}`}</span>
       </header>
-      <div>{note ? <Explained explanation={description}>{note}</Explained> : description}</div>
+      <p>{note ?? description}</p>
       {missing && (
         <p className="soft">
           <RawText text={translate('前提の技能：{name}', { name: missing })} />
