@@ -592,10 +592,10 @@ export function eternal(c: Scene): Mood {
   ground(c, (x) => 142 + Math.sin(x * 0.02 + 1) * 4, 'white', 3.4, 'e3');
   forgeHouse(c, 2, true);
   // the chimney on the roof lies above the picture: the forge has one of its own
-  masonry(c, 160, 90, 16, 63, 'stone', 3, new Random('forge chimney'), { size: 6, warm: 0.14 });
-  shade(c, path('171,90 176,90 176,153 171,153'), -0.9);
-  c.rect(158, 87, 20, 4, 'stone', 3.8, { edge: -1 });
-  c.rect(158, 85, 20, 2, 'white', 4);
+  masonry(c, 160, 95, 16, 58, 'stone', 3, new Random('forge chimney'), { size: 6, warm: 0.14 });
+  shade(c, path('171,95 176,95 176,153 171,153'), -0.9);
+  c.rect(158, 92, 20, 4, 'stone', 3.8, { edge: -1 });
+  c.rect(158, 90, 20, 2, 'white', 4);
   // the wind lays the smoke down, so that it can be seen below the bar of the page
   for (const [smaller, tone] of [
     [0, 2],
@@ -603,13 +603,13 @@ export function eternal(c: Scene): Mood {
     [2.4, 4],
   ])
     for (const [x, y, r] of grid(
-      '168,82,3 172,79,4 178,78,5 185,74,6 193,75,5 200,71,7 209,73,6 217,70,6 225,72,5 233,69,4 240,71,3 249,68,2.6',
+      '168,88,3 173,86,4 179,87,5 186,85,6 194,87,5 201,84,7 210,87,6 218,84,6 226,86,5 234,83,4 241,85,3 250,82,2.6',
     ))
       if (r > smaller + 1)
         c.ellipse(x - smaller * 0.5, y - smaller * 0.7, r - smaller, (r - smaller) * 0.8, 'silver', tone, {
           part: EMISSIVE,
         });
-  sparks(c, 171, 84, 5, 12, 7, 2, 8);
+  sparks(c, 171, 88, 5, 12, 7, 2, 8);
   // what the door lets out lies on the snow, and is used up after a few steps
   for (let y = 153; y < 184; y++) {
     const far = (y - 153) / 31;
