@@ -67,7 +67,10 @@ function textFor(session: GameSession, customerId: CustomerId, stage: ArcStageKe
   const texts = own ?? EVERYBODYS_ARC;
   // The second stage tells of a return, and begins with the purchase.
   if (stage === 'stage2' && !hasReturned(session, customerId)) {
-    return { title: texts.stage1.title, text: EVERYBODYS_ARC.stage2.text };
+    const isFirstVisit = session.customer.getCustomerVisitCount(customerId) === 1;
+    return isFirstVisit
+      ? { title: texts.stage1.title, text: EVERYBODYS_ARC.stage2.text }
+      : EVERYBODYS_ARC.stage2;
   }
   return texts[stage];
 }

@@ -34,6 +34,8 @@ describe('the arc of a customer', () => {
   it.each<[number, OwnerStatus[], number, string]>([
     [1, [], 1, '最初の出会い'],
     [2, [], 2, 'また扉を押した'],
+    [1, ['Active'], 2, '最初の出会い'],
+    [2, ['Active'], 2, '再び工房へ'],
     [4, ['Active'], 3, '宿命の客'],
     [2, ['Lost', 'Lost'], 3, '宿命の客'],
     [1, ['Active', 'Hero'], 4, '英雄の帰還'],

@@ -119,7 +119,10 @@ function getForetoldVisits(this: GameSession, turns = Number.POSITIVE_INFINITY):
   const next = this.getDay() + 1;
   const isHere = ({ customerId }: ScheduledCustomer) =>
     !this.isCustomerDeceased(customerId) && !this.isCustomerBusyWithCase(customerId);
-  const letIn = byUrgency(this, next).filter(isHere).slice(0, this.traffic.maxBookingsPerDay);
+  // Whoever is booked for two reasons comes once.
+  const isFirst = ({ customerId }: ScheduledCustomer, i: number, due: readonly ScheduledCustomer[]) =>
+    due.findIndex((visit) => visit.customerId === customerId) === i;
+  const letIn = byUrgency(this, next).filter(isHere).filter(isFirst).slice(0, this.traffic.maxBookingsPerDay);
   const later = this.scheduledCustomers.filter(({ day }) => day > next && day <= this.getDay() + turns);
   return [...letIn, ...later.sort((a, b) => a.day - b.day)];
 }

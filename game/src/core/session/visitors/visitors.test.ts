@@ -39,6 +39,7 @@ test('of five expected visitors the fifth comes a turn later, and a dead one nev
   session.deceasedCustomers.add(guests[0]!);
   const [later] = addCustomers(session, 1);
   session.scheduleGuest(later!, 3);
+  session.bookVisit(guests[1]!, 1, { requestId: 1 });
   // The page that closes the shop, the forecast, the menu and the roster announce the same people.
   const foretold = session.getUpcomingCustomerForecast(7).map(({ customerId }) => customerId);
   expect(foretold).toEqual([...guests.slice(1, 5), later]);
