@@ -20,8 +20,9 @@ it('takes the pictures of the README from the running game', async () => {
   async function takePicture(page: Page, name: string): Promise<void> {
     // Until people have come in and notices are gone.
     await page.waitForTimeout(5000);
-    // The browser's own filters make pictures of dots a third larger.
-    const picture = PNG.sync.write(PNG.sync.read(await page.screenshot()), { colorType: 2, filterType: 0 });
+    // Filters, which the browser uses, make pictures of dots larger.
+    const packing = { colorType: 2, filterType: 0, deflateStrategy: 0 } as const;
+    const picture = PNG.sync.write(PNG.sync.read(await page.screenshot()), packing);
     writeFileSync(join(FOLDER, `${name}.png`), picture);
     bytes += picture.length;
   }
