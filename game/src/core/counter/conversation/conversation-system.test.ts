@@ -165,23 +165,20 @@ describe('picking a scene', () => {
   ] as const)(
     'does not take a %s (%s) who fetched the sword last month for a stranger',
     (heirRelation, heirKin) => {
-      const { talk } = engine(...allConversationScenes().filter(({ id }) => /^heir_.*blade/.test(id)));
       const heir = { ...STRANGER, arrival: 'Successor', isHeir: true, hasYourSword: true } as const;
-      const openings = (['plain', 'polite', 'noble'] as const).flatMap((manner) =>
-        [1, 2].map((visits) => {
-          const scene = talk.pickScene({ ...heir, heirRelation, heirKin, manner, visits })!;
-          expect(visits === 1 || suitsManner(scene, manner)).toBe(true);
-          return scene.turns[0]!.pages[0]!.textKey;
-        }),
-      );
-      expect(openings.map((text) => text.startsWith('知らない顔'))).toEqual([
-        true,
-        false,
-        true,
-        false,
-        true,
-        false,
-      ]);
+      const scenesOfHeirs = allConversationScenes().filter(({ id }) => id.startsWith('heir_'));
+      for (const isOfBlade of [true, false]) {
+        const { talk } = engine(...scenesOfHeirs.filter(({ id }) => id.includes('blade') === isOfBlade));
+        for (const manner of ['plain', 'polite', 'noble'] as const) {
+          const [first, second] = [1, 2].map(
+            (visits) => talk.pickScene({ ...heir, heirRelation, heirKin, manner, visits })!,
+          );
+          const opening = isOfBlade ? /^知らない顔/ : /^どこかで見た顔/;
+          expect(first!.turns[0]!.pages[0]!.textKey).toMatch(opening);
+          expect(second!.turns[0]!.pages[0]!.textKey).not.toMatch(opening);
+          expect(suitsManner(second!, manner)).toBe(true);
+        }
+      }
     },
   );
 });

@@ -8,6 +8,12 @@ export const WORDS_FOR_STRANGERS: ReadonlySet<string> = new Set([
   'heir_blade_kin_4',
   'heir_with_blade',
   'heir_with_blade_3',
+  'heir_hearsay_father',
+  'heir_hearsay_mother',
+  'heir_hearsay_kin',
+  'heir_hearsay_kin_2',
+  'heir_hearsay',
+  'heir_hearsay_2',
 ]);
 
 /** Heirs with the sword of the family, and those who know the shop only from its stories. */
