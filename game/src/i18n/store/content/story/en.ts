@@ -111,7 +111,7 @@ export const texts: Record<string, string> = {
   '「祖母が、ここで剣を買いました。村を二つ救って、橋の上で一人、斬ってはいけない人を斬ったそうです」': '“My grandmother bought a sword here. She saved two villages with it. And on a bridge, they say, she cut down someone she should never have touched.”',
   '家に伝わっていたのは、良い話だけではなかった。誰かが両方を数え、両方を語り継いだのだ。': 'The family had handed down more than the good part. Somebody had counted the good and the bad, and told them both.',
   '「だから、家の剣じゃなく、自分の一振りが欲しいんです。数えるのも、自分でやりたいので」': '“So I don’t want the family’s sword. I want one of my own. I’d like to do my own counting.”',
-  'あなたは棚の奥から、古い帳面を出した。祖母の名はまだそこにある。その下に、一行空けた。': 'You fetched an old ledger from the back of the shelf. The grandmother’s name was still there. Beneath it you left one line free.',
+  'あなたは棚の奥から、古い帳面を出した。祖母の名はまだそこにある。その下に、一行空けた。': 'You fetched an old ledger from the back of the shelf. The grandmother’s name was still there. Beneath it you left one line blank.',
   '鉄の声': 'Voice of the Iron',
   'トマス': 'Tomas',
   '序章　鉄の産声': 'Prologue — The Cry of Iron',

@@ -26,7 +26,7 @@ export const texts: Record<string, string> = {
   '来店客と言葉を交わした': 'You spoke with a visitor',
   '剣が打ち上がった': 'The blade is finished',
   '剣を一振り託した': 'You entrusted a blade',
-  'その後を追う': 'Follow what comes after',
+  'その後を追う': 'See what becomes of it',
   '初仕事はここまで。剣を売ったので「魔剣の展示」が開いた。次の一振りを店に飾れば、客の目に留まる。次の一手は、下の「やること」にいつも一行で出る。': 'That is your first job done. Selling a blade opened “Sword Display”. Display your next blade and visitors will notice it. Your next step always appears on one line under “Goals” below.',
   '売った相手の所属は{faction}。この取引で縁が {before} → {after} になった。': 'Your buyer belongs to the {faction}. This trade changed your standing from {before} to {after}.',
   '……師の工房だ。ここでまた剣を打ち、誰かに託していこう。まずは炉で、遺された製法を確かめよう。': '…My master’s workshop. I will forge blades here again, and entrust them to someone. First, the forge: let me see the methods he left.',

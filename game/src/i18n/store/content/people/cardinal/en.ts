@@ -21,7 +21,7 @@ export const texts: Record<string, string> = {
   '魔剣を禁じたのは、この指輪をはめる者たちだ。その手が、いま棚の魔剣を選んでいる。': 'It was the wearers of this ring who had forbidden magic swords. Now a hand with that ring on it was choosing one from the shelf.',
   '「教会を守る刃が要るのです。教会には、知られぬままに」': '“A blade is needed, to protect the Church. The Church is not to know of it.”',
   '祈りと同じ調子の声だった。頼んでいるのが誰なのか、最後まで言葉に出てこない。': 'He spoke in the tone of a prayer. Not once did his words say who was asking.',
-  '帳面には『客、一名』とだけ書いた。嘘ではない。ただ、その下を三行空けておいた。': 'In the ledger you wrote only “one customer”. It was no lie. But you left three lines free beneath it.',
+  '帳面には『客、一名』とだけ書いた。嘘ではない。ただ、その下を三行空けておいた。': 'In the ledger you wrote only “one customer”. It was no lie. But you left three lines blank beneath it.',
   '人物章　白昼と夜の秤': 'Character Chapter — The Scales of Noon and Night',
   '教会の礼状と、町の悪い噂が、同じ朝に届いた。どちらも、この工房の話だ。': 'A letter of thanks from the Church and ugly rumours from the town arrived on the same morning. Both were about this workshop.',
   '「昼に感謝され、夜に恐れられる。珍しいことでは、ありません」': '“Thanked by day, feared by night. It is not so rare a thing.”',

@@ -115,7 +115,7 @@ export const texts: Record<string, string> = {
   '「よし、持っていけ。だが、砥石だけは良いのを使え」': '„Gut, nimm’s. Aber spar mir nicht am Schleifstein.“',
   '「やっぱりお前の仕事か。良い剣だ。だが、それを先に言わんか」': '„Also doch deine Arbeit. Ein gutes Schwert. Aber das hättst du gleich sagen können.“',
   '「なら持って帰る。どうせ、研ぐのはわしだ」': '„Dann kommt’s wieder mit. Schleifen tu ja doch ich.“',
-  '「{foe}の奴、わしの行く手を塞ぎおってな。仕返しに、{trophy}をぶんどってきた」': '„Wer hat mir die Kohlenhütte zerlegt? {foe}. Dafür hab ich mir was geholt: {trophy}.“',
+  '「{foe}の奴、わしの行く手を塞ぎおってな。仕返しに、{trophy}をぶんどってきた」': '„Wer hat sich mir in den Weg gestellt? {foe}. Dafür hab ich mir was geholt: {trophy}.“',
   '「年寄りにも振れる重さで頼む。手は抜くな、目方を抜け」': '„Mach’s so, dass auch ein Alter es schwingen kann. Spar am Gewicht, nicht an der Arbeit.“',
   '「助かる。炭が、また上がりおったんでな」': '„Kommt mir gelegen. Die Kohle ist schon wieder teurer.“',
   '「なんだ、お前でも手に負えんか。安心したわい。だが、惜しいな」': '„Was, das schaffst nicht mal du? Da bin ich aber beruhigt. Nur schade drum.“',

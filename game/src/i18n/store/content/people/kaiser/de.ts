@@ -122,7 +122,7 @@ export const texts: Record<string, string> = {
   '「{subject}のことを、部下に話した。半分は笑った。半分は黙った」': '„{subject}: Hab meinen Leuten davon erzählt. Die Hälfte hat gelacht. Die Hälfte war still.“',
   '「「{buybackSword}」を買ってくれ。鞍に積むと竜が嫌がる。今度は、あいつの言い分を聞く」': '„Kauf mir ‚{buybackSword}‘ ab. Der Drache scheut, wenn ich es auflade. Diesmal hör ich auf ihn.“',
   '「成立だ。これで竜が、まっすぐ飛ぶ」': '„Abgemacht. Jetzt fliegt der Drache wieder geradeaus.“',
-  '「あんたの剣か。三十回抜いて、三十回とも引っかからずに納まった。納得がいく」': '„Von dir? Dreißigmal gezogen, dreißigmal heil in die Scheide zurück. Das erklärt es.“',
+  '「あんたの剣か。三十回抜いて、三十回とも引っかからずに納まった。納得がいく」': '„Von dir? Dreißigmal gezogen, beim Einstecken kein einziges Mal gehakt. Das erklärt es.“',
   '「なら積んで帰る。竜には、俺から謝っておく」': '„Dann lad ich es wieder auf. Beim Drachen entschuldige ich mich selbst.“',
   '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '„Hab {foe:accusative} heruntergeholt. Anderthalb Tage. Das hier ist übrig: {trophy}. Sieh nach, ob es taugt.“',
   '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '„Mach ein Schwert daraus, das man auch im Feuer halten kann. Das nächste Dorf, das wir räumen, liegt unterm Krater.“',

@@ -122,7 +122,7 @@ export const texts: Record<string, string> = {
   '「{subject}のことを、部下に話した。半分は笑った。半分は黙った」': '“I told my people about the {subject}. Half laughed. Half went quiet.”',
   '「「{buybackSword}」を買ってくれ。鞍に積むと竜が嫌がる。今度は、あいつの言い分を聞く」': '“Buy the {buybackSword} off me. The dragon shies when I load it. This time I’ll take his word.”',
   '「成立だ。これで竜が、まっすぐ飛ぶ」': '“Done. Now he’ll fly straight.”',
-  '「あんたの剣か。三十回抜いて、三十回とも引っかからずに納まった。納得がいく」': '“Yours? Thirty times drawn, thirty times back in the scabbard. That explains it.”',
+  '「あんたの剣か。三十回抜いて、三十回とも引っかからずに納まった。納得がいく」': '“Yours? Drawn thirty times. Never caught once on the way back in. That explains it.”',
   '「なら積んで帰る。竜には、俺から謝っておく」': '“Then I’ll load it up again. I’ll apologise to the dragon.”',
   '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '“Brought down {foe}. Took a day and a half. This is the {trophy}. See if it’s any use.”',
   '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '“Make it a sword I can hold in a fire. The next village to evacuate lies below a crater.”',

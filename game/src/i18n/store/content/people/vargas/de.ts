@@ -9,7 +9,7 @@ export const texts: Record<string, string> = {
   '傭兵王の野心': 'Der Ehrgeiz des Söldnerkönigs',
   '{name}は、雇い主のいない戦の地図を広げた。折れない剣がもう一本あれば、この陣は国になるぞ、と笑う。': '{name} breitete die Karte eines Krieges aus, für den ihn niemand angeworben hatte. Noch ein Schwert, das nicht bricht, lachte er, und aus dem Lager wird ein Reich.',
   '部下のために': 'Für seine Leute',
-  '{name}は、自分の剣より先に、部下百人分の鞘を買いそろえた。残った金で買える、一番頑丈な剣を寄こせという。': '{name} zählte erst hundert Schwertscheiden für seine Leute ab und dachte dann an das eigene Schwert. Für den Rest des Geldes wollte er das zäheste, das es gab.',
+  '{name}は、自分の剣より先に、部下百人分の鞘を買いそろえた。残った金で買える、一番頑丈な剣を寄こせという。': '{name} kaufte erst hundert Schwertscheiden für seine Leute und dachte dann an das eigene Schwert. Für den Rest des Geldes wollte er das zäheste, das es gab.',
   '戦場の守護者': 'Hüter des Schlachtfelds',
   '{name}は両軍のあいだに陣を張り、三日のあいだ誰も通さなかった。その三日で、四つの村が逃げきった。': '{name} schlug sein Lager zwischen zwei Heeren auf und ließ drei Tage niemanden durch. In diesen drei Tagen kamen vier Dörfer davon.',
   '戦に生きて': 'Im Krieg zu Hause',

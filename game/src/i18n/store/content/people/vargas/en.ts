@@ -9,7 +9,7 @@ export const texts: Record<string, string> = {
   '傭兵王の野心': 'A Mercenary King’s Ambition',
   '{name}は、雇い主のいない戦の地図を広げた。折れない剣がもう一本あれば、この陣は国になるぞ、と笑う。': '{name} has spread out the map of a war that nobody hired him for. One more sword that won’t break, he laughs, and this camp is a country.',
   '部下のために': 'For His Men',
-  '{name}は、自分の剣より先に、部下百人分の鞘を買いそろえた。残った金で買える、一番頑丈な剣を寄こせという。': '{name} counted out a hundred scabbards for his men before he thought of his own sword. He wants the toughest thing that the rest of the money will buy.',
+  '{name}は、自分の剣より先に、部下百人分の鞘を買いそろえた。残った金で買える、一番頑丈な剣を寄こせという。': '{name} bought a hundred scabbards for his men before he thought of his own sword. He wants the toughest one that the rest of the money will buy.',
   '戦場の守護者': 'Guardian of the Battlefield',
   '{name}は両軍のあいだに陣を張り、三日のあいだ誰も通さなかった。その三日で、四つの村が逃げきった。': '{name} pitched his camp between two armies and let nobody through for three days. In those three days four villages got away.',
   '戦に生きて': 'Living for War',

@@ -72,7 +72,7 @@ export const texts: Record<string, string> = {
   'あなたは帳面を開いたが、『約束』の行の下に日付は書かなかった。その晩、戸に閂は下ろさなかった。': 'Du schlugst das Kontobuch auf, schriebst aber kein Datum unter die Zeile „Versprechen“. In dieser Nacht blieb die Tür unverriegelt.',
   '人物章　剣を置く日': 'Personenkapitel – Der Tag, an dem man das Schwert ablegt',
   'ユーリ、天寿を全うする': 'Yuri stirbt nach einem langen Leben',
-  '見知らぬ若者が、長い布包みを両手で抱えて入ってきた。足を止めたのは、昔、ユーリが立っていた床板の上だ。': 'Ein unbekannter junger Mann trug mit beiden Händen ein langes Bündel herein. Die Diele, auf der er stehen blieb, kanntest du.',
+  '見知らぬ若者が、長い布包みを両手で抱えて入ってきた。足を止めたのは、昔、ユーリが立っていた床板の上だ。': 'Ein unbekannter junger Mann trug mit beiden Händen ein langes Bündel herein. Er blieb auf der Diele stehen, auf der früher Yuri gestanden hatte.',
   '布の中の剣には薄く油が引かれ、柄の革は巻き直してあった。手入れを欠かした日は、なかったようだ。': 'Das Schwert im Tuch war leicht geölt, der Griff neu umwickelt. Ohne Pflege war es wohl keinen Tag geblieben.',
   '「祖父の、最後の頼みなんです。剣は、生まれた家に帰してやってくれって」': '„Es war Großvaters letzter Wunsch. Bringt das Schwert heim, hat er gesagt, in das Haus, in dem es geboren ist.“',
   'ユーリは自分の寝床で、家の者に囲まれて逝ったという。剣は枕元の壁に、抜かれないまま掛かっていた。': 'Yuri sei in seinem Bett gestorben, die ganze Familie um sich. Das Schwert habe am Kopfende an der Wand gehangen, in der Scheide.',

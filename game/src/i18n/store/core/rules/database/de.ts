@@ -904,7 +904,7 @@ export const texts: Record<string, string> = {
   '白霜': 'Raureif',
   '息を吹きかけると、白い花の咲く短刀。': 'Ein Dolch, der weiß erblüht, wenn man ihn anhaucht.',
   'スカディ': 'Skadi',
-  '冬山の狩りの女神の名を負う両手剣。背負って歩くと、雪に足跡が残らない。': 'Ein Zweihandschwert mit dem Namen der Jägerin der Winterberge. Es hinterlässt keine Spuren.',
+  '冬山の狩りの女神の名を負う両手剣。背負って歩くと、雪に足跡が残らない。': 'Ein Zweihandschwert mit dem Namen der Jägerin der Winterberge. Wer es trägt, hinterlässt im Schnee keine Spuren.',
   'ヨトゥン': 'Jötunn',
   '巨人が小刀として使っていた両手剣。': 'Ein Zweihandschwert, das einem Riesen als Taschenmesser diente.',
   '赤銅の短刀': 'Rotkupferdolch',

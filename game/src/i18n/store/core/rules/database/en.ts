@@ -904,7 +904,7 @@ export const texts: Record<string, string> = {
   '白霜': 'Hoarfrost',
   '息を吹きかけると、白い花の咲く短刀。': 'A dirk that blooms white when breathed on.',
   'スカディ': 'Skadi',
-  '冬山の狩りの女神の名を負う両手剣。背負って歩くと、雪に足跡が残らない。': 'A two-handed sword named for the huntress of the winter peaks. It leaves no tracks.',
+  '冬山の狩りの女神の名を負う両手剣。背負って歩くと、雪に足跡が残らない。': 'A two-handed sword named for the huntress of the winter peaks. Whoever carries it leaves no tracks in the snow.',
   'ヨトゥン': 'Jotunn',
   '巨人が小刀として使っていた両手剣。': 'A two-handed sword that a giant used as a penknife.',
   '赤銅の短刀': 'Red Copper Dirk',
