@@ -1,10 +1,11 @@
 import { Canvas, ellipsePoints } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import type { RampName } from '../kit/palette.ts';
 import { rgbOf } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
-import { beam, boards, floor, masonry, opening, shade } from '../scenes/building.ts';
+import { archPoints, beam, boards, floor, masonry, opening, shade } from '../scenes/building.ts';
 import { folk } from '../scenes/folk.ts';
 import { sword, upended } from '../scenes/swords.ts';
 import { books, fillShelf, scrolls } from '../scenes/things.ts';
@@ -70,11 +71,13 @@ export function gallery(c: Scene, frame: number): Mood {
   const blades: Shared[] = [
     ['ice', 'two_hand', 'epic'],
     ['flame', 'one_hand', 'legendary'],
-    ['stellar', 'one_hand', 'legendary'],
+    ['holy', 'one_hand', 'legendary'],
     ['dragon', 'two_hand', 'epic'],
   ];
   niches.forEach((x, i) => {
-    opening(c, x, x + 42, 24, 104, 'stone', () => ['night', 1.2], 5);
+    // the wall of a niche is lighter than the dark side of any blade
+    const back = c.inside(archPoints(x + 5, x + 47, 29, 104));
+    opening(c, x, x + 42, 24, 104, 'stone', (px, py) => ['blue', back.has(px, py) ? 1 : 0], 5);
     c.rect(x - 4, 100, 50, 6, 'stone', 4.4, { litEdge: 1, edge: -1 });
     c.rect(x + 10, 92, 22, 8, 'crimson', 3, { edge: -1, litEdge: 1 });
     c.stamp(upended(sword(...blades[i])), x - 11, 31);
@@ -105,28 +108,47 @@ export function gallery(c: Scene, frame: number): Mood {
   };
 }
 
+const COIN = `
+.aaaaa.
+aabbbbb
+dbbbbbd
+.ddddd.
+`;
 export function vault(c: Scene): Mood {
   const rnd = new Random('vault');
-  masonry(c, 0, 0, 320, 118, 'stone', 2.5, rnd, { size: 10, warm: 0.04 });
+  masonry(c, 0, 0, 320, 118, 'stone', 2.5, rnd, { size: 10, warm: 0 });
   floor(c, 118, 'stone', 3, 'vault', { stone: true, plank: 22 });
   // the round door stands open behind everything
-  c.ellipse(160, 62, 50, 50, 'darksteel', 3.4, { volume: 3, edge: -1 });
-  c.ellipse(160, 62, 42, 42, 'brass', 2.6, { edge: -1 });
-  const inside = c.inside(ellipsePoints(160, 62, 38, 38));
+  c.ellipse(160, 62, 52, 52, 'ink', 0, { part: 103 });
+  c.ellipse(160, 62, 50, 50, 'steel', 3, { volume: 1.6, round: 8, part: 103 });
+  c.ellipse(160, 62, 42, 42, 'ink', 0, { part: 103 });
+  for (let k = 0; k < 12; k++)
+    c.ellipse(160 + Math.cos(k * 0.524) * 46, 62 + Math.sin(k * 0.524) * 46, 2.4, 2.4, 'brass', 4, {
+      edge: -2,
+      part: 103,
+    });
+  litAsOne(c, 103, 160, 130);
+  // a wall of drawers, each lit as one by the gold below them
+  const inside = c.inside(ellipsePoints(160, 62, 40, 40));
   for (let y = inside.y0; y <= inside.y1; y++) {
     for (let x = inside.x0; x <= inside.x1; x++) {
       if (!inside.has(x, y)) continue;
-      const drawer = x % 9 === 0 || y % 8 === 0;
-      const knob = x % 9 === 4 && y % 8 === 4;
-      c.set(x, y, 'wood', knob ? 6 : drawer ? 1.4 : 3.4 - Math.hypot(x - 160, y - 62) * 0.03);
+      const [col, row] = [Math.floor((x - 155) / 11), Math.floor((y - 22) / 9)];
+      const [u, v] = [x - 155 - col * 11, y - 22 - row * 9];
+      const near = Math.hypot(col * 1.1, 7.4 - row);
+      const tone = near < 2.6 ? 3 : near < 5 ? 2 : 1;
+      const isGap = u === 0 || v === 0;
+      const isKnob = u > 4 && u < 8 && v === 4;
+      c.set(x, y, 'wood', isGap ? 0 : isKnob ? tone + 2 : v === 1 ? tone + 1 : tone, EMISSIVE);
     }
   }
-  for (let k = 0; k < 12; k++)
-    c.ellipse(160 + Math.cos(k * 0.524) * 46, 62 + Math.sin(k * 0.524) * 46, 2.2, 2.2, 'brass', 4, {
-      volume: 2,
-    });
-  for (const [x, y] of path('150,96 158,92 166,95 173,98 146,99'))
-    c.ellipse(x, y, 5, 3, 'brass', 4, { volume: 2, edge: -1 });
+  c.blob(path('140,97 146,91 152,87 158,83 164,84 170,89 176,93 181,97 172,100 160,101 149,100'), 'brass', 2, {
+    part: EMISSIVE,
+  });
+  for (const [x, y] of path(
+    '157,83 151,86 161,87 167,88 146,90 155,90 172,91 162,92 142,94 150,94 168,95 176,95 157,96 147,97 163,99 172,98 153,99',
+  ))
+    drawn(c, x - 2, y - 1, COIN, { a: ['brass', 5], b: ['brass', 4], d: ['brass', 1] }, EMISSIVE);
   for (const x of [8, 92, 214, 298]) column(c, x, 6, 122, 13);
   const wares: Shared[] = [
     ['holy', 'greatsword', 'legendary'],
@@ -135,9 +157,10 @@ export function vault(c: Scene): Mood {
     ['blood', 'greatsword', 'legendary'],
   ];
   [30, 66, 236, 272].forEach((x, i) => {
+    c.stamp(upended(sword(...wares[i])), x - 22, 42);
     c.rect(x - 3, 108, 26, 24, 'stone', 3.4, { edge: -1, litEdge: 1, part: 102 });
     c.rect(x - 5, 104, 30, 5, 'stone', 4.4, { edge: -1, litEdge: 1, part: 102 });
-    c.stamp(upended(sword(...wares[i])), x - 22, 42);
+    c.rect(x + 5, 99, 9, 5, 'crimson', 3, { edge: -1, litEdge: 1, part: 102 });
     c.rect(x + 2, 114, 14, 6, 'brass', 4, { edge: -1 });
   });
   // what has been paid, in heaps that run out on the floor
@@ -257,15 +280,11 @@ export function scriptorium(c: Scene): Mood {
     }
     for (const x of [x0 - 2, x1 - 2]) beam(c, x, 3, 4, 114, 'wood', 3.4);
   }
-  const ladder = new Canvas(26, 112);
-  for (let y = 2; y < 110; y++) {
-    const x = Math.round(14 - y * 0.09);
-    ladder.rect(x, y, 2, 1, 'wood', 6);
-    ladder.rect(x + 9, y, 2, 1, 'wood', 5);
-    if (y % 9 === 6) ladder.rect(x + 2, y, 7, 2, 'wood', 5);
-  }
+  const ladder = new Canvas(15, 112);
+  for (let y = 6; y < 108; y += 9) ladder.rect(3, y, 9, 2, 'wood', 5);
+  for (const x of [1, 12]) ladder.rect(x, 0, 2, 111, 'wood', 6);
   ladder.outline();
-  c.stamp(ladder, 208, 16, { part: 103 });
+  c.stamp(ladder, 214, 14, { part: 103 });
   // the desk under the window, wide enough for three opinions
   c.poly(path('122,130 286,130 300,144 108,144'), 'wood', 4.6, { edge: -1, litEdge: 1, part: 101 });
   c.rect(108, 144, 192, 5, 'wood', 3.6, { edge: -1.4, litEdge: 1, part: 101 });
@@ -303,7 +322,8 @@ export function scriptorium(c: Scene): Mood {
   c.rect(136, 130, 10, 9, 'ink', 4, { litEdge: 1, edge: -1, part: 102 });
   c.strand(path('141,130 147,116 158,104'), (t) => 2 + t * 4, 'white', 4, { part: 102 });
   litAsOne(c, 102, 196, 112);
-  shafts(c, [130, 156], 40, 180, 0.9);
+  // the sun comes from behind the desk: it ends at the edge of its top
+  shafts(c, [130, 156], 40, 148, 0.9);
   return {
     ambient: [112, 108, 140],
     lamps: [

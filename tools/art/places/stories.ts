@@ -379,25 +379,27 @@ export function decades(c: Scene): Mood {
 /** The fire is out. In the dark a bar of iron glows, and a beat runs through it as through a heart. */
 export function ironCry(c: Scene): Mood {
   const rnd = new Random('cry');
-  masonry(c, 0, 0, 320, 180, 'stone', 1.6, rnd, { size: 14, warm: 0 });
+  masonry(c, 0, 0, 320, 180, 'stone', 2, rnd, { size: 14, warm: 0 });
   c.poly(path('104,180 110,140 210,140 216,180'), 'wood', 2.4, { volume: 2, edge: -1 });
   anvilAt(c, 160, 78, 1.36, 101, 2.6);
   litAsOne(c, 101, 150, 92);
-  // square as it came from the fire: a top, a front and an end
-  const heat = (x: number) => {
-    const d = Math.abs(x - 148);
-    return d < 6 ? 5 : d < 14 ? 4 : d < 28 ? 3 : 2;
-  };
-  c.poly(path('108,60 212,60 206,67 102,67'), 'crimson', (x) => heat(x + 3) + 0.6, { part: EMISSIVE });
-  c.poly(path('102,67 206,67 206,78 102,78'), 'crimson', (x) => heat(x), { part: EMISSIVE });
-  c.poly(path('206,67 212,60 212,71 206,78'), 'crimson', 1, { part: EMISSIVE });
-  c.line(path('102,67 206,67'), 'crimson', (k) => heat(102 + k * 104) + 1, { part: EMISSIVE });
+  // nobody has struck it since, and yet it has begun to be a sword
+  c.rect(176, 76, 38, 2, 'ink', 0, { part: EMISSIVE });
+  const blade = c.inside(path('88,73 106,68 178,68 178,70 214,70 214,76 178,76 178,78 106,78'));
+  for (let y = blade.y0; y <= blade.y1; y++)
+    for (let x = blade.x0; x <= blade.x1; x++) {
+      if (!blade.has(x, y)) continue;
+      // the heart glows, and the warmth goes out from it to both sides
+      const far = Math.abs(x - 144) + (y - 72.5) ** 2 * 0.5;
+      const heat = [11, 24, 38, 56].findIndex((r) => far < r);
+      c.set(x, y, 'flame', (heat < 0 ? 1 : 5 - heat) - (y > 73 ? 1 : 0), EMISSIVE);
+    }
   // what it sheds goes out before it has risen far
   for (const [x, y, t] of grid('146,50,4 152,42,3 138,46,3 149,33,2 160,51,2'))
     c.rect(x, y, 1, 2, 'flame', t, { part: EMISSIVE });
   return {
     ambient: [58, 56, 104],
-    lamps: [{ x: 150, y: 68, rx: 62, ry: 40, colour: [255, 96, 56], power: 1.5 }],
+    lamps: [{ x: 150, y: 68, rx: 62, ry: 40, colour: [255, 84, 36], power: 1.5 }],
   };
 }
 

@@ -1,4 +1,5 @@
 import type { Canvas } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
 import { path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { beam, boards, floor, masonry, shade } from '../scenes/building.ts';
@@ -26,7 +27,7 @@ export function room(c: Canvas): void {
     ],
     -0.9,
   );
-  ceiling(c, rnd);
+  ceiling(c);
   pegRail(c);
   // the panes of the window behind the viewer lie on the floor
   for (const [x, y] of path('150,124 172,124 146,138 171,138')) {
@@ -44,7 +45,7 @@ export function room(c: Canvas): void {
   }
 }
 
-function ceiling(c: Canvas, rnd: Random): void {
+function ceiling(c: Canvas): void {
   c.rect(0, 0, 320, 7, 'wood', 2.4, { edge: -1.4 });
   c.line(path('0,6 320,6'), 'wood', 0.6);
   for (const x of [36, 112, 190, 248, 300]) {
@@ -60,20 +61,27 @@ function ceiling(c: Canvas, rnd: Random): void {
       { edge: -1.4, litEdge: 1 },
     );
   }
-  // herbs and an onion string dry under the beams
-  for (const x of [128, 135, 142]) {
-    c.line(
-      [
-        [x, 7],
-        [x, 10],
-      ],
-      'linen',
-      3,
-    );
-    for (let k = 0; k < 16; k++)
-      c.set(x + rnd.int(-2, 2), 10 + k * 0.6 + rnd.int(0, 2), 'green', rnd.range(2, 4.4));
-  }
+  for (const [x, leaf] of [
+    [122, 'green'],
+    [131, 'violet'],
+    [140, 'brass'],
+  ] as const)
+    drawn(c, x, 7, HERBS, { s: ['linen', 3], t: ['crimson', 4], a: [leaf, 4], b: [leaf, 2] }, 2);
 }
+/** They dry under the beam, head down. */
+const HERBS = `
+...s...
+...s...
+..sss..
+..ttt..
+..aab..
+.aabab.
+.abaab.
+aabaabb
+abaabab
+ab.ab.b
+.a.a..b
+`;
 
 /** Tools hang beside the door. */
 function pegRail(c: Canvas): void {
