@@ -316,7 +316,7 @@ export function guardian(c: Scene): Mood {
     house(c, { x, y: 106, w, h: w * 0.6, roof: 'copper', chimney: true, part: HAZE + 3 });
   ground(c, (x) => 108 + Math.sin(x * 0.02 + 1) * 4, 'green', 3.6, 'g3');
   ground(c, (x) => 130 + Math.sin(x * 0.03 + 2) * 5, 'green', 4, 'meadow');
-  road(c, 106, 160, 0, 62);
+  road(c, 93, 162, -4, 62);
   tree(c, 49, 137, 66, 'spring', 'peace');
   for (const side of [-1, 1]) {
     for (let k = 0; k < 5; k++) {

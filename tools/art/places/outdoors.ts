@@ -29,15 +29,15 @@ const warm = (x: number, y: number, rx: number, ry: number, power: number): Lamp
   colour: [255, 176, 96],
   power,
 });
-/** A road that comes towards the viewer and gets wider. */
+/** A road that comes over the far hill towards the viewer and gets wider. */
 export function road(c: Canvas, top: number, centre: number, bend: number, half: number): void {
   for (let y = top; y < c.h; y++) {
     const v = (y - top) / (c.h - top);
     const middle = centre + Math.sin(v * 2.6) * bend;
-    const w = half * (0.12 + v * v * 0.88);
+    const w = 1 + half * v ** 1.6;
     for (let x = Math.round(middle - w); x < middle + w; x++) {
-      const rut = Math.abs(Math.abs(x - middle) - w * 0.5) < 1 + v * 1.4;
-      c.set(x, y, 'wood', 4.4 - (rut ? 0.9 : 0) - (Math.abs(x - middle) > w - 1.5 ? 0.8 : 0));
+      const isRut = w > 6 && Math.abs(Math.abs(x - middle) - w * 0.5) < 0.5 + v * 2;
+      c.set(x, y, 'wood', isRut ? 3 : 4);
     }
   }
 }
@@ -264,15 +264,9 @@ export function openRoad(c: Scene): Mood {
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
   ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'parchment', 2.4, 'r3');
   grass(c, 126, c.h, 90, 'green', 4, 'roadside');
-  road(c, 115, 190, 12, 56);
-  // and on, up to the pass
-  c.strand(path('190,117 186,112 194,107 190,102 196,98'), (t) => 11 - t * 9, 'wood', 4, {
-    part: HAZE + 2,
-    edge: 0,
-    round: 0,
-  });
-  tree(c, 224, 120, 30, 'autumn', 'wayside');
-  folk(c, 'trudging', 194, 122, { wears: { c: 'plum' } });
+  road(c, 102, 206, -16, 52);
+  tree(c, 88, 120, 34, 'autumn', 'wayside');
+  folk(c, 'trudging', 189, 123, { wears: { c: 'plum' } });
   const cart = new Canvas(56, 44);
   wagon(cart, 5, 42, 0.9);
   cart.outline();

@@ -31,10 +31,13 @@ export function mastersEnd(c: Scene): Mood {
   // a night window, the first snow
   beam(c, 270, 16, 40, 46, 'wood', 3);
   c.rect(273, 19, 34, 40, 'blue', (_, y) => 1.6 + y / 60, { part: EMISSIVE });
-  c.rect(289, 19, 2, 40, 'wood', 1.6);
   c.rect(273, 37, 34, 2, 'wood', 1.6);
-  for (const [x, y] of path('277,25 283,33 296,24 302,31 279,44 285,52 295,46 303,54'))
-    c.rect(x, y, 2, 2, 'white', 5, { part: EMISSIVE });
+  for (const [x, y, size] of grid(
+    '276,23,1 281,29,2 285,22,1 278,34,1 294,21,1 299,27,1 304,33,2 293,33,1 275,42,2 282,46,1 286,41,1 278,51,1 296,43,1 301,48,2 293,51,1 305,41,1',
+  ))
+    c.rect(x, y, size, size, 'white', 3 + size, { part: EMISSIVE });
+  c.poly(path('273,59 273,57 280,55.5 289,57 291,56 300,55 307,57 307,59'), 'white', 4, { part: EMISSIVE });
+  c.rect(289, 19, 2, 40, 'wood', 1.6);
   // his bed has a head-board and a large soft pillow
   c.poly(path('100,180 100,50 106,40 120,34 176,34 190,40 196,50 196,180'), 'wood', 2.8, {
     edge: -1.4,
@@ -116,31 +119,29 @@ function teacher(c: Scene): void {
   const skin = 107;
   // white by any light
   const hair = EMISSIVE;
-  shade(c, path('126,104 122,84 128,72 180,70 182,84 176,104'), -1);
+  shade(c, path('118,104 113,84 118,70 150,68 180,69 184,84 178,104'), -1.6);
   c.blob(path('112,112 116,99 126,92 146,89 164,90 177,97 184,112'), 'blue', 2, {
     volume: 2,
     round: 8,
     edge: -1,
     part: 104,
   });
-  c.blob(
-    path('135,80.5 134.5,70.5 136,60 142,52.5 152.5,49.5 162,53 168,61.5 169,74 162,86 148,89.5 139.5,87.5'),
+  // of his face only what stands out is seen: brow, cheekbone and the tip of the nose behind it
+  c.poly(path('134,66 130,69 125,73 124.5,75 127,77 134,77'), 'skinFair', 4, { part: skin });
+  c.poly(
+    path(
+      '152,49 145,50 139,53 135,57 133,61 131,63.5 130.5,66 133,68 131.5,70.5 131,73 132,76 135,80 146,90 162,90 167,78 169,70 168,62 164,55 158,50.5',
+    ),
     'skinFair',
     4,
-    {
-      volume: 1.4,
-      round: 12,
-      edge: -1,
-      part: skin,
-    },
+    { volume: 1.4, round: 12, part: skin },
   );
-  c.poly(path('135,70.5 132,75.5 132.5,78 136,78'), 'skinFair', 4, { part: skin });
-  c.poly(path('147,80 166,78 171,96 146,96'), 'skinFair', 3, { part: skin });
-  // what hair is left goes round the back of the head; the beard sticks out beyond the cheek
+  c.line(path('133,67 131,70 131,74 133,77'), 'skinFair', 1, { part: skin });
+  // what hair is left goes round the back of the head; the beard begins at the ear and hides the mouth
   const white = { part: hair, edge: -2 };
   c.poly(
     path(
-      '143,70 145,65 151,61 157,62 163,58 169,62 173,69 173,77 175,80 171,81 170,86 166,82 163,87 159,82 155,85 152,80 151,70 147,67 144,72',
+      '143,70 145,65 151,61 157,62 163,58 169,62 173,69 174,78 176,84 173,85 174,92 169,90 167,96 147,96 151,88 152,80 151,70 147,67 144,72',
     ),
     'steel',
     5,
@@ -148,13 +149,20 @@ function teacher(c: Scene): void {
   );
   c.poly(
     path(
-      '142,70 144,71 144,79 149,85 146,91 141,94 139,99 136,95 131,101 130,95 125,96 127,90 124,86 129,81 135,79 140,77',
+      '143,68 145,71 145,79 149,85 148,92 143,97 128,97 129,94 124,93 126,89 122.5,86 125,82 124,79 128,76.5 133,77.5 138,79 141,76',
     ),
     'steel',
     5,
     white,
   );
-  for (const lock of ['157,64 161,71 160,79', '165,62 168,69 167,78', '143,83 140,90', '136,83 132,92'])
+  c.poly(path('136,62 131,62 128.5,64 130,66 133,64.8 136,64.4'), 'steel', 5, { part: hair });
+  for (const lock of [
+    '157,64 161,72 160,82',
+    '165,62 168,70 168,82',
+    '155,86 158,95',
+    '142,81 140,92',
+    '135,80 131,92',
+  ])
     c.strand(path(lock), (t) => 2.4 - t * 1.2, 'steel', 4, { round: 0, edge: 0, part: hair });
   c.blob(path('144,71 147,67 151,70 150,76 147.5,81 144.5,78'), 'skinFair', 4, { edge: -2, part: skin });
   c.line(path('147,71 148,73 147,76'), 'skinFair', 2, { part: skin });
@@ -164,7 +172,8 @@ function teacher(c: Scene): void {
   for (let y = 58; y < 96; y++) {
     let x = 120;
     while (x < 150 && c.partAt(x, y) !== skin && c.partAt(x, y) !== hair) x++;
-    if (x < 150) c.set(x, y, 'flame', y < 66 ? 3 : 4, EMISSIVE);
+    const wide = c.partAt(x + 1, y) === skin && y > 66 ? 2 : 1;
+    if (x < 150) c.rect(x, y, wide, 1, 'flame', y < 62 ? 3 : 4, { part: EMISSIVE });
   }
 }
 /** He sits beside him, as he will sit beside many. */

@@ -403,6 +403,7 @@ export function tent(
     { part },
   );
 }
+/** One wheel is off: a block of wood bears that axle. */
 export function wagon(c: Canvas, x: number, y: number, s = 1, part = 1): void {
   const at = (px: number, py: number): Point => [x + px * s, y + py * s];
   c.blob([at(0, -14), at(2, -32), at(16, -37), at(34, -36), at(46, -30), at(47, -14)], 'linen', 3.8, {
@@ -413,21 +414,21 @@ export function wagon(c: Canvas, x: number, y: number, s = 1, part = 1): void {
   });
   for (const k of [10, 23, 36]) c.line([at(k, -36), at(k, -14)], 'linen', -1, { shift: true });
   c.rect(x - s, y - 15 * s, 50 * s, 7 * s, 'wood', 3, { part, edge: -1, litEdge: 1 });
-  for (const k of [9, 38]) {
-    c.ellipse(...at(k, -6), 7 * s, 7 * s, 'wood', 2.4, { part, edge: -1 });
-    c.ellipse(...at(k, -6), 5 * s, 5 * s, 'ink', 1, { part });
-    for (let a = 0; a < 4; a++) {
-      const [dx, dy] = [Math.cos((a * Math.PI) / 4) * 6 * s, Math.sin((a * Math.PI) / 4) * 6 * s];
-      c.line(
-        [
-          [x + k * s - dx, y - 6 * s - dy],
-          [x + k * s + dx, y - 6 * s + dy],
-        ],
-        'wood',
-        3.6,
-        { part },
-      );
-    }
-    c.ellipse(...at(k, -6), 1.8 * s, 1.8 * s, 'brass', 4, { part });
+  c.rect(x + 35 * s, y - 8 * s, 9 * s, 8 * s, 'wood', 4, { part, edge: -1, litEdge: 1 });
+  const hub = at(9, -6);
+  c.ellipse(...hub, 7 * s, 7 * s, 'wood', 2.4, { part, edge: -1 });
+  c.ellipse(...hub, 5 * s, 5 * s, 'ink', 1, { part });
+  for (let a = 0; a < 4; a++) {
+    const [dx, dy] = [Math.cos((a * Math.PI) / 4) * 6 * s, Math.sin((a * Math.PI) / 4) * 6 * s];
+    c.line(
+      [
+        [hub[0] - dx, hub[1] - dy],
+        [hub[0] + dx, hub[1] + dy],
+      ],
+      'wood',
+      3.6,
+      { part },
+    );
   }
+  c.ellipse(...hub, 1.8 * s, 1.8 * s, 'brass', 4, { part });
 }
