@@ -23,7 +23,7 @@ function letter(c: Scene, o: Letter): Mood {
   return {
     ambient: o.ambient,
     lamps: [
-      { x: 263, y: 116 - RISE, rx: 100, ry: 60, colour: [255, 206, 146], power: 0.4 },
+      { x: 263, y: 116 - RISE, rx: 100, ry: 60, colour: [255, 206, 146], power: 0.25 },
       { x: 160, y: 10, rx: 130, ry: 80, colour: o.lamp, power: 0.9 },
     ],
   };
@@ -191,15 +191,14 @@ export const letterLoss = (c: Scene): Mood =>
 export const letterFall = (c: Scene): Mood =>
   letter(c, {
     sky: ['ink1', 'f0', 'f1', 'f2'],
-    ambient: [140, 102, 116],
-    lamp: [240, 110, 90],
+    ambient: [140, 102, 120],
+    lamp: [220, 110, 100],
     burning: true,
     extra: (s) => {
       // the point of the sword came with it
-      shade(s, path('18,152 32,158 54,116 50,114'), -1.4);
-      s.poly(path('15,143 34,122 50,110 24,151 21,147 19,149'), 'steel', 5, { part: 102 });
-      s.poly(path('24,151 50,110 43,134 33,154 30,150 27,155'), 'steel', 3, { edge: -1, part: 102 });
-      s.line(path('26,146 44,119'), 'red', 4, { part: 102 });
-      for (const [x, y] of path('34,156 44,160 26,162')) s.ellipse(x, y, 2.4, 1.4, 'blood', 2.4);
+      shade(s, path('238,168 286,158 300,150 296,156 288,162 240,172'), -1.4);
+      s.poly(path('240,157 284,148 298,147 287,156 237,166 240,163 236,161 241,160'), 'steel', 2, { part: EMISSIVE });
+      s.poly(path('240,157 284,148 298,147 240,161 241,160'), 'steel', 4, { part: EMISSIVE });
+      s.line(path('240,157 241,160 237,161 240,163 238,165'), 'white', 5, { part: EMISSIVE });
     },
   });

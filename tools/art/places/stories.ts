@@ -426,14 +426,15 @@ export function firstVisitor(c: Scene): Mood {
       const far = 62 + Math.sin(x * 0.11) * 4 + Math.abs(((x + 6) % 44) - 22) * -0.5;
       const hill = 80 + Math.sin(x * 0.07 + 1) * 4;
       const isSun = Math.hypot(x - sun[0], y - sun[1]) < 9;
-      const fromPath = Math.abs(x - 176 + (y - 78) * 0.2) - 1 - (y - 78) * 0.44;
+      const bend = 168 + 28 * (Math.max(0, 112 - y) / 30) ** 1.6;
+      const fromPath = Math.abs(x - bend) - 1 - (y - 80) * 0.4;
       if (y > hill && fromPath < 0) c.set(x, y, 'wood', fromPath > -1.5 ? 4 : 5, EMISSIVE);
       else if (y > hill) c.set(x, y, 'green', y < hill + 1 ? 5 : 4, EMISSIVE);
       else if (y > far) c.set(x, y, 'skinFair', 4, EMISSIVE);
       else c.set(x, y, 'holy', isSun ? 6 : 4, EMISSIVE);
     }
   }
-  for (const [x, y, h] of grid('206,87,17 199,86,12 133,81,11'))
+  for (const [x, y, h] of grid('209,88,17 203,86,12 133,81,11'))
     pine(c, x, y, h, { tone: 2.4, part: EMISSIVE });
   // the leaf stands open to the left
   c.poly(path('126,4 126,114 98,126 98,-12'), 'wood', 3.4, { edge: -1, litEdge: 1, part: 101 });
@@ -465,8 +466,8 @@ export function firstVisitor(c: Scene): Mood {
   c.poly(path('163,16 165,8 174,8 176,16'), 'brass', 4, { edge: -1, part: 102 });
   c.rect(168, 16, 3, 2, 'brass', 2);
   shade(c, path('126,114 214,114 262,180 70,180'), 1.4);
-  shade(c, path('178,114 190,114 226,180 194,180'), -1.6);
-  visitor(c, 172, 93);
+  shade(c, path('160,114 178,114 214,180 178,180'), -1.6);
+  visitor(c, 168, 115);
   barrel(c, 24, 124, 24, 34, undefined);
   c.line(path('268,40 262,112'), 'wood', 4.4);
   c.line(path('269,40 263,112'), 'wood', 2.4);
@@ -476,44 +477,27 @@ export function firstVisitor(c: Scene): Mood {
     lamps: [{ x: 170, y: 70, rx: 100, ry: 80, colour: [255, 228, 180], power: 1.1 }],
   };
 }
-/** Somebody with a long bundle, still outside and dark against the morning: later visitors come this way, too. */
+/** Somebody with a long bundle on the doorstep, dark against the morning: later visitors come this way, too. */
 function visitor(c: Scene, x: number, y: number): void {
   const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
-  shade(c, at('-3,0 4,0 11,21 3,21'), -2);
-  c.strand(at('-9,-4 0,-18 9,-33'), () => 4, 'darkwood', 4, { part: EMISSIVE, round: 0.6, edge: -1 });
-  for (const tie of ['5,-28 7,-27', '-8,-9 -6,-8']) c.line(at(tie), 'darkwood', 1, { part: EMISSIVE });
-  drawn(c, x - 6, y - 27, TRAVELLER, { a: ['darkwood', 1], s: ['brass', 4] }, EMISSIVE);
+  const o = { part: EMISSIVE };
+  c.strand(at('-17,-20 0,-43 18,-67'), (t) => 6 - Math.abs(t - 0.4) * 3, 'darkwood', 4, { ...o, edge: -1 });
+  for (const tie of ['11,-61 14,-58', '-13,-28 -10,-26']) c.line(at(tie), 'darkwood', 1, o);
+  const figure = new Canvas(c.w, c.h);
+  for (const form of [
+    '-5,-61 -3,-65 0,-64 2,-66 5,-63 6,-60 5,-54 3,-51 3,-48 -3,-48 -3,-51 -5,-54',
+    '-4,-50 4,-50 9,-47 11,-42 12,-30 10,-27 8,-31 8,-21 -8,-21 -8,-31 -9,-26 -12,-26 -11,-42 -9,-47',
+    '-8,-22 -1,-22 -2,-3 -2,0 -9,0 -9,-2 -6,-4',
+    '1,-22 8,-22 6,-4 9,-2 9,0 2,0 2,-3',
+  ])
+    figure.poly(at(form), 'darkwood', 1);
+  for (const seam of ['8,-40 8,-31', '-8,-40 -8,-31', '-7,-29 8,-29'])
+    figure.line(at(seam), 'darkwood', 2);
+  // the sun draws a bright edge along one side
+  for (let i = 1; i < figure.ramp.length; i++)
+    if (figure.ramp[i] && !figure.ramp[i - 1] && i % c.w < x + 6) figure.set(i % c.w, Math.floor(i / c.w), 'brass', 4);
+  c.stamp(figure, 0, 0, o);
 }
-/** The sun draws a bright edge along one side. */
-const TRAVELLER = `
-....saaa....
-...saaaaa...
-...saaaaa...
-...saaaaa...
-....aaaaa...
-.....aaaa...
-....saaaaa..
-..ssaaaaaaa.
-.saaaaaaaaaa
-.saaaaaaaaaa
-.saaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaaa
-saaaaaaaaaa.
-.aaaaaaaaaa.
-.aaaaaaaaaa.
-...aa..aa...
-...aa..aa...
-...aa..aa...
-...aa..aa...
-..aaa..aaa..
-`;
 
 /** Fire again, after all this time. */
 export function reopen(c: Scene): Mood {
