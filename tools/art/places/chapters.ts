@@ -1,5 +1,5 @@
 import { smithFromBehind } from '../figures/smith.ts';
-import { type Canvas, OUTLINE, type Point } from '../kit/canvas.ts';
+import { Canvas, OUTLINE, type Point } from '../kit/canvas.ts';
 import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { RAMP_ID } from '../kit/palette.ts';
@@ -400,11 +400,13 @@ export function tyrant(c: Scene): Mood {
       part: EMISSIVE,
     },
   );
-  smoke(c, 178, 74, 40, 30, 3, 'ink', 1);
   const stone = { r: 'darksteel' as const, tone: 2.6 };
   castleWall(c, 108, 130, 110, 28, { ...stone, seed: 'ty' });
   tower(c, 102, 132, 17, 50, stone);
   tower(c, 206, 132, 17, 54, stone);
+  smoke(c, 175, 64, 34, 24, 3, 'ink', 1);
+  c.rect(171, 66, 9, 12, 'darksteel', 3, { edge: -1, litEdge: 1 });
+  c.rect(169, 64, 13, 4, 'darksteel', 4, { edge: -1, litEdge: 1 });
   tower(c, 140, 120, 44, 42, { ...stone, lit: false });
   opening(
     c,
@@ -446,66 +448,40 @@ function queue(c: Scene): void {
       );
     }
   }
-  const shape = (v: number, rows: string) => {
+  // each stands a step behind the next, and the steps get smaller towards the gate
+  let k = 0;
+  let gap = 0;
+  for (let v = 0.03; v < 1.45; v += 0.002) {
     const [x, y] = at(v);
-    const tall = rows.trim().split(/\s+/).length;
-    drawn(c, Math.round(x), Math.round(y) - tall, rows, { a: ['ink', 0], f: ['flame', 5] }, EMISSIVE);
-  };
-  for (let k = 0; k < 5; k++) shape(0.03 + k * 0.03, k % 3 ? FAR : FAR_TORCH);
-  for (let k = 0; k < 4; k++) shape(0.18 + k * 0.062, k % 3 ? NEARER : NEARER_TORCH);
-  // nobody stands before another's face
-  for (const [k, v] of [
-    0.42, 0.48, 0.54, 0.6, 0.7, 0.79, 0.85, 0.91, 0.97, 1.03, 1.27, 1.33, 1.39,
-  ].entries()) {
-    const [x, y] = at(v).map(Math.round);
-    const left = Math.cos(v * 7.2) > 0;
-    const isKing = k % 3 === 0;
-    const cloth = (['crimson', 'teal', 'violet', 'leather', 'blue'] as const)[k % 5];
-    folk(c, isKing ? 'strolling' : k % 3 === 1 ? 'watching' : 'trudging', x, y, {
-      left,
-      darker: 0.6,
-      wears: { c: cloth, d: cloth },
-    });
-    if (isKing) drawn(c, x - (left ? -1 : 5), y - 20, CROWN, { a: ['brass', 4] }, EMISSIVE);
+    const [nextX, nextY] = at(v + 0.002);
+    const h = Math.min(21, 9 + v * 24);
+    gap -= Math.hypot(nextX - x, nextY - y) / h;
+    if (gap > 0) continue;
+    fromBehind(c, Math.round(x), Math.round(y), h, k++);
+    gap = 0.66;
   }
 }
-const FAR = `
-.a.
-aaa
-aaa
-aaa
-a.a`;
-const FAR_TORCH = `
-...f
-.a.a
-aaaa
-aaa.
-aaa.
-a.a.`;
-const NEARER = `
-.aa..
-.aa..
-aaaa.
-aaaa.
-aaaa.
-aaaa.
-.aaa.
-.a.a.
-.a.a.`;
-const NEARER_TORCH = `
-.....f
-.aa..f
-.aa..a
-aaaaaa
-aaaa.a
-aaaa..
-aaaa..
-.aaa..
-.a.a..
-.a.a..`;
-const CROWN = `
-a.a.a
-aaaaa`;
+/** They look at the gate and have their backs to us. */
+function fromBehind(c: Scene, x: number, y: number, h: number, k: number): void {
+  const figure = new Canvas(40, 40);
+  const at = (pts: string) => path(pts).map(([a, b]): Point => [20 + a * h, 38 + b * h]);
+  const cloth = (['crimson', 'blue', 'leather', 'violet', 'teal'] as const)[k % 5];
+  const head = (['brown', 'steel', cloth, 'brown', cloth, 'darksteel'] as const)[k % 6];
+  const lit = { edge: -1, litEdge: 1 };
+  for (const leg of ['-0.15,-0.2 -0.03,-0.2 -0.03,0 -0.15,0', '0.03,-0.2 0.15,-0.2 0.15,0 0.03,0'])
+    figure.poly(at(leg), 'leather', 1);
+  figure.poly(at('-0.12,-0.72 0.12,-0.72 0.2,-0.64 0.25,-0.14 -0.25,-0.14 -0.2,-0.64'), cloth, 2, lit);
+  if (h > 15) for (const fold of ['-0.06,-0.5 -0.1,-0.16', '0.09,-0.5 0.12,-0.16']) figure.line(at(fold), cloth, 1);
+  figure.ellipse(20, 38 - h * 0.82, h * 0.15, h * 0.17, head, head === cloth ? 2 : 3, lit);
+  if (k % 6 === 5) figure.rect(20 + h * 0.3, 38 - h * 1.1, 1, h * 1.05, 'wood', 4);
+  if (k % 3 === 0) {
+    const w = Math.round(h * 0.1);
+    figure.rect(20 - w, 39 - h, w * 2 + 1, 1, 'brass', 4);
+    for (let px = -w; px <= w; px += w) figure.rect(20 + px, 38 - h, 1, 1, 'brass', 5);
+  }
+  figure.outline();
+  c.stamp(figure, x - 20, y - 38, { part: EMISSIVE });
+}
 
 /** Returned swords, each above the book of the one who bore it. */
 export function chronicler(c: Scene): Mood {
