@@ -75,11 +75,11 @@ export function chosenFate(c: Scene): Mood {
       const half = 24 + ((y - 164) / 63) ** 1.6 * 34 + rim;
       c.rect(142 - half, y, half * 2, 1, 'wood', tone, { part: 103 });
     }
-    for (const to of [54, 136, 256]) {
+    for (const [to, from] of path('54,113 137,109.5 256,114')) {
       for (let k = 0; k <= 160; k++) {
         const v = k / 160;
         const x = to + (142 - to) * v ** 0.8 + Math.sin(v * 6) * 14 * v * (1 - v);
-        c.ellipse(x, 113 + v ** 1.3 * 62, 1.8 + v * 10.4 + rim, 0.8 + v * 3 + rim * 0.5, 'wood', tone, {
+        c.ellipse(x, from + v ** 1.3 * (175 - from), 1.8 + v * 10.4 + rim, 0.8 + v * 3 + rim * 0.5, 'wood', tone, {
           part: 103,
         });
       }
@@ -125,8 +125,8 @@ function battlefield(c: Scene, x: number, y: number): void {
 /** Turf that has grown round a blade, lit from the left. */
 function mound(c: Scene, x: number, y: number): void {
   const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
-  c.blob(at('-30,11 -17,6 -7,0 7,0 18,6 32,11 17,16 -15,16'), 'green', 4.4, { part: 101, edge: -1 });
-  c.poly(at('4,1 10,3 18,6 31,11 18,15 9,15 12,9'), 'green', 3, { part: 101 });
+  c.blob(at('-30,11 -17,6 -7,0 7,0 18,6 32,11 17,16 -15,16'), 'green', 3.4, { part: 101, edge: -1 });
+  c.poly(at('4,1 10,3 18,6 31,11 18,15 9,15 12,9'), 'green', 2, { part: 101 });
 }
 
 /** Seen from a mountain by night: a sword a hundred miles long has burnt itself into the land, over hill and dale. */
@@ -495,7 +495,7 @@ export function chronicler(c: Scene): Mood {
     62,
     140,
     'stone',
-    (x, y) => ((x - 136) % 12 > 10 || y % 13 === 0 ? ['wood', 2] : ['holy', y < 84 ? 5.4 : 4.4]),
+    (x, y) => ((x - 136) % 12 > 10 || y % 13 === 0 ? ['wood', 2] : ['holy', y < 84 ? 4 : 3]),
     5,
   );
   const blades = [
@@ -522,7 +522,7 @@ export function chronicler(c: Scene): Mood {
   shade(c, path('136,150 184,150 232,232 88,232'), 0.7);
   greatBook(c);
   const dust = new Random('gold');
-  for (let k = 0; k < 50; k++) c.set(120 + dust.next() * 80, 64 + dust.next() * 90, 'holy', 5, EMISSIVE);
+  for (let k = 0; k < 50; k++) c.set(120 + dust.next() * 80, 64 + dust.next() * 46, 'holy', 5, EMISSIVE);
   return {
     ambient: [124, 116, 146],
     lamps: [{ x: 160, y: 110, rx: 130, ry: 90, colour: [255, 232, 180], power: 1.2 }],

@@ -52,20 +52,22 @@ export function nightMarket(c: Scene): Mood {
   }
   for (const [x, w] of path('96,34 132,30 168,34 206,32'))
     house(c, { x, y: 108, w, h: 34, roof: 'plum', wall: 'stone', part: HAZE + 4, lit: true });
+  litAsOne(c, HAZE + 4, 140, 96);
   floor(c, 112, 'stone', 2.6, 'market', { stone: true, plank: 15 });
   folk(c, 'warming', 122, 121, { head: 'hood', wears: { c: 'plum', k: 'plum' } });
   folk(c, 'lighting', 208, 121, { head: 'beard', left: true, wears: { c: 'wood', h: 'black' } });
-  stall(c, 8, 140, 66, 'violet', 'night', 'a');
-  stall(c, 254, 140, 68, 'crimson', 'night', 'b');
-  stall(c, 106, 124, 44, 'teal', 'night', 'c');
-  stall(c, 180, 124, 44, 'plum', 'brass', 'd');
+  stall(c, 8, 140, 66, 'violet', 'night', 'a', 105);
+  stall(c, 254, 140, 68, 'crimson', 'night', 'b', 106);
+  stall(c, 106, 124, 44, 'teal', 'night', 'c', 107);
+  stall(c, 180, 124, 44, 'plum', 'brass', 'd', 108);
+  for (const [part, x] of path('105,40 106,288 107,128 108,202')) litAsOne(c, part, x, 100);
   for (let x = 0; x < 320; x++) {
     const y = 30 + Math.abs(Math.sin((x / 320) * Math.PI * 3)) * 14;
     c.set(x, y, 'ink', 2);
   }
   const lanterns = grid('22,40,0 52,50,1 84,42,2 118,44,0 160,52,1 202,44,0 238,42,0 270,50,1 300,40,2');
-  for (const [x, y] of lanterns) c.rect(x, 30, 1, y - 28, 'silver', 1, { part: EMISSIVE });
-  for (const [x, y, k] of lanterns) paperLantern(c, x, y + 8, (['flame', 'violet', 'teal'] as const)[k]);
+  for (const [x, y] of lanterns) c.rect(x, 30, 1, y - 16, 'silver', 1, { part: EMISSIVE });
+  for (const [x, y, k] of lanterns) paperLantern(c, x, y + 20, (['flame', 'violet', 'teal'] as const)[k]);
   folk(c, 'offering', 128, 141, { head: 'hood', wears: { c: 'teal', k: 'teal', y: 'teal' } });
   folk(c, 'bargaining', 164, 142, { head: 'brim', left: true, wears: { c: 'green', k: 'leather' } });
   folk(c, 'lighting', 204, 146, { head: 'hood', wears: { c: 'plum', k: 'plum' } });
@@ -77,7 +79,7 @@ export function nightMarket(c: Scene): Mood {
       ...lanterns.map(
         ([x, y, k]): Lamp => ({
           x,
-          y: y + 16,
+          y: y + 28,
           rx: 30,
           ry: 44,
           colour: k === 0 ? [255, 170, 90] : k === 1 ? [206, 120, 255] : [110, 224, 230],
@@ -188,7 +190,7 @@ export function warCamp(c: Scene): Mood {
   tent(c, -14, 152, 88, 64, 'crimson', { lit: true, part: 101 });
   tent(c, 268, 148, 92, 66, 'linen', { part: 102 });
   litAsOne(c, 101, 60, 130);
-  litAsOne(c, 102, 262, 130);
+  litAsOne(c, 102, 318, 50);
   drawn(c, 122, 130, RACK, THINGS, 2);
   // the fire where the pay of the dead is counted
   for (const [x, y] of path('180,152 186,155 196,156 206,155 212,152'))
@@ -380,7 +382,8 @@ export function marchGate(c: Scene): Mood {
   );
   banner(c, 122, 52, 10, 30, 'black', 'silver');
   banner(c, 224, 52, 10, 30, 'black', 'silver');
-  ground(c, (x) => 122 + Math.sin(x * 0.04) * 2, 'white', 3.6, 'snow');
+  ground(c, (x) => 122 + Math.sin(x * 0.04) * 2, 'white', 3.6, 'snow', 102);
+  litAsOne(c, 102, 40, 170);
   // trodden to a path
   c.poly(
     path('158,123 200,123 204,134 214,150 236,180 250,209 110,209 130,180 146,150 154,134'),

@@ -159,10 +159,15 @@ function roof(c: Scene, snow: boolean): void {
       if (!m.has(x, y)) continue;
       const k = Math.floor((x + (row % 2) * 4) / 8);
       const low = (y - 50) % 4 === 3;
+      const snowLeft = 90 + Math.sin(x * 0.09) * 2.4 + Math.sin(x * 0.23 + 1) * 1.8 - y;
+      if (snow && snowLeft > 0) {
+        c.set(x, y, 'white', snowLeft < 2 || Math.sin(y * 0.42 + Math.sin(x * 0.07) * 1.6) > 0.94 ? 3 : 4);
+        continue;
+      }
       c.set(
         x,
         y,
-        snow && y < 90 + Math.sin(x * 0.3) * 3 ? 'white' : 'crimson',
+        'crimson',
         3 +
           (snow ? 0.8 : 0) +
           // the moon touches the tiles along the right gable

@@ -228,7 +228,8 @@ export function tower(
       c.rect(px, y - h - 7, 3, 4, r, tone + 0.6, { part, edge: -1 });
   for (let k = 0; k < h / 26 && 12 + k * 22 < h; k++) {
     const on = o.lit !== false && rnd.next() < 0.7;
-    c.rect(x + w / 2 - 1, y - h + 7 + k * 22, 2, 5, on ? 'flame' : 'ink', on ? 5 : 1, {
+    c.rect(x + w / 2 - 2, y - h + 6 + k * 22, 4, 8, r, 0, { part });
+    c.rect(x + w / 2 - 1, y - h + 7 + k * 22, 2, 6, on ? 'flame' : 'ink', on ? 5 : 1, {
       part: on ? EMISSIVE : part,
     });
   }
