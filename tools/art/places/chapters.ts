@@ -79,9 +79,17 @@ export function chosenFate(c: Scene): Mood {
       for (let k = 0; k <= 160; k++) {
         const v = k / 160;
         const x = to + (142 - to) * v ** 0.8 + Math.sin(v * 6) * 14 * v * (1 - v);
-        c.ellipse(x, from + v ** 1.3 * (175 - from), 1.8 + v * 10.4 + rim, 0.8 + v * 3 + rim * 0.5, 'wood', tone, {
-          part: 103,
-        });
+        c.ellipse(
+          x,
+          from + v ** 1.3 * (175 - from),
+          1.8 + v * 10.4 + rim,
+          0.8 + v * 3 + rim * 0.5,
+          'wood',
+          tone,
+          {
+            part: 103,
+          },
+        );
       }
     }
   }
@@ -471,7 +479,8 @@ function fromBehind(c: Scene, x: number, y: number, h: number, k: number): void 
   for (const leg of ['-0.15,-0.2 -0.03,-0.2 -0.03,0 -0.15,0', '0.03,-0.2 0.15,-0.2 0.15,0 0.03,0'])
     figure.poly(at(leg), 'leather', 1);
   figure.poly(at('-0.12,-0.72 0.12,-0.72 0.2,-0.64 0.25,-0.14 -0.25,-0.14 -0.2,-0.64'), cloth, 2, lit);
-  if (h > 15) for (const fold of ['-0.06,-0.5 -0.1,-0.16', '0.09,-0.5 0.12,-0.16']) figure.line(at(fold), cloth, 1);
+  if (h > 15)
+    for (const fold of ['-0.06,-0.5 -0.1,-0.16', '0.09,-0.5 0.12,-0.16']) figure.line(at(fold), cloth, 1);
   figure.ellipse(20, 38 - h * 0.82, h * 0.15, h * 0.17, head, head === cloth ? 2 : 3, lit);
   if (k % 6 === 5) figure.rect(20 + h * 0.3, 38 - h * 1.1, 1, h * 1.05, 'wood', 4);
   if (k % 3 === 0) {

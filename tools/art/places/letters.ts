@@ -197,7 +197,9 @@ export const letterFall = (c: Scene): Mood =>
     extra: (s) => {
       // the point of the sword came with it
       shade(s, path('238,168 286,158 300,150 296,156 288,162 240,172'), -1.4);
-      s.poly(path('240,157 284,148 298,147 287,156 237,166 240,163 236,161 241,160'), 'steel', 2, { part: EMISSIVE });
+      s.poly(path('240,157 284,148 298,147 287,156 237,166 240,163 236,161 241,160'), 'steel', 2, {
+        part: EMISSIVE,
+      });
       s.poly(path('240,157 284,148 298,147 240,161 241,160'), 'steel', 4, { part: EMISSIVE });
       s.line(path('240,157 241,160 237,161 240,163 238,165'), 'white', 5, { part: EMISSIVE });
     },

@@ -491,11 +491,11 @@ function visitor(c: Scene, x: number, y: number): void {
     '1,-22 8,-22 6,-4 9,-2 9,0 2,0 2,-3',
   ])
     figure.poly(at(form), 'darkwood', 1);
-  for (const seam of ['8,-40 8,-31', '-8,-40 -8,-31', '-7,-29 8,-29'])
-    figure.line(at(seam), 'darkwood', 2);
+  for (const seam of ['8,-40 8,-31', '-8,-40 -8,-31', '-7,-29 8,-29']) figure.line(at(seam), 'darkwood', 2);
   // the sun draws a bright edge along one side
   for (let i = 1; i < figure.ramp.length; i++)
-    if (figure.ramp[i] && !figure.ramp[i - 1] && i % c.w < x + 6) figure.set(i % c.w, Math.floor(i / c.w), 'brass', 4);
+    if (figure.ramp[i] && !figure.ramp[i - 1] && i % c.w < x + 6)
+      figure.set(i % c.w, Math.floor(i / c.w), 'brass', 4);
   c.stamp(figure, 0, 0, o);
 }
 
