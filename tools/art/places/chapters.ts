@@ -1,6 +1,5 @@
 import { smithFromBehind } from '../figures/smith.ts';
 import { Canvas, OUTLINE, type Point } from '../kit/canvas.ts';
-import { drawn } from '../kit/drawn.ts';
 import { EMISSIVE, HAZE, litAsOne, type Mood, type Scene } from '../kit/light.ts';
 import { RAMP_ID } from '../kit/palette.ts';
 import { grid, path } from '../kit/path.ts';
