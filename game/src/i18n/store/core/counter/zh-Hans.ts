@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '「{sword}」を引き取り、{gold}G を返した': '取回“{sword}”，退还了 {gold} G',
   '{name}の件は、これで収まった — もう誰の口にも乗らない': '{name}的事就此平息——不会再有人提起',
   '{name}の件は、これで一段早く広まる': '{name}的事会因此传得更快',
-  '{name}は「{category}」を求めて要望書を残した': '{name}留下了想要“{category}”的愿望书',
+  '{name}は「{category}」を求めて要望書を残した': '{name}留下了一张心愿单，想要“{category}”',
   'あれ': '那东西',
   'あなたの剣で獲ったもの': '用你的剑打来的猎物',
   '呪いではない。浸食だ。そう言ったところで、{name}の手の痺れは引くまい。': '不是诅咒，是侵蚀。可就算这么说，{name}手上的麻意也不会退去。',
@@ -118,7 +118,7 @@ export const texts: Record<string, string> = {
   '{name}から入金 {paid}G。上納 {levy}G・残り {unpaid}G。': '收到{name}的 {paid} G。上缴 {levy} G，尚欠 {unpaid} G。',
   '{name}に{material}を頼んだ。依頼の帳面に約束を残した。': '已拜托{name}筹集{material}。约定已记入委托账簿。',
   '売れる剣がない': '没有可卖的剑',
-  '要望書の成就': '愿望书达成',
+  '要望書の成就': '心愿单达成',
   '{name}の要望（{category}・品質{quality}以上）に応えた。': '满足了{name}的愿望（{category}，品质{quality}以上）。',
   // News in old saves.
   '「{sword}」を{name}へ託した。{faction}との縁 {before} → {after}。': '将“{sword}”托付给{name}。与{faction}的关系 {before} → {after}。',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '{material}が足りない': '{material}不足',
-  '{material}の品質{quality}以上が足りない': '{material}缺少品质{quality}以上的库存',
+  '{material}の品質{quality}以上が足りない': '品质{quality}以上的{material}不足',
   'メイン': '主素材',
   'サブ': '副素材',
   '素材不足': '素材不足',
