@@ -1,4 +1,6 @@
 import type { Canvas } from '../kit/canvas.ts';
+import { drawn } from '../kit/drawn.ts';
+import { path } from '../kit/path.ts';
 import { wear } from './visitor-hats.ts';
 import { type Frame, PART, type Visitor, X } from './visitor-parts.ts';
 
@@ -16,6 +18,14 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
       c.ellipse(X + side * 7.6, t + 11.6, 1.8, 2.8, skin, 3.6, { part: PART.skin, edge: -1 });
   }
   c.ellipse(X, t + 9.6, 7.6, 9, skin, 3.8, { part: PART.skin, volume: 1.6, edge: -1 });
+  // the lit ear is a thing of its own, and no snout
+  c.line(
+    path('-7,9 -7,15').map(([x, y]) => [X + x, t + y] as const),
+    skin,
+    1.6,
+    { part: PART.skin },
+  );
+  c.rect(X - 5, t + 21, 10, 1, v.cloth, 1, { part: PART.skin });
   const locks = (by = -0.9) => {
     for (const k of [-4.4, -1.6, 1.4, 4.2])
       c.line(
@@ -245,21 +255,16 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
     case 'ringlets':
       cap(16);
       locks();
-      // each hangs by itself, and its turns lie between those of the next
-      for (const [i, k] of [-8, -4, 0, 4, 8].entries())
-        for (let row = 0; row < 4; row++)
-          c.ellipse(
-            X + k + Math.round(sway * row * 0.2),
-            t + 9 + (i % 2) * 2.5 + row * 4,
-            2.6,
-            2.7,
-            ramp,
-            4 - row * 0.1,
-            {
-              ...O,
-              volume: 3,
-              edge: -2,
-            },
+      // four hang by themselves, and none is as long as the next
+      for (const [k, [from, turns]] of path('8,3 6,5 8,4 7,3').entries())
+        for (let turn = 0; turn < turns; turn++)
+          drawn(
+            c,
+            X - 10 + k * 5 + Math.round(sway * turn * 0.25),
+            t + from + turn * 4,
+            CURL,
+            { a: [ramp, 5], b: [ramp, 4], c: [ramp, 3], d: [ramp, 1] },
+            PART.hair,
           );
       break;
     case 'topknot':
@@ -267,11 +272,11 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
       c.strand(
         [
           [X, t],
-          [X + 3 + sway * 0.4, t + 1],
-          [X + 4 + sway, t + 10],
-          [X + 2 + sway * 1.4, t + 26],
+          [X + 1 + sway * 0.4, t + 6],
+          [X + 1 + sway, t + 15],
+          [X + sway * 1.4, t + 27],
         ],
-        (u) => 5 - u * 3,
+        (u) => 7 - u * 4,
         ramp,
         3.8,
         { part: PART.hair, round: 1.3 },
@@ -283,3 +288,11 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
   }
   if (hat !== 'none') wear(c, hat, v.hatRamp ?? v.cloth, v, f);
 }
+/** One turn of a ringlet. */
+const CURL = `
+daabd
+aabbc
+abbcc
+dbccd
+.ddd.
+`;
