@@ -33,11 +33,9 @@ const LANGUAGE_NAMES: Readonly<Record<string, string>> = {
   'language.ru': 'Русский',
 };
 
-/** Sword categories that stand inside a Russian sentence: the rule, and the capture from 1. */
-const RU_LOWERCASE_CAPTURE: Readonly<Record<string, number>> = {
-  '^(.+?)「(.+?)から獲った『(.+?)』で、(.+?)を打ってくれ」$': 4,
-  '^「(.+?)」を託された — (.+?)を打つ約束が残った$': 2,
-};
+/** Slots for things that have no name of their own, and the kinds of sword among the other values. */
+const THING_SLOT = /(?:category|type|rarity|material|heard|trophy|deedSubject)\}$/i;
+const KIND_OF_SWORD = /^(?:片手剣|両手剣|大剣|短剣)$/;
 
 /** The game writes dates in the player's language. In Chinese they could be taken for Japanese. */
 const CHINESE_DATES = /第[\d,]+年 \d+月[上下]半月/g;
@@ -231,19 +229,14 @@ export function fillNamedSlot(
   translateValue: (value: string) => string,
 ): string {
   const value = translateValue(capture);
-  const isLowered = locale === 'ru' && standsInSentence(text, slot);
-  return fillSlot(
-    text,
-    slot,
-    isLowered ? value.charAt(0).toLowerCase() + value.slice(1) : value,
-    locale,
-    (form) => lookupDirect(`${capture}:${form}`, locale),
-  );
+  const shown = locale === 'ru' && THING_SLOT.test(slot) ? fitRussianThing(value, text, slot) : value;
+  return fillSlot(text, slot, shown, locale, (form) => lookupDirect(`${capture}:${form}`, locale));
 }
 
-/** A thing has a capital on a label, but not after a word of a Russian sentence. */
-function standsInSentence(text: string, slot: string): boolean {
-  return /(?:category|type|rarity|material|heard)\}$/i.test(slot) && /[а-яё,—] $/.test(text.split(slot)[0]!);
+/** A thing has a capital on a label, but not within a Russian sentence. Who speaks uses no labels. */
+function fitRussianThing(value: string, text: string, slot: string): string {
+  const isInSentence = /[а-яё,—…] $|«[^»]*: $/.test(text.split(slot)[0]!);
+  return isInSentence ? value.charAt(0).toLowerCase() + value.slice(1) : value;
 }
 
 function applyEnglishRules(text: string, depth: number): string | null {
@@ -262,12 +255,11 @@ function applyPatternTable(text: string, locale: Locale, depth: number): string 
   if (template === undefined) return null;
   const filled = found.match.slice(1).reduce((result, capture: string | undefined, index) => {
     const localized = localizeCapture(locale, rule, index, capture ?? '');
+    const slot = `‹${index + 1}›`;
     const value = translateCapture(localized, text, locale, depth);
-    const isLowered = locale === 'ru' && RU_LOWERCASE_CAPTURE[rule] === index + 1;
-    const shown = isLowered ? value.toLocaleLowerCase('ru') : value;
-    return fillSlot(result, `‹${index + 1}›`, shown, locale, (form) =>
-      lookupDirect(`${capture}:${form}`, locale),
-    );
+    const isThing = locale === 'ru' && KIND_OF_SWORD.test(localized);
+    const shown = isThing ? fitRussianThing(value, result, slot) : value;
+    return fillSlot(result, slot, shown, locale, (form) => lookupDirect(`${capture}:${form}`, locale));
   }, template);
   return polishTranslation(filled, locale, text);
 }
