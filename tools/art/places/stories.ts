@@ -116,9 +116,7 @@ export function mastersEnd(c: Scene): Mood {
 }
 /** He looks into the embers, away from us: whoever speaks beside the picture has a face, and it is his. */
 function teacher(c: Scene): void {
-  const skin = 107;
-  // white by any light
-  const hair = EMISSIVE;
+  const head = EMISSIVE;
   shade(c, path('118,104 113,84 118,70 150,68 180,69 184,84 178,104'), -1.6);
   c.blob(path('112,112 116,99 126,92 146,89 164,90 177,97 184,112'), 'blue', 2, {
     volume: 2,
@@ -126,54 +124,56 @@ function teacher(c: Scene): void {
     edge: -1,
     part: 104,
   });
-  // of his face only what stands out is seen: brow, cheekbone and the tip of the nose behind it
-  c.poly(path('134,66 130,69 125,73 124.5,75 127,77 134,77'), 'skinFair', 4, { part: skin });
-  c.poly(
-    path(
-      '152,49 145,50 139,53 135,57 133,61 131,63.5 130.5,66 133,68 131.5,70.5 131,73 132,76 135,80 146,90 162,90 167,78 169,70 168,62 164,55 158,50.5',
-    ),
-    'skinFair',
-    4,
-    { volume: 1.4, round: 12, part: skin },
-  );
-  c.line(path('133,67 131,70 131,74 133,77'), 'skinFair', 1, { part: skin });
-  // what hair is left goes round the back of the head; the beard begins at the ear and hides the mouth
-  const white = { part: hair, edge: -2 };
-  c.poly(
-    path(
-      '143,70 145,65 151,61 157,62 163,58 169,62 173,69 174,78 176,84 173,85 174,92 169,90 167,96 147,96 151,88 152,80 151,70 147,67 144,72',
-    ),
-    'steel',
-    5,
-    white,
-  );
-  c.poly(
-    path(
-      '143,68 145,71 145,79 149,85 148,92 143,97 128,97 129,94 124,93 126,89 122.5,86 125,82 124,79 128,76.5 133,77.5 138,79 141,76',
-    ),
-    'steel',
-    5,
-    white,
-  );
-  c.poly(path('136,62 131,62 128.5,64 130,66 133,64.8 136,64.4'), 'steel', 5, { part: hair });
-  for (const lock of [
-    '157,64 161,72 160,82',
-    '165,62 168,70 168,82',
-    '155,86 158,95',
-    '142,81 140,92',
-    '135,80 131,92',
-  ])
-    c.strand(path(lock), (t) => 2.4 - t * 1.2, 'steel', 4, { round: 0, edge: 0, part: hair });
-  c.blob(path('144,71 147,67 151,70 150,76 147.5,81 144.5,78'), 'skinFair', 4, { edge: -2, part: skin });
-  c.line(path('147,71 148,73 147,76'), 'skinFair', 2, { part: skin });
-  litAsOne(c, skin, 190, 66);
   litAsOne(c, 104, 168, 76);
+  // the glow comes from below: it has left the crown, and stays longest on what stands out of the face
+  const glow = (x: number, y: number) => {
+    const far = Math.hypot(x - 127, (y - 78) * 0.9);
+    return far < 12 ? 4 : far < 25 ? 3 : far < 39 ? 2 : 1;
+  };
+  const skin = (outline: string) => c.poly(path(outline), 'skinFair', glow, { part: head });
+  skin('134,65 130,69 124,73.5 124,75.5 127,78 135,78');
+  skin(
+    '150,49 143,50.5 138,54 135,58 133.5,61.5 131,64 131,66 133.5,68.5 131.5,71 132,75 134,80 142,88 160,88 168,78 169,68 167,60 163,54 157,50',
+  );
+  c.line(path('130,74 132,76 132,78'), 'skinFair', 2, { part: head });
+  c.poly(path('132,66 140,66 137,69.5 133.5,69'), 'skinFair', 2, { part: head });
+  for (const wrinkle of ['138,57 141,58 145,57', '136,61 140,62 145,61'])
+    c.line(path(wrinkle), 'skinFair', 2, { part: head });
+  // what hair is left goes round the back of the head; the beard begins at the ear and hides the mouth
+  const white = { part: head, edge: -2 };
+  c.poly(
+    path(
+      '146,66 149,62 153,60 157,61 163,57.5 169,61 173,68 174,78 176,84 173,85 174,92 169,90 167,96 148,96 148,80',
+    ),
+    'steel',
+    5,
+    white,
+  );
+  c.poly(
+    path(
+      '145,66 148,69 149,79 152,86 150,93 145,97 129,97 130,94 126,92 127.5,88 124.5,85 127,81 126.5,79 129,77.5 133,79 138,79.5 142,76 144,71',
+    ),
+    'steel',
+    5,
+    white,
+  );
+  c.poly(path('138,63.5 133,62.5 129,64 128.5,66 132,66.5 138,65.5'), 'steel', 5, { part: head });
+  for (const lock of [
+    '158,64 162,73 161,84',
+    '165,61 168,70 168,82',
+    '155,84 159,94',
+    '146,81 143,92',
+    '139,82 137,93',
+    '131,81 129,91',
+  ])
+    c.strand(path(lock), (t) => 2.4 - t * 1.2, 'steel', 4, { round: 0, edge: 0, part: head });
+  c.blob(path('147,70 150,67 154,69 154,74 151,79 148.5,78'), 'skinFair', 3, { edge: -2, part: head });
+  c.line(path('150,71 152,72 150,76'), 'skinFair', 1, { part: head });
   // the embers draw his outline
-  for (let y = 58; y < 96; y++) {
+  for (let y = 60; y < 96; y++) {
     let x = 120;
-    while (x < 150 && c.partAt(x, y) !== skin && c.partAt(x, y) !== hair) x++;
-    const wide = c.partAt(x + 1, y) === skin && y > 66 ? 2 : 1;
-    if (x < 150) c.rect(x, y, wide, 1, 'flame', y < 62 ? 3 : 4, { part: EMISSIVE });
+    while (c.partAt(x, y) !== head) x++;
+    c.set(x, y, 'flame', y < 64 ? 3 : 4, head);
   }
 }
 /** He sits beside him, as he will sit beside many. */
