@@ -394,14 +394,14 @@ export function ironCry(c: Scene): Mood {
   litAsOne(c, 101, 150, 92);
   // nobody has struck it since, and yet it has begun to be a sword
   c.rect(176, 76, 38, 2, 'ink', 0, { part: EMISSIVE });
-  const blade = c.inside(path('88,73 106,68 178,68 178,70 214,70 214,76 178,76 178,78 106,78'));
+  const blade = c.inside(path('86,73.5 112,68 178,68 178,71 216,71 216,76 178,76 178,78 112,78'));
   for (let y = blade.y0; y <= blade.y1; y++)
     for (let x = blade.x0; x <= blade.x1; x++) {
       if (!blade.has(x, y)) continue;
       // the heart glows, and the warmth goes out from it to both sides
       const far = Math.abs(x - 144) + (y - 72.5) ** 2 * 0.5;
-      const heat = [11, 24, 38, 56].findIndex((r) => far < r);
-      c.set(x, y, 'flame', (heat < 0 ? 1 : 5 - heat) - (y > 73 ? 1 : 0), EMISSIVE);
+      const heat = [9, 19, 31].findIndex((r) => far < r);
+      c.set(x, y, 'flame', (heat < 0 ? 2 : 5 - heat) - (y > 73 ? 1 : 0), EMISSIVE);
     }
   // what it sheds goes out before it has risen far
   for (const [x, y, t] of grid('146,50,4 152,42,3 138,46,3 149,33,2 160,51,2'))
