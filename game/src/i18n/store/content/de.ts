@@ -5,5 +5,5 @@ export const texts: Record<string, string> = {
   'ニナ': 'Nina',
   '「これで、あなたの剣を打とう」': '„Daraus schmiede ich deine Klinge.“',
   '「相応の値で買い取ろう」': '„Ich kaufe es zu einem anständigen Preis.“',
-  '「私には扱えない。他所へ持っていけ」': 'Das übersteigt mein Können. Bring es woandershin.',
+  '「私には扱えない。他所へ持っていけ」': '„Das übersteigt mein Können. Bring es woandershin.“',
 };

@@ -50,7 +50,7 @@ export const texts: Record<string, string> = {
   '「{appraise}」で戻った剣を選び、鑑定する。読み解いた後は、炉の「{reforge}」で費用と見込みを比較できる。': 'Wähle die heimgekehrte Klinge unter „{appraise}“ und begutachte sie. Danach vergleichst du an der Esse unter „{reforge}“ Kosten und Aussicht.',
   '戻った剣を鑑定した。打ち直す、また託す、飾って残す。その先は自分で選べる。': 'Die heimgekehrte Klinge ist begutachtet. Neu schmieden, wieder anvertrauen oder auslegen: Wie es weitergeht, wählst du.',
   '普請で水晶を直す': 'Repariere den Kristall unter „Ausbau“',
-  '素材は、市場で発注するか、会った冒険者に頼んで手に入れる。発注は代金を先に払い、届くまで幾月かかる。': 'Material bestellst du am Markt oder erbittest es von Abenteurern, die du kennst. Bestellungen zahlst du vorab, die Lieferung dauert Monate.',
+  '素材は、市場で発注するか、会った冒険者に頼んで手に入れる。発注は代金を先に払い、届くまで幾月かかる。': 'Material bestellst du auf dem Markt oder erbittest es von Abenteurern, die du kennst. Bestellungen zahlst du vorab, die Lieferung dauert Monate.',
   'まだ卸してくれる相手がいない。素材は、会った冒険者に頼むか、客との話の中から手に入れる。': 'Noch beliefert dich niemand. Bitte Abenteurer, die du kennst, oder finde Material in Gesprächen mit Besuchern.',
   '棚の素材では、もう一振りが組めない。工房だけでは得られないものは、人に頼むしかない。': 'Was im Regal liegt, reicht nicht für eine weitere Klinge. Was die Werkstatt nicht hergibt, kann dir nur jemand anders besorgen.',
   '頼んだ荷は道中にある。届く時期は、素材棚の「入荷待ち」と「素材依頼・遠征」で分かる。待つあいだに別の手を打ってもいい。': 'Deine Bestellung ist unterwegs. Unter „Lieferungen“ am Materialregal und unter „Materialaufträge & Expeditionen“ steht, wann sie ankommt. Tu inzwischen etwas anderes.',

@@ -22,7 +22,7 @@ export const texts: Record<string, string> = {
   '継承 ': 'Vererbt ×',
   '期限まで ': 'Frist: ',
   '品質 ': 'Qualität ',
-  'メイン素材（見た目・属性を方向づける）': 'Hauptmaterial (bestimmt Aussehen & Element)',
+  'メイン素材（見た目・属性を方向づける）': 'Basismaterial (bestimmt Aussehen & Element)',
   '店に戻る': 'Zurück in den Laden',
   '配合して掘り当てる': 'Kombinieren und entdecken',
   'スロット': 'Platz ',

@@ -114,7 +114,7 @@ export const texts: Record<string, string> = {
   '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）': 'Die anvertraute Klinge ist verloren. Übergib eine neue, und eure Verbindung lebt wieder auf (ohne Frist)',
   '剣が無くても、話せば何かが残る。素材の話、世の噂、望みの一振り。': 'Auch ohne Klinge bleibt von jedem Gespräch etwas: ein Material, ein Gerücht, ein Wunsch.',
   '見合う相手に、剣を託す': 'Einem Würdigen eine Klinge anvertrauen',
-  '器と気質を読んで値を付ける。誰に渡すかまでが鍛冶だ。': 'Lies Gefäß und Gemüt, bevor du einen Preis nennst. Auch die Frage, wem du die Klinge gibst, gehört zum Schmieden.',
+  '器と気質を読んで値を付ける。誰に渡すかまでが鍛冶だ。': 'Ergründe Gefäß und Gemüt, bevor du einen Preis nennst. Auch die Frage, wem du die Klinge gibst, gehört zum Schmieden.',
   'まだ見ぬ剣を掘り当てる': 'Eine nie gesehene Klinge entdecken',
   '「炉」の「配合して掘り当てる」で素材を二種。心当たりが、足りない一種を名指しで教えてくれる。': 'Verbinde an der „Esse“ unter „Kombinieren und entdecken“ zwei Materialien. Fehlt dir eins, steht es unter „Mögliche Kombinationen“.',
   '工房に手を入れる': 'In die Werkstatt investieren',

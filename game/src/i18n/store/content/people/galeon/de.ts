@@ -23,7 +23,7 @@ export const texts: Record<string, string> = {
   '男は値札に目もくれず、一番重い剣の前に立っていた。柄に掛けた手が、なかなか離れない。': 'Für die Preisschilder hatte er keinen Blick. Er stand vor dem schwersten Schwert, und seine Hand löste sich lange nicht vom Griff.',
   '「一つ聞く。それを振っても、俺は人のままでいられるか」': '„Eine Frage. Wenn ich das schwinge, bleibe ich dann ein Mensch?“',
   'あなたは、すぐには答えなかった。問うのは、まだ人でいたい者だけだ。': 'Du antwortetest nicht sofort. So fragt nur, wer noch ein Mensch sein will.',
-  '黒い鎧の男が、兜だけ脱いで入ってきた。戦いの帰りか、行く途中か。たぶん両方だ。': 'Ein Mann in schwarzer Rüstung kommt herein, nur der Helm ist ab. Auf dem Weg aus einem Kampf oder in einen. Wohl beides.',
+  '黒い鎧の男が、兜だけ脱いで入ってきた。戦いの帰りか、行く途中か。たぶん両方だ。': 'Ein Mann in schwarzer Rüstung kommt herein, nur den Helm hat er abgenommen. Auf dem Weg aus einem Kampf oder in einen. Wohl beides.',
   '「人を斬るためだけに打った剣は、あるか」': '„Hast du ein Schwert, das nur gemacht ist, um Menschen zu töten?“',
   '「無い。剣は用途で生まれるものではない」': '„Nein. Ein Schwert wird nicht für einen Zweck geboren.“',
   '「なら、用途は俺が作る」': '„Dann schaffe ich den Zweck selbst.“',

@@ -27,7 +27,7 @@ export const texts: Record<string, string> = {
   '——伝説の輝きが、惜しくも逸れた。': '– Ein legendärer Glanz, um Haaresbreite verfehlt.',
   '魂は、あと一歩で宿らなかった。': 'Ein Schritt noch, und eine Seele hätte Einzug gehalten.',
   '——静寂。': '– Stille.',
-  '姿が、浮かび上がる…': 'Eine Gestalt taucht auf …',
+  '姿が、浮かび上がる…': 'Umrisse zeichnen sich ab …',
   '眩い光が差し——': 'Gleißendes Licht bricht hervor –',
   '真価の光が灯る…': 'Der wahre Wert leuchtet auf …',
   '魂の紋章が、宿る…': 'Das Zeichen einer Seele prägt sich ein …',

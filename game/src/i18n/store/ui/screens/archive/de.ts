@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '所有魔剣': 'Eigene Klingen',
   'コレクション': 'Sammlung',
   '蔵の書棚 — 素材の知識、覚えた製法、所有する剣': 'Das Archivregal – Materialkunde, gelernte Rezepte, eigene Klingen',
-  '魔剣は、素材の組み合わせから掘り当てて覚える。炉の「配合して掘り当てる」でメイン素材を決め、サブを添えて打つ。合致すれば、そのレシピが図鑑に載る。': 'Rezepte entdeckst du, indem du Material kombinierst. Wähle an der Esse unter „Kombinieren und entdecken“ ein Hauptmaterial, gib Nebenmaterial dazu und schmiede. Passt es, kommt das Rezept in den Kodex.',
+  '魔剣は、素材の組み合わせから掘り当てて覚える。炉の「配合して掘り当てる」でメイン素材を決め、サブを添えて打つ。合致すれば、そのレシピが図鑑に載る。': 'Rezepte entdeckst du, indem du Material kombinierst. Wähle an der Esse unter „Kombinieren und entdecken“ ein Basismaterial, gib Zusatzmaterial dazu und schmiede. Passt es, kommt das Rezept in den Kodex.',
   '覚えた剣だけ': 'Nur gelernte Klingen',
   '未発見も並べる': 'Auch unentdeckte zeigen',
   '覚えた ': 'Gelernt ',

@@ -61,7 +61,7 @@ export const texts: Record<string, string> = {
   '半月の暮らしと、商いの覚え書き': 'Notizen über Halbmonate und Geschäfte',
   '≈ は、向き合って感じた腕前の見立て。': '≈ heißt: So hast du das Können im Gespräch eingeschätzt.',
   '腕も、帯びる剣も、この人の力になる。': 'Können und Klinge: Beides macht diesen Menschen stark.',
-  'まだ懐の内を知らなかった頃は、白紙のままにしておく。': 'Für die Zeit, als du den Geldbeutel noch nicht kanntest, bleibt die Seite leer.',
+  'まだ懐の内を知らなかった頃は、白紙のままにしておく。': 'Für die Zeit, als du noch nicht wusstest, was im Beutel ist, bleibt die Seite leer.',
   'この人の頁は、まだ書き始めたばかり。次に会った時、また書き足そう。': 'Diese Seite ist gerade erst begonnen. Schreib beim nächsten Treffen weiter.',
   '{name}との信頼の変化：{delta}。次に顔を合わせる時、この仕事を思い出すだろう。': 'Änderung des Vertrauens zu {name}: {delta}. Beim nächsten Treffen wird diese Arbeit noch in Erinnerung sein.',
   '何を、いくらで頼むか。まだ口約束にもなっていない。': 'Worum bittest du, und zu welchem Preis? Noch hat niemand sein Wort gegeben.',

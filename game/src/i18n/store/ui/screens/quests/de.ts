@@ -4,7 +4,7 @@ export const texts: Record<string, string> = {
   '受諾見込み': 'Aussicht auf Zusage',
   '冒険者ギルドの板': 'Brett der Abenteurergilde',
   'ギルドの板に貼る': 'Am Gildenbrett aushängen',
-  '名指しで頼む': 'Gezielt bitten',
+  '名指しで頼む': 'Gezielt anfragen',
   '上から冒険者を選ぶ。': 'Wähle oben einen Abenteurer.',
   ' ・ Lv.': ' · Lv.',
   '・ Lv.': '· Lv.',

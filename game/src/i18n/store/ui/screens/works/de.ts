@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   '10点修復（{cost}）': 'Zustand +10 ({cost})',
   '交易網への出資': 'Beteiligung am Handelsnetz',
   '未出資': 'Nicht beteiligt',
-  'クエストでしか採れなかった素材を市場で取り寄せられるようになる（希少ゆえ割高。伝説素材は遠征でのみ）。': 'Material, das sonst nur Expeditionen bringen, lässt sich nun am Markt bestellen (selten, daher teuer; Legendäres bringen weiterhin nur Expeditionen).',
+  'クエストでしか採れなかった素材を市場で取り寄せられるようになる（希少ゆえ割高。伝説素材は遠征でのみ）。': 'Material, das sonst nur Expeditionen bringen, lässt sich nun auf dem Markt bestellen (selten, daher teuer; Legendäres bringen weiterhin nur Expeditionen).',
   '出資する': 'Beteiligen',
   '交易網 完成': 'Handelsnetz vollständig',
   '品質の頭打ち（100）を超えて“極”へ押し上げ、魂の宿りを厚くする。': 'Hebt die Qualität über die Grenze von 100 hinaus in die Transzendenz und beseelt Klingen leichter.',

@@ -349,7 +349,7 @@ export const texts: Record<string, string> = {
   '「油の匂いが、父の匂いだと思っていました。……剣の匂いだったんですね」': '„Der Ölgeruch, das war für mich immer mein Vater. … Dabei war es das Schwert.“',
   '「『鍛冶屋の前では見栄を張るな』と。……もう、ばれていますか？」': '„‚Mach dem Schmied nichts vor.‘ … Hast du mich schon durchschaut?“',
   '「柄には、父の指の形のくぼみがあります。私の指は、まだ合いません。……重いものですね」': '„Im Griff sind Mulden von den Fingern meines Vaters. Meine passen noch nicht hinein. … Es ist schwer, dieses Schwert.“',
-  '「では、合うまで握っています。急ぐなとも、言われていました」': '„Dann halte ich es fest, bis sie passen. Nicht zu hetzen, das hat er auch gesagt.“',
+  '「では、合うまで握っています。急ぐなとも、言われていました」': '„Dann halte ich es fest, bis sie passen. Nur keine Eile, das hat er auch gesagt.“',
   '「くぼみだけ、残していただけますか？　……迷うと、そこに指を置くので」': '„Kannst du die Mulden lassen? … Wenn ich nicht weiterweiß, lege ich die Finger hinein.“',
   '「鏡に言われるより、信じられます」': '„Das glaube ich dir eher als dem Spiegel.“',
   '{name}は剣を腰に差さず、布に包んで背負ってきた。包み方が、きつすぎる。': '{name} trägt das Schwert nicht am Gürtel, sondern in ein Tuch gewickelt auf dem Rücken. Viel zu fest gewickelt.',
