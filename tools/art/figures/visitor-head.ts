@@ -25,7 +25,7 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
     1.6,
     { part: PART.skin },
   );
-  c.rect(X - 5, t + 21, 10, 1, v.cloth, 1, { part: PART.skin });
+  c.rect(X - 4, t + 19, 8, 3, v.cloth, 2, { part: PART.skin, edge: -1 });
   const locks = (by = -0.9) => {
     for (const k of [-4.4, -1.6, 1.4, 4.2])
       c.line(
