@@ -25,8 +25,6 @@ export class PersonLinkManager {
   private readonly packedPersons = new HistoryPacker<PersonLink>();
   private readonly byCustomer = new Map<CustomerId, PersonLink>();
   private readonly byAdventurer = new Map<AdventurerId, PersonLink>();
-  /** Of the few customers who are adventurers: this is asked of everybody, several times a turn. */
-  private readonly adventurerIds = new Map<CustomerId, AdventurerId>();
   private nextPersonID = 1;
   private lastError = '';
 
@@ -47,12 +45,6 @@ export class PersonLinkManager {
     this.persons.set(link.PersonID, link);
     if (link.CustomerID > 0) this.byCustomer.set(link.CustomerID, link);
     if (link.AdventurerID > 0) this.byAdventurer.set(link.AdventurerID, link);
-    this.noteAdventurer(link);
-  }
-
-  private noteAdventurer({ CustomerID: customerId, AdventurerID: adventurerId }: PersonLink): void {
-    if (adventurerId > 0) this.adventurerIds.set(customerId, adventurerId);
-    else this.adventurerIds.delete(customerId);
   }
 
   linkCustomer(personId: number, customerId: CustomerId): boolean {
@@ -61,7 +53,6 @@ export class PersonLinkManager {
     person.CustomerID = customerId;
     person.IsCustomer = true;
     this.byCustomer.set(customerId, person);
-    this.noteAdventurer(person);
     return true;
   }
 
@@ -71,7 +62,6 @@ export class PersonLinkManager {
     person.AdventurerID = adventurerId;
     person.IsAdventurer = true;
     this.byAdventurer.set(adventurerId, person);
-    this.noteAdventurer(person);
     return true;
   }
 
@@ -82,7 +72,6 @@ export class PersonLinkManager {
     this.byAdventurer.delete(person.AdventurerID);
     person.AdventurerID = 0;
     person.IsAdventurer = false;
-    this.noteAdventurer(person);
   }
 
   private findPerson(personId: number): PersonLink | undefined {
@@ -105,7 +94,7 @@ export class PersonLinkManager {
 
   /** 0 when none. */
   getAdventurerIDFromCustomer(customerId: CustomerId): AdventurerId {
-    return this.adventurerIds.get(customerId) ?? 0;
+    return this.getPersonByCustomerID(customerId)?.AdventurerID ?? 0;
   }
 
   /** 0 when none. */
@@ -154,7 +143,6 @@ export class PersonLinkManager {
     this.persons.clear();
     this.byCustomer.clear();
     this.byAdventurer.clear();
-    this.adventurerIds.clear();
     this.nextPersonID = 1;
   }
 
