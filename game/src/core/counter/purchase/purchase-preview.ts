@@ -6,7 +6,7 @@ import type { CustomerId, SwordId } from '../../rules/ids.ts';
 import { truncInt } from '../../rules/numbers.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { Sword } from '../../workshop/swords/sword.ts';
-import { ANOTHER_KIND, type PurchasePreview } from './purchase-rules.ts';
+import type { PurchasePreview } from './purchase-rules.ts';
 
 const TERMS_HAVE_CHANGED = '提示後に条件が変わったため、この金額では取引できない。';
 
@@ -38,7 +38,7 @@ function evaluateFor(
 ): PurchasePreview {
   const nature = session.getCustomerNature(customerId);
   const skills = session.craft.skillEffects.aggregate(session.craft.getSwordSkills(sword));
-  const preview = session.purchase.evaluate({
+  return session.purchase.evaluate({
     appraisedValue: sword.AppraisalResult?.AppraisedValue ?? sword.FinalPrice,
     category: sword.Category,
     erosion: sword.AppraisalResult?.ErosionLevel ?? 0,
@@ -50,12 +50,9 @@ function evaluateFor(
     ambition: nature.ambition,
     ethics: nature.ethics,
     preferredCategory: session.getPreferredCategory(customerId),
+    desiredCategory: nature.desiredCategory,
     factionPriceFactor: session.craft.getFactionPriceFactorForCustomer(nature.affiliation),
   });
-  // Whoever wishes for a kind and has bought others until now does not dislike it.
-  const dislike = preview.reasons.find(({ label }) => label === ANOTHER_KIND);
-  if (dislike && sword.Category === nature.desiredCategory) dislike.label = '買い慣れない種別';
-  return preview;
 }
 
 /** What the shop and the times add: mastery, talk, war and fame. */

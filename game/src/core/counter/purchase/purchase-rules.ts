@@ -15,6 +15,8 @@ export interface PurchaseEvaluation {
   ambition: number;
   ethics: number;
   preferredCategory?: string;
+  /** Whoever wishes for a kind and has bought others until now does not dislike it. */
+  desiredCategory?: string;
   factionPriceFactor?: number;
 }
 
@@ -33,7 +35,6 @@ export interface PurchasePreview {
   blockedReason?: string;
 }
 
-export const ANOTHER_KIND = '好みでない種別';
 const CHANCE_OF_A_GIFT = 99;
 
 /** The chance that somebody who would pay `willingToPay` accepts the price. */
@@ -69,8 +70,9 @@ export function evaluatePurchase(input: PurchaseEvaluation, balance: PurchaseBal
 
   if (input.preferredCategory) {
     const isPreferred = input.preferredCategory === input.category;
+    const another = input.desiredCategory === input.category ? '買い慣れない種別' : '好みでない種別';
     if (isPreferred) feel(balance.preferredCategoryBonus * 100, `好みの${input.category}`);
-    else feel(-balance.nonPreferredCategoryPenalty * 100, ANOTHER_KIND);
+    else feel(-balance.nonPreferredCategoryPenalty * 100, another);
   }
 
   // Of erosion and skills, less than one percent does not count at all.
