@@ -108,6 +108,14 @@ describe('the roster', () => {
     expect(threads.some(({ customerId }) => customerId === stranger)).toBe(false);
   });
 
+  it('names the first of two visits', () => {
+    const session = openTestShop();
+    const customerId = befriend(session);
+    for (const turns of [4, 2]) session.bookVisit(customerId, turns);
+    const [thread] = session.getPeopleThreads(undefined, true);
+    expect(thread?.nextVisitDay).toBe(session.getDay() + 2);
+  });
+
   it('shows the wish, and whether a sword in stock answers it', () => {
     const session = openTestShop();
     const customerId = befriend(session);

@@ -48,7 +48,9 @@ export interface PeopleThread {
  */
 function getPeopleThreads(this: GameSession, affiliation?: string, includeAll = false): PeopleThread[] {
   const ready = new Set(this.getFulfillableCustomerWishes().map(({ wish }) => wish.wishId));
-  const nextVisits = new Map(this.getForetoldVisits().map(({ customerId, day }) => [customerId, day]));
+  // Of several visits by the same person the map keeps what comes last here: the first one.
+  const foretold = this.getForetoldVisits().reverse();
+  const nextVisits = new Map(foretold.map(({ customerId, day }) => [customerId, day]));
   const relicPeople = new Set(this.shopStory.relics().flatMap(({ heirId, familyId }) => [heirId, familyId]));
   const isListed = (id: CustomerId) => {
     if (!this.hasMet(id)) return false;
