@@ -10,7 +10,7 @@ import {
   type RecallLine,
 } from '../../../content/conversation/recall-lines.ts';
 import type { LineageRecord } from '../../lives/lineage/lineage-system.ts';
-import type { AdventurerRecord, SwordCategory } from '../../rules/database/records.ts';
+import { type AdventurerRecord, SWORD_CATEGORIES } from '../../rules/database/records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { formatInt } from '../../rules/numbers.ts';
 import {
@@ -33,7 +33,7 @@ export interface Recall {
   vars: Record<string, string>;
 }
 
-const SWORD_KINDS: ReadonlySet<string> = new Set<SwordCategory>(['短剣', '片手剣', '両手剣', '大剣']);
+const SWORD_KINDS: ReadonlySet<string> = new Set(SWORD_CATEGORIES);
 /** Stands for whatever an event was about that names nothing. */
 const SOMETHING = 'あれ';
 /** Older events all count as equally old. */

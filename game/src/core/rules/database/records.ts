@@ -1,7 +1,9 @@
 import type { AdventurerId, CustomerId, MaterialId, QuestId, RecipeId, SwordId } from '../ids.ts';
 
 export type Rarity = 'Common' | 'Rare' | 'Epic' | 'Legendary';
-export type SwordCategory = '短剣' | '片手剣' | '両手剣' | '大剣';
+/** By length. */
+export const SWORD_CATEGORIES = ['短剣', '片手剣', '両手剣', '大剣'] as const;
+export type SwordCategory = (typeof SWORD_CATEGORIES)[number];
 export type MaterialCategory = '金属' | '木材' | '魔石' | '宝石' | '竜素材' | '魔物素材';
 export type MaterialSource = 'Market' | 'Quest' | 'Both';
 

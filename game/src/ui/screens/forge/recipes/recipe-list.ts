@@ -1,4 +1,4 @@
-import type { Recipe } from '../../../../core/rules/database/records.ts';
+import { type Recipe, SWORD_CATEGORIES } from '../../../../core/rules/database/records.ts';
 import { byShownName } from '../../parts/names.ts';
 
 export const RECIPE_SORTS = ['skill', 'rarity', 'name'] as const;
@@ -14,7 +14,7 @@ export interface RecipeView {
   sort: RecipeSort;
 }
 
-const CATEGORIES: readonly string[] = ['短剣', '片手剣', '両手剣', '大剣'];
+const CATEGORIES: readonly string[] = SWORD_CATEGORIES;
 const RARITIES: readonly string[] = ['Common', 'Uncommon', 'Rare', 'Epic', 'Legendary'];
 
 const rarityOrder = (rarity: string): number => Math.max(0, RARITIES.indexOf(rarity));
