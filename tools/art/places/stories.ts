@@ -126,38 +126,27 @@ function teacher(c: Scene): void {
   });
   litAsOne(c, 104, 168, 76);
   // the glow comes from below: it has left the crown, and stays longest on what stands out of the face
-  const glow = (x: number, y: number) => {
-    const far = Math.hypot(x - 127, (y - 78) * 0.9);
-    return far < 12 ? 4 : far < 25 ? 3 : far < 39 ? 2 : 1;
-  };
+  const far = (x: number, y: number) => Math.hypot(x - 126, (y - 80) * 0.9);
+  const glow = (x: number, y: number) => 4 - [10, 22, 39, 99].findIndex((r) => far(x, y) < r);
+  const grey = (x: number, y: number) => 5 - [17, 38, 99].findIndex((r) => far(x, y) < r);
   const skin = (outline: string) => c.poly(path(outline), 'skinFair', glow, { part: head });
-  skin('134,65 130,69 124,73.5 124,75.5 127,78 135,78');
+  const hair = (outline: string) => c.poly(path(outline), 'steel', grey, { part: head, edge: -2 });
+  // of the nose only the tip is seen behind the cheek
+  skin('134,69 130,71.5 126,74 126.5,76 129,77.5 134,78');
   skin(
-    '150,49 143,50.5 138,54 135,58 133.5,61.5 131,64 131,66 133.5,68.5 131.5,71 132,75 134,80 142,88 160,88 168,78 169,68 167,60 163,54 157,50',
+    '150,49 143,50.5 138,54 135,58 133.5,61.5 131,64 131,66 133,68 131,71 131,75 134,80 142,88 160,88 168,78 169,68 167,60 163,54 157,50',
   );
-  c.line(path('130,74 132,76 132,78'), 'skinFair', 2, { part: head });
-  c.poly(path('132,66 140,66 137,69.5 133.5,69'), 'skinFair', 2, { part: head });
-  for (const wrinkle of ['138,57 141,58 145,57', '136,61 140,62 145,61'])
-    c.line(path(wrinkle), 'skinFair', 2, { part: head });
+  c.line(path('132,69 131,71 131,75 132,78'), 'skinFair', 1, { part: head });
+  for (const wrinkle of ['138,57 145,57', '136,61 145,61'])
+    c.line(path(wrinkle), 'skinFair', -1, { shift: true });
   // what hair is left goes round the back of the head; the beard begins at the ear and hides the mouth
-  const white = { part: head, edge: -2 };
-  c.poly(
-    path(
-      '146,66 149,62 153,60 157,61 163,57.5 169,61 173,68 174,78 176,84 173,85 174,92 169,90 167,96 148,96 148,80',
-    ),
-    'steel',
-    5,
-    white,
+  hair(
+    '146,66 149,62 153,60 157,61 163,57.5 169,61 173,68 174,78 176,84 173,85 174,92 169,90 167,96 148,96 148,80',
   );
-  c.poly(
-    path(
-      '145,66 148,69 149,79 152,86 150,93 145,97 129,97 130,94 126,92 127.5,88 124.5,85 127,81 126.5,79 129,77.5 133,79 138,79.5 142,76 144,71',
-    ),
-    'steel',
-    5,
-    white,
+  hair(
+    '145,66 148,69 149,79 152,86 150,93 145,97 129,97 130,94 126,92 127.5,88 124.5,85 127,81 126.5,79 129,77.5 133,79 138,79.5 142,76 144,71',
   );
-  c.poly(path('138,63.5 133,62.5 129,64 128.5,66 132,66.5 138,65.5'), 'steel', 5, { part: head });
+  c.poly(path('136,63.5 133,62.5 129,64 128.5,66 132,66.5 136,65.5'), 'steel', 5, { part: head });
   for (const lock of [
     '158,64 162,73 161,84',
     '165,61 168,70 168,82',
@@ -166,8 +155,8 @@ function teacher(c: Scene): void {
     '139,82 137,93',
     '131,81 129,91',
   ])
-    c.strand(path(lock), (t) => 2.4 - t * 1.2, 'steel', 4, { round: 0, edge: 0, part: head });
-  c.blob(path('147,70 150,67 154,69 154,74 151,79 148.5,78'), 'skinFair', 3, { edge: -2, part: head });
+    c.line(path(lock), 'steel', -1, { shift: true });
+  c.blob(path('147,70 150,67 154,69 154,74 151,79 148.5,78'), 'skinFair', 2, { edge: -1, part: head });
   c.line(path('150,71 152,72 150,76'), 'skinFair', 1, { part: head });
   // the embers draw his outline
   for (let y = 60; y < 96; y++) {
