@@ -109,8 +109,7 @@ function recordAllPersonProgress(this: GameSession, reason: ProgressReason): voi
   }
   for (const person of living) {
     const point = this.personProgressPoint(person, reason);
-    if (!point) continue;
-    this.personProgress.record(point.estimated ? point.identity : keyOf(person.customerId), point);
+    if (point) this.personProgress.record(keyOf(person.customerId), point);
   }
 }
 
