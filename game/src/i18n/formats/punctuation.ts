@@ -1,6 +1,5 @@
 import { isChinese } from '../japanese-script.ts';
 import type { Locale } from '../locale.ts';
-import { nestQuotes } from './quotes.ts';
 
 const ENGLISH_QUOTES = { '「': '“', '」': '”', '『': '‘', '』': '’' };
 
@@ -43,6 +42,5 @@ export function westernPunctuation(text: string, locale: Locale): string {
 function quoteEpithets(text: string, locale: 'ru' | 'de'): string {
   const quotes = QUOTE_MARKS[locale]!;
   const marked = text.replaceAll('《', quotes['「']!).replaceAll('》', quotes['」']!);
-  const bracketed = locale === 'ru' ? marked.replaceAll('【', '[').replaceAll('】', ']') : marked;
-  return nestQuotes([bracketed], locale)[0]!;
+  return locale === 'ru' ? marked.replaceAll('【', '[').replaceAll('】', ']') : marked;
 }
