@@ -2,8 +2,7 @@
  *  `--only=TEXT` paints keys that contain the text, `--force` ignores the cache. */
 import { existsSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { Worker } from 'node:worker_threads';
-import { countJobs } from '../jobs.ts';
+import { countJobs, shareOut } from '../jobs.ts';
 import { readNotes, writeNotes } from '../notes.ts';
 import { showProgress } from '../setup/progress.mjs';
 import { CATALOGUE, fileOf } from './catalogue.ts';
@@ -38,41 +37,23 @@ const progress = showProgress('Making pictures');
 // the swords' measures follow their pictures
 if (todo.some((key) => key.startsWith('swords/swd_'))) writeRecipeGeometry();
 const remember = () => writeNotes(MANIFEST, done);
-const finished = (key: string, count: number) => {
+let count = 0;
+const finished = (key: string) => {
   done[key] = versions.get(key)!;
+  count++;
   if (count % 200 === 0) remember();
   progress.reach(count / todo.length);
 };
 
-async function paintOnAllCores(): Promise<void> {
-  let next = 0;
-  let count = 0;
-  const run = () =>
-    new Promise<void>((resolve, reject) => {
-      const worker = new Worker(new URL('../worker-boot.mjs', import.meta.url), {
-        workerData: new URL('./worker.ts', import.meta.url).href,
-      });
-      const give = () => {
-        if (next < todo.length) worker.postMessage(todo[next++]);
-        else void worker.terminate().then(() => resolve());
-      };
-      worker.on('message', (key: string) => {
-        if (key) finished(key, ++count);
-        give();
-      });
-      worker.on('error', reject);
-    });
-  await Promise.all(
-    Array.from({ length: Math.min(countJobs(FIRST_JOB_MB, FURTHER_JOB_MB), todo.length) }, run),
-  );
-}
-
-if (todo.length > 24) await paintOnAllCores();
-else
-  for (const [i, key] of todo.entries()) {
+if (todo.length > 24) {
+  const jobs = countJobs(FIRST_JOB_MB, FURTHER_JOB_MB);
+  await shareOut(todo, new URL('./worker.ts', import.meta.url), jobs, finished);
+} else {
+  for (const key of todo) {
     paintFile(key);
-    finished(key, i + 1);
+    finished(key);
   }
+}
 remember();
 progress.end();
 if (option('sheets') !== undefined) writeContactSheets(option('sheets') ?? '');

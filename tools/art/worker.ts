@@ -5,4 +5,3 @@ parentPort!.on('message', (key: string) => {
   paintFile(key);
   parentPort!.postMessage(key);
 });
-parentPort!.postMessage('');

@@ -11,4 +11,3 @@ const WORK = { make: makeCue, look: lookAt };
 parentPort!.on('message', async ({ name, work }: Task) => {
   parentPort!.postMessage({ name, result: await WORK[work](name) });
 });
-parentPort!.postMessage({ name: '' });
