@@ -22,7 +22,10 @@ it('keeps saves and settings from one window to the next, even those of its last
   });
   expect(written).toEqual([false, true]);
   await first.page.evaluate(() => {
-    addEventListener('pagehide', () => ulvenmark.saves.writeKeys({ last: 'x'.repeat(300_000) }));
+    addEventListener('beforeunload', () => {
+      const isWritten = ulvenmark.saves.writeKeys({ last: 'x'.repeat(300_000) });
+      addEventListener('pagehide', () => ulvenmark.saves.writeKeys({ answer: String(isWritten) }));
+    });
   });
   await first.close();
 
@@ -30,6 +33,7 @@ it('keeps saves and settings from one window to the next, even those of its last
   const found = await second.page.evaluate(() => ({
     slot: ulvenmark.saves.list()?.['thv.save.active.v1'],
     written: ulvenmark.saves.readKey('last')?.length,
+    answer: ulvenmark.saves.readKey('answer'),
     setting: localStorage.getItem('setting'),
     status: ulvenmark.platform.getStatus(),
     isSecure: isSecureContext,
@@ -37,6 +41,7 @@ it('keeps saves and settings from one window to the next, even those of its last
   expect(found).toMatchObject({
     slot: '2',
     written: 300_000,
+    answer: 'true',
     setting: 'kept',
     status: { desktop: true, saveBackend: 'file', saveFile: join(dataFolder, 'saves', 'save-data.json') },
     isSecure: true,

@@ -96,7 +96,8 @@ function answerBridge(url: URL, request: IncomingMessage, response: ServerRespon
       const answer = handler(Buffer.concat(chunks).toString('utf8'));
       const call = /^\d+$/.exec(url.searchParams.get('closing') ?? '')?.[0];
       // A closing page reads no answers any more, only this.
-      if (call) response.setHeader('set-cookie', `closing-${call}=${answer}; SameSite=Strict; Max-Age=5`);
+      if (call)
+        response.setHeader('set-cookie', `closing-${call}=${answer}; Path=/; SameSite=Strict; Max-Age=5`);
       sendAnswer(answer, response);
     } catch (error) {
       console.error(`[bridge] The request "${name}" failed:`, error);
