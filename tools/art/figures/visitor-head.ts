@@ -11,7 +11,9 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
   const hat = v.hat ?? 'none';
   const ramp = v.hairRamp;
   const O = { part: PART.hair, volume: 2.4, edge: -1 };
-  c.rect(X - 3, t + 15, 6, 7, skin, 2.6, { part: PART.skin });
+  // a pack rises above the neck
+  const hasNeck = v.carried !== 'pack';
+  if (hasNeck) c.rect(X - 3, t + 15, 6, 7, skin, 2.6, { part: PART.skin });
   const bare = v.hair === 'bald' || v.hair === 'rim';
   if (!bare || hat === 'none') {
     for (const side of [-1, 1])
@@ -25,7 +27,8 @@ export function head(c: Canvas, v: Visitor, f: Frame): void {
     1.6,
     { part: PART.skin },
   );
-  c.rect(X - 4, t + 19, 8, 3, v.cloth, 2, { part: PART.skin, edge: -1 });
+  if (hasNeck)
+    c.rect(X - 4, t + 19, 8, 3, v.coat === 'fur' ? 'wood' : v.cloth, 2, { part: PART.skin, edge: -1 });
   const locks = (by = -0.9) => {
     for (const k of [-4.4, -1.6, 1.4, 4.2])
       c.line(

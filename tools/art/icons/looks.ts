@@ -108,15 +108,15 @@ const LOOKS = {
     ...l..llwll.
     ........l...`,
   dark: `
-    ....PPPP....
-    ..PPddddPP..
-    .PddddddddP.
-    .PddDddddddP
-    PddDDddddddP
-    PdddddddddKP
-    PddddddddKKP
-    PddddDddddKP
-    PdddddddKKdP
+    ....vvvv....
+    ..vvddddVP..
+    .vddddddddP.
+    .vddDdddddP.
+    vddDDddddddP
+    vdddddddddKP
+    vddddddddKKP
+    VddddDddddKP
+    .PddddddKKP.
     .PddddddKKP.
     ..PPddddPP..
     ....PPPP....`,

@@ -95,9 +95,9 @@ export function chosenFate(c: Scene): Mood {
   litAsOne(c, 103, 142, 136);
   const blade = upended(sword('holy', 'greatsword', 'legendary'));
   for (let y = 47; y < 64; y++) for (let x = 0; x < 64; x++) blade.erase(x, y);
-  mound(c, 176, 148);
-  c.stamp(blade, 145, 104, { litAt: [70, 90] });
-  for (const [x, y, r] of grid('168,149,4 184,150,5 176,152,4'))
+  mound(c, 192, 148);
+  c.stamp(blade, 161, 104, { litAt: [70, 90] });
+  for (const [x, y, r] of grid('184,149,4 200,150,5 192,152,4'))
     c.ellipse(x, y, r, r * 0.7, 'stone', 3.4, { volume: 2.4, edge: -1, part: 101 });
   litAsOne(c, 101, 160, 130);
   return {
@@ -111,7 +111,7 @@ export function chosenFate(c: Scene): Mood {
 function battlefield(c: Scene, x: number, y: number): void {
   const part = HAZE + 1;
   const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
-  smoke(c, x - 6, y - 14, 48, 20, 3, 'plum', HAZE + 2);
+  smoke(c, x - 4, y - 4, 38, 18, 3, 'plum', 2);
   for (const [pole, cloth] of [
     ['-22,2 -18,-26', '-18,-26 -6,-23 -9,-20 -5,-17 -11,-16 -13,-12 -20,-14'],
     ['16,2 20,-30', '20,-30 33,-28 30,-25 34,-20 28,-20 26,-15 18,-17'],
@@ -132,7 +132,7 @@ function battlefield(c: Scene, x: number, y: number): void {
 /** Turf that has grown round a blade, lit from the left. */
 function mound(c: Scene, x: number, y: number): void {
   const at = (pts: string) => path(pts).map(([a, b]): Point => [x + a, y + b]);
-  c.blob(at('-30,11 -17,6 -7,0 7,0 18,6 32,11 17,16 -15,16'), 'green', 3.4, { part: 101, edge: -1 });
+  c.blob(at('-21,11 -15,6 -7,0 7,0 18,6 32,11 17,16 -12,16'), 'green', 3.4, { part: 101, edge: -1 });
   c.poly(at('4,1 10,3 18,6 31,11 18,15 9,15 12,9'), 'green', 2, { part: 101 });
 }
 
@@ -581,18 +581,18 @@ export function eternal(c: Scene): Mood {
   c.rect(158, 92, 20, 4, 'stone', 3.8, { edge: -1 });
   c.rect(158, 90, 20, 2, 'white', 4);
   // the wind lays the smoke down, so that it can be seen below the bar of the page
-  for (const [smaller, tone] of [
-    [0, 2],
-    [1, 3],
-    [2.4, 4],
-  ])
-    for (const [x, y, r] of grid(
-      '168,88,3 173,86,4 179,87,5 186,85,6 194,87,5 201,84,7 210,87,6 218,84,6 226,86,5 234,83,4 241,85,3 250,82,2.6',
-    ))
-      if (r > smaller + 1)
-        c.ellipse(x - smaller * 0.5, y - smaller * 0.7, r - smaller, (r - smaller) * 0.8, 'silver', tone, {
-          part: EMISSIVE,
-        });
+  const puffs = grid('168,90,3 172,88,5 179,86,6 190,87,9 202,88,6 209,86,7 219,88,5 226,87,4 232,86,3');
+  for (let x = 165; x < 236; x++) {
+    const cut = puffs.flatMap(([px, y, r]) =>
+      Math.abs(x - px) < r ? [[y, Math.sqrt(r * r - (x - px) ** 2)]] : [],
+    );
+    const top = Math.min(...cut.map(([y, half]) => y - half));
+    const end = Math.max(...cut.map(([y, half]) => y + half * 0.5));
+    for (let y = Math.round(top); y < end; y++) {
+      const depth = (y - top) / (end - top);
+      c.set(x, y, 'silver', depth < 0.25 ? 4 : depth < 0.6 ? 3 : 2, EMISSIVE);
+    }
+  }
   sparks(c, 171, 88, 5, 12, 7, 2, 8);
   // what the door lets out lies on the snow, and is used up after a few steps
   for (let y = 153; y < 184; y++) {

@@ -34,7 +34,7 @@ export function road(c: Canvas, top: number, centre: number, bend: number, half:
   for (let y = top; y < c.h; y++) {
     const v = (y - top) / (c.h - top);
     const middle = centre + Math.sin(v * 2.6) * bend;
-    const w = 1 + half * v ** 1.6;
+    const w = 2 + half * v ** 1.6;
     for (let x = Math.round(middle - w); x < middle + w; x++) {
       const isRut = w > 6 && Math.abs(Math.abs(x - middle) - w * 0.5) < 0.5 + v * 2;
       c.set(x, y, 'wood', isRut ? 3 : 4);
@@ -266,7 +266,7 @@ export function openRoad(c: Scene): Mood {
     pine(c, x, 110, h, { tone: 2.8, part: HAZE + 2 });
   ground(c, (x) => 118 + Math.sin(x * 0.018 + 2) * 4, 'parchment', 2.4, 'r3');
   grass(c, 126, c.h, 90, 'green', 4, 'roadside');
-  road(c, 102, 206, -16, 52);
+  road(c, 104, 206, -16, 52);
   tree(c, 88, 120, 34, 'autumn', 'wayside');
   folk(c, 'trudging', 189, 123, { wears: { c: 'plum' } });
   const cart = new Canvas(56, 44);

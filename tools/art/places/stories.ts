@@ -83,7 +83,7 @@ export function mastersEnd(c: Scene): Mood {
   for (const fold of ['124,108 118,178', '158,109 160,178', '190,110 197,178'])
     c.line(path(fold), 'crimson', -0.9, { shift: true });
   seatedSmith(c);
-  c.strand(path('164,94 172,99 182,101'), (t) => 12 - t * 3, 'blue', 2.4, { edge: -1.4, part: 104 });
+  c.strand(path('164,94 172,99 182,101'), (t) => 12 - t * 3, 'blue', 3.2, { edge: -1.4, part: 104 });
   c.strand(path('213,84 210,95 205,100 198,101'), (t) => 14 - t * 5, 'cotton', 4, { edge: -1.2, part: 105 });
   drawn(
     c,
@@ -118,46 +118,45 @@ export function mastersEnd(c: Scene): Mood {
 function teacher(c: Scene): void {
   const head = EMISSIVE;
   shade(c, path('118,104 113,84 118,70 150,68 180,69 184,84 178,104'), -1.6);
-  c.blob(path('112,112 116,99 126,92 146,89 164,90 177,97 184,112'), 'blue', 2, {
+  // a nightshirt, its collar below the hair
+  c.blob(path('118,112 126,98 142,90 150,84 160,82 169,84 178,91 184,100 184,112'), 'blue', 3.2, {
     volume: 2,
     round: 8,
     edge: -1,
     part: 104,
   });
+  c.line(path('151,87 160,86 169,88'), 'blue', 1, { shift: true });
   litAsOne(c, 104, 168, 76);
   // the glow comes from below: it has left the crown, and stays longest on what stands out of the face
-  const far = (x: number, y: number) => Math.hypot(x - 126, (y - 80) * 0.9);
-  const glow = (x: number, y: number) => 4 - [10, 22, 39, 99].findIndex((r) => far(x, y) < r);
-  const grey = (x: number, y: number) => 5 - [17, 38, 99].findIndex((r) => far(x, y) < r);
+  const far = (x: number, y: number) => Math.hypot(x - 128, (y - 80) * 0.8);
+  const glow = (x: number, y: number) => 4 - [9, 19, 34, 99].findIndex((r) => far(x, y) < r);
+  const grey = (x: number, y: number) => 5 - [17, 34, 99].findIndex((r) => far(x, y) < r);
   const skin = (outline: string) => c.poly(path(outline), 'skinFair', glow, { part: head });
   const hair = (outline: string) => c.poly(path(outline), 'steel', grey, { part: head, edge: -2 });
   // of the nose only the tip is seen behind the cheek
-  skin('134,69 130,71.5 126,74 126.5,76 129,77.5 134,78');
+  skin('133,67 130,70 128,73 129,75.5 133,76');
   skin(
-    '150,49 143,50.5 138,54 135,58 133.5,61.5 131,64 131,66 133,68 131,71 131,75 134,80 142,88 160,88 168,78 169,68 167,60 163,54 157,50',
+    '150,42 143,43 137,46 133.5,51 132.5,56 133,61 132,63 134,66 132.5,69 132,74 134,79 142,87 158,86 166,78 169,68 170,59 168,51 163,45 157,42.5',
   );
-  c.line(path('132,69 131,71 131,75 132,78'), 'skinFair', 1, { part: head });
-  for (const wrinkle of ['138,57 145,57', '136,61 145,61'])
+  c.line(path('133,69 132,73 133,76'), 'skinFair', 1, { part: head });
+  for (const wrinkle of ['136,53 142,53', '135,57 142,57'])
     c.line(path(wrinkle), 'skinFair', -1, { shift: true });
   // what hair is left goes round the back of the head; the beard begins at the ear and hides the mouth
+  hair('147,65 149,61 153,58 158,58 164,55 169,55 172,61 173,69 172,77 169,83 163,86 156,86 151,82 149,76');
   hair(
-    '146,66 149,62 153,60 157,61 163,57.5 169,61 173,68 174,78 176,84 173,85 174,92 169,90 167,96 148,96 148,80',
+    '146,66 148,70 149,78 151,85 148,92 143,97 130,97 130,94 128,91 129.5,87 127,84 129,80 129,77.5 133,78 138,79 142,76 145,71',
   );
-  hair(
-    '145,66 148,69 149,79 152,86 150,93 145,97 129,97 130,94 126,92 127.5,88 124.5,85 127,81 126.5,79 129,77.5 133,79 138,79.5 142,76 144,71',
-  );
-  c.poly(path('136,63.5 133,62.5 129,64 128.5,66 132,66.5 136,65.5'), 'steel', 5, { part: head });
+  c.poly(path('137,62.5 134,61 131,62.5 130.5,65 133,65.5 137,64.5'), 'steel', 5, { part: head });
   for (const lock of [
-    '158,64 162,73 161,84',
-    '165,61 168,70 168,82',
-    '155,84 159,94',
-    '146,81 143,92',
+    '158,63 161,71 160,80',
+    '165,60 167,69 165,79',
+    '145,80 142,92',
     '139,82 137,93',
-    '131,81 129,91',
+    '133,81 132,91',
   ])
     c.line(path(lock), 'steel', -1, { shift: true });
-  c.blob(path('147,70 150,67 154,69 154,74 151,79 148.5,78'), 'skinFair', 2, { edge: -1, part: head });
-  c.line(path('150,71 152,72 150,76'), 'skinFair', 1, { part: head });
+  c.blob(path('148,69 151,66 155,68 155,73 152,78 149.5,77'), 'skinFair', 2, { edge: -1, part: head });
+  c.line(path('151,70 153,71 151,75'), 'skinFair', 1, { part: head });
   // the embers draw his outline
   for (let y = 60; y < 96; y++) {
     let x = 120;

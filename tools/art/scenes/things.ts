@@ -175,6 +175,7 @@ export function sparks(
 export function candle(c: Canvas, x: number, y: number, h: number, frame: number, dish = true): void {
   if (dish) c.ellipse(x + 1, y, 5, 1.6, 'brass', 3, { edge: -1 });
   c.rect(x - 1, y - h, 4, h, 'parchment', 4, { edge: -1 });
+  for (let k = 0; k < h * 4; k++) c.litAt(x - 1 + (k % 4), y - h + (k >> 2), x, y - h);
   const lean = [0, 0, 1, 0, 0, -1, 0, 0][frame % 8];
   for (const [dx, dy, t] of [
     [0, 1, 5],
