@@ -20,6 +20,7 @@ const RISE = 62;
 function letter(c: Scene, o: Letter): Mood {
   c.moved(0, -RISE, () => desk(c, o));
   litAsOne(c, PAPER, 176, 66);
+  litAsOne(c, QUILL, 70, 48);
   return {
     ambient: o.ambient,
     lamps: [
@@ -29,6 +30,7 @@ function letter(c: Scene, o: Letter): Mood {
   };
 }
 const PAPER = 101;
+const QUILL = 102;
 /** What the fire has eaten of a letter: places and sizes. */
 const HOLES = grid('208,108,12 216,120,7 192,105,6 224,134,7');
 function desk(c: Scene, o: Letter): void {
@@ -128,8 +130,11 @@ function desk(c: Scene, o: Letter): void {
   // quill and ink
   c.ellipse(66, 128, 9, 4, 'ink', 3, { edge: -1 });
   c.rect(58, 114, 16, 14, 'darksteel', 3, { volume: 2, edge: -1 });
-  c.strand(path('68,114 78,96 92,78'), (t) => 2 + Math.sin(t * 3.1) * 7, 'white', 4, { round: 1.2 });
-  c.line(path('68,115 92,78'), 'silver', 2);
+  c.strand(path('68,114 78,96 92,78'), (t) => 2 + Math.sin(t * 3.1) * 7, 'white', 4, {
+    round: 1.2,
+    part: QUILL,
+  });
+  c.line(path('68,115 92,78'), 'silver', 2, { part: QUILL });
   o.extra(c);
 }
 /** Something has begun to turn. */
@@ -140,11 +145,13 @@ export const letterTurn = (c: Scene): Mood =>
     lamp: [240, 170, 220],
     extra: (s) => {
       // an hourglass, half run
-      for (const y of [108, 146]) s.rect(22, y, 24, 4, 'brass', 4, { edge: -1, litEdge: 1 });
-      s.poly(path('25,112 43,112 35.6,129 43,146 25,146 32.4,129'), 'ice', 3.4, { edge: -1 });
-      s.poly(path('28,119 40,119 35,128 33,128'), 'brass', 5);
-      s.poly(path('27,146 34,138 41,146'), 'brass', 5);
-      for (const y of [130, 133, 136]) s.set(34, y, 'brass', 5);
+      const part = 103;
+      for (const y of [108, 146]) s.rect(22, y, 24, 4, 'brass', 4, { edge: -1, litEdge: 1, part });
+      s.poly(path('25,112 43,112 35.6,129 43,146 25,146 32.4,129'), 'ice', 3.4, { edge: -1, part });
+      s.poly(path('28,119 40,119 35,128 33,128'), 'parchment', 4, { part });
+      s.poly(path('27,146 34,138 41,146'), 'parchment', 4, { part });
+      for (const y of [130, 133, 136]) s.set(34, y, 'parchment', 4, part);
+      litAsOne(s, part, 110, 40);
     },
   });
 /** Good news, early. */

@@ -6,7 +6,7 @@ import { grid, path } from '../kit/path.ts';
 import { Random } from '../kit/random.ts';
 import { floor, masonry, opening } from '../scenes/building.ts';
 import { folk } from '../scenes/folk.ts';
-import { grass, ground, paintSky, pine, ridge, smoke, stars, tree } from '../scenes/nature.ts';
+import { grass, ground, paintSky, pine, ridge, stars, tree } from '../scenes/nature.ts';
 import { fire, sparks } from '../scenes/things.ts';
 import {
   banner,
@@ -356,7 +356,6 @@ export function marchGate(c: Scene): Mood {
       [5, 58, 8, 's4'],
     ],
   });
-  ridge(c, 110, 64, 'march', 'steel', 3, HAZE + 6, { peaks: 6, snow: 90 });
   folk(c, 'watching', 88, 74, { wears: { c: 'blue' } });
   folk(c, 'watching', 268, 74, { left: true, wears: { c: 'blue' } });
   castleWall(c, -4, 122, 116, 56, { tone: 2.8, seed: 'w1' });
@@ -498,7 +497,6 @@ export function smithRow(c: Scene): Mood {
       lit: true,
     });
   }
-  for (const x of [110, 152, 190, 230]) smoke(c, x, 48, 40, 16, 2, 'silver', HAZE + 1);
   floor(c, 110, 'stone', 2.9, 'row', { stone: true, plank: 14 });
   longHouse(c, { x: -6, y: 132, w: 104, h: 46, roof: 'blue', wall: 'stone', chimney: true });
   longHouse(c, { x: 204, y: 132, w: 124, h: 52, roof: 'crimson', wall: 'stone', chimney: true });
