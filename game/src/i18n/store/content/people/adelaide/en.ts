@@ -142,7 +142,7 @@ export const texts: Record<string, string> = {
   '「詫びる方を、久しぶりに見ました。次は、その前に話してください」': '“It is a long time since I saw anyone apologise. Next time, speak before you need to.”',
   '「城でも、よく聞く答えです。ここでは、聞かずに済むと思っていました」': '“I hear that answer often at the castle. I had thought to be spared it here.”',
   '「飾らない返事ですね。許しはしませんが、書き換えもしません」': '“A plain reply. I do not forgive it, but I shall not rewrite it either.”',
-  '「値札も読めない客に、正しい値を教えてくださった。城の会計が驚いていました。なぜ黙っておられなかったのです」': '“You gave the true price to a customer who cannot even read a tag. My treasurer was astonished. Why did you?”',
+  '「値札も読めない客に、正しい値を教えてくださった。城の会計が驚いていました。なぜ黙っておられなかったのです」': '“You gave the true price to a customer who cannot even read a tag. My treasurer was astonished. Why did you not keep it to yourself?”',
   '「では次も、知ったうえで手放します。あなたの前で」': '“Then I shall part with my next find knowingly, too. Here, in front of you.”',
   '「次も当てにされるのですね。肩書きでなく、品物で。嬉しいことです」': '“So you are counting on me again. Not on my title, but on my wares. That pleases me.”',
   '「家の務めを引き継ぎました。帯びる剣まで、人に決めさせるつもりはありません」': '“The duties of the house are now mine. I do not mean to let others choose the sword I bear.”',

@@ -104,7 +104,7 @@ export const texts: Record<string, string> = {
   '「受領した。渡した者は、いなかった」': '“Received. It was handed over by no one.”',
   '「作った者が名乗り出るのか。裁きの場では、見ない光景だ」': '“So the maker comes forward. In court, that is a sight never seen.”',
   '「では、なかった話に。剣だけは、あるのだが」': '“Then this was never discussed. Though the sword, of course, remains.”',
-  '「{foe}は、祈りで倒れたことになっている。この{trophy}だけが、違う証言をする」': '“Officially {foe} was felled by prayer. Only this {trophy} testifies otherwise.”',
+  '「{foe}は、祈りで倒れたことになっている。この{trophy}だけが、違う証言をする」': '“Officially it was prayer that felled {foe}. Only this {trophy} testifies otherwise.”',
   '「黒い鞘で頼みたい。中身は、白くてもかまわない」': '“A black scabbard is requested. What is inside may be white.”',
   '「適正な値でいい。今夜、どこかの寄進箱が重くなる」': '“A fair price will do. Somewhere a poor box will be heavier tonight.”',
   '「では、倉に戻る。帳簿の数が、また合わなくなるが」': '“Then it goes back to the vault. The books will be wrong again.”',

@@ -97,7 +97,7 @@ export const texts: Record<string, string> = {
   '「持ってけ。次のやつに、腕は刻ませんな」': '“Take it. Next one who gets it, don’t let him cut his arm.”',
   '「おまえが打ったのか。……先っぽ、欠けさせた。悪い」': '“You made it? …I chipped the tip. Sorry.”',
   '「ちっ。抱いて寝るか」': '“Tch. I’ll sleep with it, then.”',
-  '「{foe}、俺よりでかかった。もう、でかくねえ。{trophy}、持ってきた」': '“{foe} was bigger than me. Not any more. Brought you the {trophy}.”',
+  '「{foe}、俺よりでかかった。もう、でかくねえ。{trophy}、持ってきた」': '“Met {foe}. Bigger than me. Not any more. Brought you the {trophy}.”',
   '「剣にしろ。後ろに、三人隠れるくらい幅のあるやつ」': '“Make a sword. Wide. So three can hide behind it.”',
   '「金か。兄弟に、肉だ」': '“Money. Meat for my brothers.”',
   '「いらねえのか。なら、俺の枕だ」': '“Don’t want it? Then it’s my pillow.”',

@@ -83,7 +83,7 @@ export const texts: Record<string, string> = {
   '「{sword}」に{price}Gでどうですか！　もう一回だけ、考えてください！　黙ってます！': 'How about {price} G for the {sword}? Please think it over once more! I’ll be quiet while you do!',
   '「{foe}、やっつけました！　剣がすっごく振りやすくて、明日ぜったい腕が痛いです！」': '“I beat {foe}! The sword was so easy to swing, my arm’s going to ache tomorrow!”',
   '「{foe}から、村の子を全員連れて帰りました！　わたしがいちばん先に泣きました！」': '“I got all the village children away from {foe}! I was the first one to cry!”',
-  '「{foe}はもういないのに、まだどきどきしてます。これ、怖いんですか？　それとも、楽しいんですか？」': '“{foe} is gone and my heart’s still pounding. Is that being scared? Or am I enjoying it?”',
+  '「{foe}はもういないのに、まだどきどきしてます。これ、怖いんですか？　それとも、楽しいんですか？」': '“I’ve beaten {foe}, and my heart’s still pounding. Is that being scared? Or am I enjoying it?”',
   '「{foe}の『{trophy}』、持ってきました！　これで何が作れます？　剣ですか？　大きい剣ですか？」': '“I’ve brought the ‘{trophy}’ I took from {foe}! What can you make from it? A sword? A big sword?”',
   '「次の冒険のぶんです！　出来るまで、素振りしてます！」': '“That’s for my next adventure! I’ll practise my swing till it’s done!”',
   '「ありがとうございます！　みんなで割ります。割り切れますように！」': '“Thank you! We’ll share out the money. I hope it comes out even!”',

@@ -172,7 +172,7 @@ export const texts: Record<string, string> = {
   '自分を負かした相手に手紙を書く。': 'Writes letters to opponents after losing to them.',
   'クルト': 'Kurt',
   '野火の射手': 'Wildfire Archer',
-  '外した的のことだけを覚えている。': 'Remembers only the targets that were missed.',
+  '外した的のことだけを覚えている。': 'Remembers only the shots that went wide.',
   '野火の斥候': 'Wildfire Scout',
   '人より先に橋を渡ってみせる。': 'Crosses a bridge first to show that it holds.',
   '野火の行商護り': 'Wildfire Caravan Guard',

@@ -34,7 +34,7 @@ export const texts: Record<string, string> = {
   '「工房の流儀だ。詮索は無用に」': '“It is how this workshop runs. No need to pry.”',
   '「失礼しました。学者の悪い癖です」': '“Forgive me. A scholar’s bad habit.”',
   'ギルドの掲示板': 'The Guild Board',
-  '「ギルドの掲示板、見たか？　近頃は割の悪い依頼しか貼ってないぞ」': '“Seen the guild board lately? Nothing up there but bad-value jobs.”',
+  '「ギルドの掲示板、見たか？　近頃は割の悪い依頼しか貼ってないぞ」': '“Seen the guild board? Every job up there is bad value these days.”',
   '{name}は勧められる前に椅子を引いた。ギルドの者は、どこの店でもこうする。': '{name} pulls up a chair without being asked. Guild people do this in every shop.',
   '「割が悪い、というのは」': '“Bad value how?”',
   '「報酬は据え置きで、獲物だけが強くなってる。{heard}を持ち帰れる奴が、もう残っちゃいない」': '“Pay’s flat and the quarry keeps getting stronger. Nobody’s left who can bring back {heard}.”',
