@@ -87,7 +87,7 @@ export const OWEN_WORDS: PersonWords = {
     deceived:
       '「{about}のことで来た。{deedSubject}の値を知りつつ、告げずに求めたと聞く。貴殿の口から聞きたい」',
     broke: '「{about}は{deedSubject}を待ち、盾だけで務めに就いた。許したのは私だ。……なぜ、届かなかった」',
-    redress: '「確かに預かる。遅くとも、必ず着く」',
+    redress: '「確かに預かる。遅くなろうとも、必ず届ける」',
     apology: '「代わりに立つことはできる。代わりに許すことはできぬ。本人へ」',
     refusal: '「そうか。道のりは長い。伝えるまでに、貴殿の気が変わればよいが」',
   },

@@ -26,7 +26,7 @@ export const TIM_WORDS: PersonWords = {
             { impression: 6, disclosure: 2, acquaint: true, end: true }),
           choice('upsell', 'business',
             '「守るなら、いいものを持て」',
-            '「はい！　頑張って稼ぎます。えっと、盾を直した残りで」',
+            '「はい！　頑張って貯めます。えっと、盾を直した残りを」',
             { impression: 4, createWish: true, end: true }),
         ]),
       ],

@@ -64,7 +64,7 @@ export const texts: Record<string, string> = {
   '「左様か。倉に納めて、あの日を忘れぬようにしよう」': '“I see. I shall lay it in our storeroom, lest I forget that day.”',
   '「{about}のことで来た。{deedSubject}の値を知りつつ、告げずに求めたと聞く。貴殿の口から聞きたい」': '“I come on account of {about}. You are said to have known the worth of the {deedSubject} and bought it without a word. I would hear it from you.”',
   '「{about}は{deedSubject}を待ち、盾だけで務めに就いた。許したのは私だ。……なぜ、届かなかった」': '“{about} waited for the {deedSubject} and went on duty with nothing but a shield. I permitted it. …Why did the sword never come?”',
-  '「確かに預かる。遅くとも、必ず着く」': '“It is safe with me. Slowly, perhaps, but it will arrive.”',
+  '「確かに預かる。遅くなろうとも、必ず届ける」': '“It is safe with me. Slowly, perhaps, but it will arrive.”',
   '「代わりに立つことはできる。代わりに許すことはできぬ。本人へ」': '“I can stand in for another. I cannot forgive for another. You must go to them.”',
   '「そうか。道のりは長い。伝えるまでに、貴殿の気が変わればよいが」': '“I see. I shall tell them. It is a long road. I hope you may change your mind before I arrive.”',
   '「この剣を、まだ呼んだことがない。抜く代わりに、名を告げて退かせたいのだ。名をくれぬか」': '“I have never called this sword by a name. Instead of drawing it, I would speak its name and see my foes withdraw. Will you give it one?”',

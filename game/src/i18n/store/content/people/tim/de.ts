@@ -85,7 +85,7 @@ export const texts: Record<string, string> = {
   '装備を検める。金をかけすぎている': 'Seine Ausrüstung prüfen, für die er viel zu viel ausgegeben hat',
   '「貯金、ほとんど……いえ、全部使いました。まずかった、ですか？」': '„Fast mein ganzes Erspartes … nein, alles. War das … falsch?“',
   '「守るなら、いいものを持て」': '„Wer schützen will, braucht gute Ausrüstung.“',
-  '「はい！　頑張って稼ぎます。えっと、盾を直した残りで」': '„Ja! Ich spare darauf. Ähm, von dem, was nach dem Flicken des Schilds bleibt.“',
+  '「はい！　頑張って貯めます。えっと、盾を直した残りを」': '„Ja! Ich spare darauf. Ähm, von dem, was nach dem Flicken des Schilds bleibt.“',
   '「こんにちは。一番いい剣を……じゃなくて、二番目にいい剣を見せてください」': '„Guten Tag. Das beste Schwert, bitte … nein, das zweitbeste.“',
   '「はい！　座って話しますか。立ってたほうが……あ、座ります」': '„Ja! Soll ich mich zum Reden setzen? Oder lieber stehen … Ach, ich setze mich.“',
   '「取り置きの「{reservedSword}」、まだありますか？　道で三回、いえ、五回くらい心配になって」': '„Ist ‚{reservedSword}‘ noch zurückgelegt? Ich habe mir unterwegs dreimal Sorgen gemacht … nein, eher fünfmal.“',

@@ -85,7 +85,7 @@ export const texts: Record<string, string> = {
   '装備を検める。金をかけすぎている': 'Look over his gear. He has spent far too much',
   '「貯金、ほとんど……いえ、全部使いました。まずかった、ですか？」': '“I spent most of my savings… No, all of them. Was that… wrong?”',
   '「守るなら、いいものを持て」': '“If you mean to protect, carry something good.”',
-  '「はい！　頑張って稼ぎます。えっと、盾を直した残りで」': '“Yes! I’ll work hard and save up for it. Um, whatever’s left after I’ve mended the shield.”',
+  '「はい！　頑張って貯めます。えっと、盾を直した残りを」': '“Yes! I’ll work hard and save up for it. Um, whatever’s left after I’ve mended the shield.”',
   '「こんにちは。一番いい剣を……じゃなくて、二番目にいい剣を見せてください」': '“Hello. Could I see your best sword? I mean, your second best.”',
   '「はい！　座って話しますか。立ってたほうが……あ、座ります」': '“Yes! Should we sit down and talk? Or is it better if I stand… No, I’ll sit.”',
   '「取り置きの「{reservedSword}」、まだありますか？　道で三回、いえ、五回くらい心配になって」': '“Is the {reservedSword} you set aside still here? I got worried three times on the way. Five, actually.”',
