@@ -15,7 +15,7 @@ export const texts: Record<string, string> = {
   '剣の行方を携えて': 'Nachricht von einer Klinge',
   '宿命の客': 'Ein Gast des Schicksals',
   '剣の行く末': 'Wohin die Klinge geht',
-  '「その子に継がせろ。剣も、そのつもりだろう」': '„Gib es deinem Kind. Das Schwert hat wohl dasselbe vor.“',
+  '「その子に継がせろ。剣も、そのつもりだろう」': '„Gib es deinem Kind. Das Schwert sieht das wohl genauso.“',
   '「引き取ろう。相応の額を払う」': '„Ich nehme es. Und zahle, was es wert ist.“',
   '「持っていろ。それはもう、あなたの剣だ」': '„Behalte es. Es ist längst dein Schwert.“',
   '残り ': ' noch: ',

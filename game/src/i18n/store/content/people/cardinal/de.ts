@@ -128,7 +128,7 @@ export const texts: Record<string, string> = {
   '「あの品の代金で、削られた墓碑銘が一つ彫り直された。値を告げた理由だけが、まだ記録にない」': '„Vom Erlös jener Ware wurde eine getilgte Grabinschrift neu gemeißelt. Nur warum der Wert genannt wurde, ist noch nicht aktenkundig.“',
   '「教義より短いのに、反論が出てこない。次の品も、ここへ運ばれる」': '„Kürzer als ein Dogma, und doch fällt kein Einwand ein. Auch der nächste Fund gelangt hierher.“',
   '「下心が、先に明かされるのか。説教壇では、まず聞かない誠実さだ」': '„Der Hintergedanke wird vorweg genannt? Von der Kanzel hört man so viel Ehrlichkeit selten.“',
-  '「聖衣の下の務めを継いだ。禁じるか選ぶかは、この目で見て決める」': '„Das Amt unter diesem Gewand hat den Träger gewechselt. Ob verboten oder ausgesucht wird, entscheiden künftig die eigenen Augen.“',
+  '「聖衣の下の務めを継いだ。禁じるか選ぶかは、この目で見て決める」': '„Das Amt unter diesem Gewand hat den Träger gewechselt. Ob verboten oder ausgesucht wird, entscheidet sich künftig vor diesen Augen.“',
   '展示の「{sword}」を求めたい。買い手の名は、空欄で通るか。': 'Gewünscht wird das ausgestellte Schwert „{sword}“. Ginge es auch, wenn das Feld für den Käufer leer bleibt?',
   '「{sword}」に{price}G。寄進と書いておけば、誰の耳にも障らない額だ。': '{price} G für „{sword}“. Als Spende verbucht, stört diese Summe niemandes Ohr.',
 };

@@ -65,7 +65,7 @@ export const texts: Record<string, string> = {
   '「{about}のことで来た。{deedSubject}の値を知りつつ、告げずに求めたと聞く。貴殿の口から聞きたい」': '„Ich komme für {about}. {deedSubject}: Ihr sollt den Wert gekannt und beim Kauf geschwiegen haben. Ich möchte es von Euch hören.“',
   '「{about}は{deedSubject}を待ち、盾だけで務めに就いた。許したのは私だ。……なぜ、届かなかった」': '„{deedSubject}: Darauf hat {about} gewartet und nur mit dem Schild Dienst getan. Erlaubt habe ich es. … Warum kam nichts?“',
   '「確かに預かる。遅くなろうとも、必ず届ける」': '„Es ist bei mir sicher. Vielleicht kommt es spät an. Aber es kommt an.“',
-  '「代わりに立つことはできる。代わりに許すことはできぬ。本人へ」': '„Für andere einstehen kann ich. Für andere verzeihen kann ich nicht. Geht selbst hin.“',
+  '「代わりに立つことはできる。代わりに許すことはできぬ。本人へ」': '„Für andere einstehen kann ich. Für andere verzeihen kann ich nicht. Geht hin.“',
   '「そうか。道のりは長い。伝えるまでに、貴殿の気が変わればよいが」': '„So ist das also. Der Weg ist lang. Ich hoffe, Ihr ändert Eure Meinung, ehe ich ankomme.“',
   '「この剣を、まだ呼んだことがない。抜く代わりに、名を告げて退かせたいのだ。名をくれぬか」': '„Dieses Schwert hat noch keinen Namen. Statt es zu ziehen, möchte ich nur sagen, wie es heißt, und der andere weicht. Gebt Ihr ihm einen?“',
   '「良い名だ。声に出すだけで、場が静まる」': '„Ein guter Name. Man spricht ihn aus, und es wird still im Raum.“',

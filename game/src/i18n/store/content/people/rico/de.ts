@@ -111,7 +111,7 @@ export const texts: Record<string, string> = {
   '「{about}に泣かれちゃってさ。{deedSubject}の値、知ってて黙ってたの？　俺の商売より、たち悪いよ」': '„{about} hat sich bei mir ausgeweint. {deedSubject}: Du wusstest, was das wert ist, und hast nichts gesagt? Da ist ja mein Beruf anständiger.“',
   '「{about}がさ、今日は{deedSubject}が来るって毎朝言ってたんだ。もう言わなくなったけど。……なんで？」': '„{deedSubject}: Heute kommt es, hat {about} jeden Morgen gesagt. Jetzt nicht mehr. … Warum?“',
   '「引き受けた。俺が運ぶんだから、誰にも盗まれないよ」': '„Mach ich. Und wenn ich es trage, klaut es wenigstens keiner.“',
-  '「俺に言ってもなあ。あいつの家なら、表から入っていいよ」': '„Mir brauchst du das nicht zu sagen. Geh selbst hin. Da darfst du ja durch die Vordertür rein.“',
+  '「俺に言ってもなあ。あいつの家なら、表から入っていいよ」': '„Mir brauchst du das nicht zu sagen. Geh hin. Da darfst du ja durch die Vordertür rein.“',
   '「ふうん。伝えとくよ。……菓子でも買ってから行くか」': '„Hm. Ich richt’s aus. … Vielleicht kauf ich unterwegs was Süßes.“',
   '「こいつの呼び名、ちびたちが毎日変えるんだ。昨日は『とげ』。そろそろ本名、頼めない？」': '„Die Kleinen taufen das hier jeden Tag um. Gestern hieß es ‚Stachel‘. Gibst du ihm einen richtigen Namen?“',
   '「いいね。これなら、ちびたちも文句言わないよ。……俺も」': '„Gefällt mir. Da meckern nicht mal die Kleinen. … Und ich auch nicht.“',

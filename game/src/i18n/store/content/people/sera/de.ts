@@ -64,7 +64,7 @@ export const texts: Record<string, string> = {
   '「{about}さんの{deedSubject}、値を知っていて安く買いましたか？　星が黙っているので、あなたに聞きます」': '„{deedSubject}: Hast du das billig gekauft und den Wert gekannt? {about} sagt es. Die Sterne schweigen, darum frage ich dich.“',
   '「{about}さんは{deedSubject}を待って、戸口で冬の星まで見ました。どうして、来なかったんですか？」': '„{deedSubject}: Darauf hat {about} in der Tür gewartet, bis die Wintersterne da waren. Warum kam es nicht?“',
   '「お預かりします。受け取ったときの顔、お見せしたかったです」': '„Ich überbringe es. Das Gesicht dabei hätte ich dir gern gezeigt.“',
-  '「わたし、手紙ではないので。ご自分で行ってあげてください」': '„Ich bin kein Brief, weißt du. Geh bitte selbst hin.“',
+  '「わたし、手紙ではないので。ご自分で行ってあげてください」': '„Ich bin kein Brief, weißt du. Geh bitte hin.“',
   '「そのお返事、着くころにはもっと冷えています。でも、伝えますね」': '„Bis ich da bin, ist diese Antwort noch kälter. Aber ich sage sie weiter.“',
   '「この剣、呼んでも振り向かないんです。名前がまだなんだと思います。つけてあげてくれませんか？」': '„Dieses Schwert dreht sich nicht um, wenn ich es rufe. Ich glaube, es hat noch keinen Namen. Gibst du ihm einen?“',
   '「それです。わたし、昨日からそう呼んでいました」': '„Genau der. So nenne ich es schon seit gestern.“',

@@ -119,7 +119,7 @@ export const texts: Record<string, string> = {
   '「{about}さんの{deedSubject}、値を知ってて安く買ったんですか？　ぼく、今日は聞くまで帰りません」': '„{deedSubject}: Dafür hat {about} viel zu wenig bekommen. Hast du den Wert gekannt? Heute gehe ich erst heim, wenn ich es weiß.“',
   '「{about}さん、{deedSubject}が来る日に印をつけてたんです。なんで、打たなかったんですか」': '„{deedSubject}: {about} hatte sich den Tag angestrichen, an dem es kommen sollte. Warum hast du nichts geschmiedet?“',
   '「届けます。転んでも、これだけは上に持ち上げます」': '„Ich bringe es hin. Wenn ich hinfalle, halte ich es nach oben.“',
-  '「ぼくじゃなくて、本人に。怖かったら、隣に立ちます」': '„Das musst du nicht mir sagen. Geh selbst hin. Wenn du Angst hast, stelle ich mich neben dich.“',
+  '「ぼくじゃなくて、本人に。怖かったら、隣に立ちます」': '„Das musst du nicht mir sagen. Geh hin. Wenn du Angst hast, stelle ich mich neben dich.“',
   '「この剣に、名前をつけてもらえませんか。ぼくが考えたのは、みんなが笑って、その、立てなくなって」': '„Gibst du dem Schwert einen Namen? Bei meinem haben alle so gelacht, dass sie, äh, nicht mehr aufstehen konnten.“',
   '「かっこよすぎませんか？　いえ、ください。追いつきます」': '„Ist der nicht zu großartig? Nein, gib ihn mir. Ich hole ihn ein.“',
   '「じゃあ、三日ください。今度は、みんなに隠れて考えます」': '„Dann gib mir drei Tage. Diesmal überlege ich, ohne dass es die anderen sehen.“',

@@ -4,7 +4,7 @@ export const texts: Record<string, string> = {
   '前提の技能：{name}': 'Voraussetzung: {name}',
   '会得上限': 'Vollständig erlernt',
   '次の段へ（{cost}点）': 'Nächster Rang ({cost} {cost|Punkt|Punkte})',
-  '熟練点か前提が足りない': 'Zu wenige Meisterschaftspunkte, oder eine Grundlage fehlt',
+  '熟練点か前提が足りない': 'Zu wenige Meisterschaftspunkte, oder eine Voraussetzung fehlt',
   '✔ 会得': '✔ Gelernt',
   '前提:《': 'Voraussetzung: „',
   '会得する': 'Lernen',

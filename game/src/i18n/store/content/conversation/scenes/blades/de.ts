@@ -180,7 +180,7 @@ export const texts: Record<string, string> = {
   '呪われている、と客は言う': 'Es sei verflucht, sagt der Kunde',
   '「この剣、呪われてるぜ。夜になると手が痺れて、匙も持てない。金を返してくれ」': '„Das Schwert ist verflucht. Nachts wird mir die Hand so taub, dass ich keinen Löffel halten kann. Ich will mein Geld zurück.“',
   '呪いではない。浸食だ。だがそれを言ったところで、{name}にとっては同じことかもしれない。': 'Ein Fluch ist es nicht. Es ist Verderbnis. Für {name} läuft das vielleicht auf dasselbe hinaus.',
-  '「悪いな、助かる。今夜は灯りを消して寝られそうだ」': '„Tut mir leid, und danke. Heute Nacht schlafe ich vielleicht wieder ohne Licht.“',
+  '「悪いな、助かる。今夜は灯りを消して寝られそうだ」': '„Danke, das hilft mir. Heute Nacht schlafe ich vielleicht wieder ohne Licht.“',
   '「……呪いじゃなく、俺の側の問題ってことか。だったら{heard}でも足せば、変わるのかね」': '„… Kein Fluch also, sondern ich. Und wenn man ‚{heard}‘ dazugibt, ändert das was?“',
   '「そうかい。この手が痺れるたび、今の台詞を思い出すさ」': '„So. Jedes Mal, wenn die Hand taub wird, denke ich an diesen Satz.“',
   '客のふりをした同業': 'Konkurrenz in Kundenkleidern',
