@@ -73,16 +73,20 @@ it('answers a press before it goes on with older news, and drops neither', () =>
   expect(shown()).toHaveLength(2);
 });
 
-it('drops at the opening of the shop what has waited through a whole half-month, and nothing else', () => {
+it('drops at the opening of the shop what has waited since the last one, and nothing else', () => {
   const { queue } = startQueue();
-  for (const text of ['一月前半の噂', '火が落ちた']) queue.push(text, 'info');
-  queue.dropOutdated();
+  const open = (...texts: string[]) =>
+    queue.openWith(() => {
+      for (const text of texts) queue.push(text, 'info');
+    });
+  const waiting = () => queue.getToasts().map(({ text }) => text);
+  open('一月前半の噂', '火が落ちた');
+  queue.push('売れた', 'good');
   // Told again, it is news again.
-  for (const text of ['火が落ちた', '一月後半の噂']) queue.push(text, 'info');
-  queue.dropOutdated();
-  expect(queue.getToasts().map(({ text }) => text)).toEqual(['火が落ちた', '一月後半の噂']);
-  queue.dropOutdated();
-  expect(queue.getToasts()).toEqual([]);
+  open('火が落ちた', '一月後半の噂');
+  expect(waiting()).toEqual(['売れた', '火が落ちた', '一月後半の噂']);
+  open();
+  expect(waiting()).toEqual([]);
 });
 
 it('waits with its notices while a story is told', () => {

@@ -66,9 +66,10 @@ export class ToastQueue {
     this.change(this.toasts.filter((toast) => toast.id !== id));
   }
 
-  /** To be called when the shop opens. What has waited through a whole half-month tells of one that is over. */
-  dropOutdated(): void {
+  /** Tells what the shop opens with. What has waited since the last opening tells of a half-month that is over. */
+  openWith(tell: () => void): void {
     this.change(this.toasts.filter((toast) => !this.atLastOpening.includes(toast)));
+    tell();
     this.atLastOpening = this.toasts;
   }
 

@@ -57,7 +57,7 @@ export const PROLOGUE_SCENE: StoryScene = {
     say(YURI, '「朝早くに、すみません。祖父が昔、この鍛冶場に通っていたと聞いて来ました」'),
     say(YURI, '「これは、祖父の形見の剣です。僕は……これを超える一振りが欲しいんです」', 'serious'),
     tell('布を解いた柄に、師の銘があった。馴染みの客の、孫だ。鉄はまた、人に求められている。'),
-    tell('あなたは鎚を取った。炉に火が戻り、煤けた梁が久しぶりに赤く染まる。', {
+    tell('あなたは鎚を取った。炉に火が戻り、煤けた梁がまた赤く染まる。', {
       background: 'story/reopen',
       bgm: 'forge',
       se: 'hammer',

@@ -89,6 +89,9 @@ it('nests quotations, also across the parts of one line', () => {
   ]);
   expect(nestQuotes(['«a «b «c» d» e»'], 'ru')).toEqual(['«a „b „c“ d“ e»']);
   expect(writeMarks('「「月影」を見せて」と、「暁」', 'ja')).toBe('「『月影』を見せて」と、「暁」');
+  expect(writeMarks('“Would you part with “Dawn”?” — “Dusk”', 'en')).toBe(
+    '“Would you part with ‘Dawn’?” — “Dusk”',
+  );
 });
 
 it.each<[Locale, string, string]>([

@@ -5,8 +5,17 @@ interface NestedQuote {
   inner: readonly [open: string, close: string];
 }
 
-const NESTED_QUOTES: Partial<Record<Locale, Readonly<Record<string, NestedQuote>>>> = {
-  ja: { '「': { close: '」', inner: ['『', '』'] } },
+type NestedQuotes = Readonly<Record<string, NestedQuote>>;
+
+const CORNERS: NestedQuotes = { '「': { close: '」', inner: ['『', '』'] } };
+const CURLY: NestedQuotes = { '“': { close: '”', inner: ['‘', '’'] } };
+
+const NESTED_QUOTES: Readonly<Record<Locale, NestedQuotes>> = {
+  ja: CORNERS,
+  'zh-Hant': CORNERS,
+  'zh-Hans': CURLY,
+  en: CURLY,
+  ko: CURLY,
   ru: { '«': { close: '»', inner: ['„', '“'] } },
   de: { '„': { close: '“', inner: ['‚', '‘'] }, '»': { close: '«', inner: ['›', '‹'] } },
 };
@@ -17,10 +26,9 @@ const NESTED_QUOTES: Partial<Record<Locale, Readonly<Record<string, NestedQuote>
  */
 export function nestQuotes<T>(children: readonly T[], locale: Locale): T[] {
   const quotes = NESTED_QUOTES[locale];
-  if (!quotes) return [...children];
   const open: NestedQuote[] = [];
   return children.map((child) => {
-    if (typeof child !== 'string' || !/[「」«»„“]/.test(child)) return child;
+    if (typeof child !== 'string' || !/[「」«»„“”]/.test(child)) return child;
     let text = '';
     for (const mark of child) {
       const [outermost] = open;

@@ -82,17 +82,19 @@ export function useDayFlow(
     const news = tellDayStart(game, report, before, insights);
     for (const { kind, detail } of news.logged) logEvent(kind, { ...momentOf(game), ...detail });
     setSweep((count) => count + 1);
-    toastQueue.dropOutdated();
     news.guideNotes.forEach(queueGuideNote);
     addReveals(report.forgeCompletions.map(({ swordId }) => swordId));
     collectStories();
 
     const toast = ({ text, tone, isFinished }: DayNews['items'][number]) =>
       toastQueue.push(isFinished ? text : translate(text), tone);
-    news.items.filter(({ isAlert }) => isAlert).forEach(toast);
+    const isLong = news.items.length > MORNING_REPORT_THRESHOLD;
+    toastQueue.openWith(() => {
+      news.items.filter(({ isAlert }) => isAlert).forEach(toast);
+      if (!isLong) morningToasts(news, report.day).forEach(toast);
+    });
     play(news.timed);
-    if (news.items.length > MORNING_REPORT_THRESHOLD) setMorning({ day: report.day, news });
-    else morningToasts(news, report.day).forEach(toast);
+    if (isLong) setMorning({ day: report.day, news });
     refresh();
   }
 

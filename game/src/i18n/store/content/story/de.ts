@@ -133,7 +133,7 @@ export const texts: Record<string, string> = {
   '「朝早くに、すみません。祖父が昔、この鍛冶場に通っていたと聞いて来ました」': '„Verzeih die frühe Stunde. Mein Großvater soll früher in diese Schmiede gekommen sein.“',
   '「これは、祖父の形見の剣です。僕は……これを超える一振りが欲しいんです」': '„Das ist das Schwert meines Großvaters. Ich … ich möchte eines, das es übertrifft.“',
   '布を解いた柄に、師の銘があった。馴染みの客の、孫だ。鉄はまた、人に求められている。': 'Auf dem Griff, der aus dem Tuch kam, stand das Zeichen deines Meisters. Der Enkel eines alten Stammkunden. Eisen wurde wieder gebraucht.',
-  'あなたは鎚を取った。炉に火が戻り、煤けた梁が久しぶりに赤く染まる。': 'Du nahmst den Hammer. Das Feuer kehrte in die Esse zurück, und die rußigen Balken wurden nach langer Zeit wieder rot.',
+  'あなたは鎚を取った。炉に火が戻り、煤けた梁がまた赤く染まる。': 'Du nahmst den Hammer. Das Feuer kehrte in die Esse zurück, und die rußigen Balken wurden wieder rot.',
   '師よ。今度は、打って終わりにはしない。誰の手に渡り、どこまで行くのか、私が見届ける。': 'Meister, diesmal ist mit dem Schmieden nicht Schluss. In wessen Hand die Klinge kommt und wie weit sie reist, das will ich sehen.',
   'Ulvenmark——物語はここから始まる。素材を集め、炉に火を入れ、最初の一振りを打とう。': 'Ulvenmark – hier beginnt die Geschichte. Sammle Material, feuere die Esse an und schmiede die erste Klinge.',
 };

@@ -21,7 +21,7 @@ export const texts: Record<string, string> = {
   'それでも、渡したのはあなただ。剣を託すとは、持つ者の行く末まで引き受けることだった。': 'But it was you who handed it over. To entrust a sword is to answer for where its bearer goes.',
   '剣は工房の外へ': 'The blade leaves the workshop',
   '【第二章　剣が選ぶ運命】': '[Chapter II — The Fate the Sword Chooses]',
-  '最初の魔剣は、今日も誰かの腰にある。これまでに{sales}振りが、この工房から世界へ出ていった。': 'To this day, your first magic sword hangs at somebody’s side. So far, {sales} {sales|blade has|blades have} gone out into the world from this workshop.',
+  '最初の魔剣は、今日も誰かの腰にある。これまでに{sales}振りが、この工房から世界へ出ていった。': 'Your first magic sword hangs at somebody’s side today, too. So far, {sales} {sales|blade has|blades have} gone out into the world from this workshop.',
   '器に合う剣は人を救う。器を超えた剣は野心を喰って育ち、いつか災いになる。': 'A sword that fits its bearer saves lives. One that is too strong for its bearer feeds on ambition, grows, and one day brings disaster.',
   '値札の向こうにある生き方を読む。師は鎚と同じだけ、その目をあなたに鍛えさせた。': 'Look past the price tag and read the life behind it. Your master trained your eye for that as hard as he trained your hammer arm.',
   '第二幕　再び鳴る鈴': 'Act II — The Bell Rings Again',
@@ -133,7 +133,7 @@ export const texts: Record<string, string> = {
   '「朝早くに、すみません。祖父が昔、この鍛冶場に通っていたと聞いて来ました」': '“I’m sorry to come so early. I was told that my grandfather used to visit this smithy.”',
   '「これは、祖父の形見の剣です。僕は……これを超える一振りが欲しいんです」': '“This is the sword he left us. I… I want one that surpasses it.”',
   '布を解いた柄に、師の銘があった。馴染みの客の、孫だ。鉄はまた、人に求められている。': 'On the hilt that came out of the cloth was your master’s mark. An old regular’s grandson. Once again, people had need of iron.',
-  'あなたは鎚を取った。炉に火が戻り、煤けた梁が久しぶりに赤く染まる。': 'You took up the hammer. Fire came back to the forge, and the sooty beams turned red for the first time in years.',
+  'あなたは鎚を取った。炉に火が戻り、煤けた梁がまた赤く染まる。': 'You took up the hammer. Fire came back to the forge, and the sooty beams turned red once more.',
   '師よ。今度は、打って終わりにはしない。誰の手に渡り、どこまで行くのか、私が見届ける。': 'Master, this time I will not stop at the forging. Whose hands the blade passes to and how far it goes, I will see for myself.',
   'Ulvenmark——物語はここから始まる。素材を集め、炉に火を入れ、最初の一振りを打とう。': 'Ulvenmark — the story begins here. Gather materials, light the forge, and beat out your first blade.',
 };
