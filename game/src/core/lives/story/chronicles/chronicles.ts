@@ -59,10 +59,10 @@ function isFateReached(
   { customerId, required, introSceneId }: CharacterChronicle,
   fate: CharacterFate,
 ): boolean {
-  return (
-    session.canFollowCharacterScene(required.at(-1)?.sceneId ?? introSceneId) &&
-    session.getChronicleFate(customerId)?.fate === fate
-  );
+  const lastChapter = required.at(-1)?.sceneId ?? introSceneId;
+  // The roster names the fate on the turn of the last chapter, so it is settled then; its scene comes a turn later.
+  const isFate = session.isStorySceneSeen(lastChapter) && session.getChronicleFate(customerId)?.fate === fate;
+  return isFate && session.canFollowCharacterScene(lastChapter);
 }
 
 function nextChapter(session: GameSession, { required }: CharacterChronicle): ChronicleMilestone | undefined {
