@@ -35,6 +35,7 @@ const tieMarks = (text: string): string =>
     .replace(/(?<=\d) ?G(?![A-Za-z])/g, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
     .replace(/(?<!\p{L})(Jahr|Year) (?=\d)/gu, '$1\u00a0')
+    .replace(/(?<=\d) (?=\p{L})/gu, '\u00a0')
     .replaceAll(' ·', '\u00a0·');
 
 /** Numbers look the same in every language: 28,000 G. */
