@@ -62,9 +62,11 @@ it('switches through all languages without a reload', async () => {
   await page.goto(server.resolvedUrls!.local[0]!);
   await page.evaluate("window.sameVisit = 'yes'");
   const buttons = page.locator('.language-switch__opt');
-  // Some blanks hold a line together.
+  // Some blanks, and what is no character at all, hold a line together.
   const readLines = async () =>
-    (await page.locator('li').allTextContents()).map((line) => line.replaceAll('\u00a0', ' '));
+    (await page.locator('li').allTextContents()).map((line) =>
+      line.replaceAll('\u00a0', ' ').replaceAll('\u2060', ''),
+    );
   await buttons.last().waitFor();
   expect(await buttons.allTextContents()).toEqual(Object.keys(SHOWN));
   for (const [language, lines] of Object.entries(SHOWN)) {

@@ -105,6 +105,12 @@ it.each<[Locale, string, string]>([
   expect(westernPunctuation(text, locale)).toBe(shown);
 });
 
+it('keeps a number with its unit in one line', () => {
+  const tie = (text: string) => text.replaceAll('~', '\u00a0');
+  expect(writeMarks('10 Jahre 7 Monate, 549 → 575', 'de')).toBe(tie('10~Jahre 7~Monate, 549~→~575'));
+  expect(writeMarks('うち 3 種', 'ja')).toBe(tie('うち 3~種'));
+});
+
 it('writes Chinese with its own marks', () => {
   expect(cjkPunctuation('剑, 和 火. 走吧! (今天)...')).toBe('剑，和 火。 走吧！（今天）……');
   expect(rewrapQuotedKey('““你好””', '「やあ」', 'zh-Hans')).toBe('“你好”');

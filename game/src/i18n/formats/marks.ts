@@ -11,31 +11,34 @@ export function writeMarks(text: string, locale: Locale): string {
   const written = groupGold(locale === 'de' ? nested.replaceAll(' — ', ' – ') : nested);
   // Screens put a hyphen before what is taken away.
   const signed = locale === 'ja' ? written : written.replace(/(?<![\p{L}\p{N}.)–-])-(?=\d)/gu, '−');
-  if (isChinese(locale)) return tieSlash(closeUp(signed));
+  if (isChinese(locale)) return tieNumbers(closeUp(signed));
   if (BREAKS_AT_BLANKS.includes(locale)) return tieMarks(signed);
   // In the Japanese font only this dash joins the next one.
-  return tieSlash(signed).replaceAll('——', '――');
+  return tieNumbers(signed).replaceAll('——', '――');
 }
 
-/** Full-width marks bring their own room. */
+/** Full-width marks bring their own room. Without a blank, a line may break before almost every character. */
 const closeUp = (text: string): string =>
   text
     .replace(/(?<=\S) —+ /g, '——')
     .replace(/(?<=[。！]) (?=\S)/g, '')
-    .replaceAll(' （', '（');
+    .replaceAll(' （', '（')
+    .replace(/(?=·)|(?<=\d)(?=\p{Script=Han})/gu, '\u2060');
 
-/** No line begins with a mark that belongs to the word or the number before it. */
-const tieSlash = (text: string): string =>
-  text.replace(/(?<=\d) \/ (?=\d)/g, '\u00a0/\u00a0').replace(/ →$/, '\u00a0→');
+/** No line begins with what belongs to the word or the number before it. */
+const tieNumbers = (text: string): string =>
+  text
+    .replace(/(?<=\d) ([/→]) (?=\d)/g, '\u00a0$1\u00a0')
+    .replace(/(?<=\d) (?!G\b)(?=\p{L})/gu, '\u00a0')
+    .replace(/ →$/, '\u00a0→');
 
 const tieMarks = (text: string): string =>
-  tieSlash(text)
+  tieNumbers(text)
     .replaceAll('＋', '+')
     .replaceAll('－', '−')
     .replace(/(?<=\d) ?G(?![A-Za-z])/g, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
     .replace(/(?<!\p{L})(Jahr|Year) (?=\d)/gu, '$1\u00a0')
-    .replace(/(?<=\d) (?=\p{L})/gu, '\u00a0')
     .replaceAll(' ·', '\u00a0·');
 
 /** Numbers look the same in every language: 28,000 G. */

@@ -18,5 +18,5 @@ it('tells of a war how strong each side is', () => {
       <WorldMap onClose={() => {}} />
     </GameProvider>,
   );
-  expect(shown.replace(/<[^>]+>/g, '')).toContain(`${factionA} vs ${factionB}力 210 対 90`);
+  expect(shown.replace(/<[^>]+>/g, '')).toContain(`${factionA} vs ${factionB}力 210\u00a0対 90`);
 });

@@ -64,7 +64,7 @@ export function FactionImpactPeek({ impact }: { impact: FactionTradeImpact }): R
       <b>
         <RawText text={caseText(faction)} />
       </b>{' '}
-      {before} → {after}{' '}
+      {`${before} → ${after}`}{' '}
       <span className={change >= 0 ? 'ok' : 'bad'}>
         ({change >= 0 ? '+' : ''}
         {change})
