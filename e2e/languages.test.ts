@@ -87,6 +87,8 @@ it.each(['ja', 'en', 'de', 'ru'])(
     const game = startGame({ worldSeed: 1, initialGold: 1_956_011 });
     game.craft.setReputation(16_989);
     game.craft.setInfamy(2952);
+    // September has the longest dates.
+    game.craft.currentDay = 498;
     const page = await openPage({
       storage: { 'thv.locale.v1': locale, 'thv.save.auto.v1': JSON.stringify(game.save()) },
     });

@@ -107,7 +107,7 @@ it.each<[Locale, string, string]>([
 
 it('keeps a number with its unit in one line', () => {
   const tie = (text: string) => text.replaceAll('~', '\u00a0');
-  expect(writeMarks('10 Jahre 7 Monate, 549 → 575', 'de')).toBe(tie('10~Jahre 7~Monate, 549~→~575'));
+  expect(writeMarks('ab 10 Jahre 7 Monate, 549 → 575', 'de')).toBe(tie('ab~10~Jahre 7~Monate, 549~→~575'));
   expect(writeMarks('うち 3 種', 'ja')).toBe(tie('うち 3~種'));
 });
 

@@ -38,7 +38,7 @@ const tieMarks = (text: string): string =>
     .replaceAll('－', '−')
     .replace(/(?<=\d) ?G(?![A-Za-z])/g, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
-    .replace(/(?<!\p{L})(Jahr|Year) (?=\d)/gu, '$1\u00a0')
+    .replace(/(?<!\p{L})(Jahr|Year|\p{L}{1,2}) (?=\d)/gu, '$1\u00a0')
     .replaceAll(' ·', '\u00a0·');
 
 /** Numbers look the same in every language: 28,000 G. */
