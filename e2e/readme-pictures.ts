@@ -9,6 +9,8 @@ import { saveOfShop } from './old-shop.ts';
 const FOLDER = join(import.meta.dirname, '../pictures');
 /** Everybody who copies the project gets them. */
 const MOST_BYTES = 300_000;
+/** In the prologue. */
+const PAGE_OF_THE_DECADES = 9;
 const ENGLISH = { 'thv.locale.v1': 'en' };
 
 const openPage = withBrowser();
@@ -37,7 +39,10 @@ it('takes the pictures of the README from the running game', async () => {
 
   const story = await openPage({ storage: ENGLISH });
   await story.getByRole('button', { name: 'Begin', exact: true }).click();
-  await story.getByRole('button', { name: 'Show All' }).click();
+  for (let page = 1; page < PAGE_OF_THE_DECADES; page++) {
+    await story.getByRole('button', { name: 'Show All' }).click();
+    await story.getByRole('button', { name: 'Next', exact: true }).click();
+  }
   await takePicture(story, 'story');
   expect(bytes).toBeLessThan(MOST_BYTES);
 });

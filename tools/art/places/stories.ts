@@ -129,7 +129,7 @@ function teacher(c: Scene): void {
   litAsOne(c, 104, 168, 76);
   // the glow comes from below: it has left the crown, and stays longest on what stands out of the face
   const far = (x: number, y: number) => Math.hypot(x - 128, (y - 80) * 0.8);
-  const glow = (x: number, y: number) => 4 - [9, 19, 34, 99].findIndex((r) => far(x, y) < r);
+  const glow = (x: number, y: number) => 4 - [9, 19, 99].findIndex((r) => far(x, y) < r);
   const grey = (x: number, y: number) => 5 - [17, 34, 99].findIndex((r) => far(x, y) < r);
   const skin = (outline: string) => c.poly(path(outline), 'skinFair', glow, { part: head });
   const hair = (outline: string) => c.poly(path(outline), 'steel', grey, { part: head, edge: -2 });
@@ -146,7 +146,7 @@ function teacher(c: Scene): void {
   hair(
     '146,66 148,70 149,78 151,85 148,92 143,97 130,97 130,94 128,91 129.5,87 127,84 129,80 129,77.5 133,78 138,79 142,76 145,71',
   );
-  c.poly(path('137,62.5 134,61 131,62.5 130.5,65 133,65.5 137,64.5'), 'steel', 5, { part: head });
+  c.poly(path('137,62.5 134,61 131,62.5 130.5,65 133,65.5 137,64.5'), 'steel', 4, { part: head });
   for (const lock of [
     '158,63 161,71 160,80',
     '165,60 167,69 165,79',
