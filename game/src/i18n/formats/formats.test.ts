@@ -105,9 +105,10 @@ it.each<[Locale, string, string]>([
   expect(westernPunctuation(text, locale)).toBe(shown);
 });
 
-it('keeps a number with its unit in one line', () => {
+it('keeps in one line what belongs together', () => {
   const tie = (text: string) => text.replaceAll('~', '\u00a0');
   expect(writeMarks('ab 10 Jahre 7 Monate, 549 → 575', 'de')).toBe(tie('ab~10~Jahre 7~Monate, 549~→~575'));
+  expect(writeMarks('К горну с мечом и в бой', 'ru')).toBe(tie('К~горну с~мечом и~в~бой'));
   expect(writeMarks('うち 3 種', 'ja')).toBe(tie('うち 3~種'));
 });
 

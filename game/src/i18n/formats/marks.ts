@@ -39,6 +39,8 @@ const tieMarks = (text: string): string =>
     .replace(/(?<=\d) ?G(?![A-Za-z])/g, '\u00a0G')
     .replace(/(?<=[\p{L}”“»])×(?=\d)/gu, '\u00a0×')
     .replace(/(?<!\p{L})(Jahr|Year|\p{L}{1,2}) (?=\d)/gu, '$1\u00a0')
+    // In Russian, no line ends with a word of one letter.
+    .replace(/(?<!\p{L})([авикосуАВИКОСУ]) (?=\S)/gu, '$1\u00a0')
     .replaceAll(' ·', '\u00a0·');
 
 /** Numbers look the same in every language: 28,000 G. */

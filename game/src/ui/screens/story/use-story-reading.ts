@@ -7,6 +7,8 @@ import {
 import { useGame } from '../../../app/use-game.ts';
 import { audio } from '../../../audio/bus.ts';
 import type { StoryChoice, StoryPage, StoryScene } from '../../../content/story/scene.ts';
+import { writeMarks } from '../../../i18n/formats/marks.ts';
+import { getLocale } from '../../../i18n/locale.ts';
 import { type SlotValues, translate } from '../../../i18n/translate.ts';
 import { readingMs, typeOn } from './story-pages.ts';
 import { STORY_PAGE_SOUNDS } from './story-sounds.ts';
@@ -59,7 +61,8 @@ export function useStoryReading(
 
   const tell = (key: string) => translate(key, vars);
   const { page } = place;
-  const text = tell(scene.pages[page]!.textKey);
+  // Finished before it is cut in two, so that no line breaks elsewhere while it is typed.
+  const text = writeMarks(tell(scene.pages[page]!.textKey), getLocale());
   const isStill = prefersReducedMotion();
   const typed = isStill || getStoryTextSpeed() === 0 ? text.length : place.typed;
   const isWhole = typed >= text.length;

@@ -221,7 +221,7 @@ export const texts: Record<string, string> = {
   'ヴァネッサ': 'Vanessa',
   'ヴィルマ': 'Wilma',
   'ヴェロニカ': 'Veronika',
-  '竜骨の剣': 'Drachenknochenschwert',
+  '竜骨の剣': 'Drachenknochen\u00adschwert',
   '春': 'Frühling',
   '夏': 'Sommer',
   '秋': 'Herbst',
