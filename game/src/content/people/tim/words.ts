@@ -39,7 +39,7 @@ export const TIM_WORDS: PersonWords = {
     ],
     reserved: [
       '「取り置きの「{reservedSword}」、まだありますか？　道で三回、いえ、五回くらい心配になって」',
-      '「あった！　あの、もう、触ってもいいやつですか？」',
+      '「あった！　あの、もう、触ってもいいですか？」',
     ],
     commission: [
       '「{commissionMaterial}、まだなんです。昨日見つけたのは、そっくりなきのこでした。明日は奥まで行きます」',

@@ -249,7 +249,7 @@ export const COMMON_VISIT_SCENES: readonly ConversationScene[] = [
           '「恩に着る。次は、金を持って来る」',
           { impression: 5, trust: 3, createWish: true, acquaint: true }),
         choice('push', 'business',
-          '「少しなら、いま引いてもいい」',
+          '「少しなら、値を引いてもいい」',
           '「……すまない。今日は、本当に無理なんだ」',
           { impression: -3 }),
         choice('see', 'insight',

@@ -46,7 +46,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
       ], [
         choice('notice', 'honest',
           '「あなた、変わったな」と正面から言う',
-          '「俺が？　変わった？　……そうか。あんたには、そう見えるか」',
+          '「変わった？　……そうか。あんたには、そう見えるか」',
           { impression: 6, trust: 4, disclosure: 2, setFlag: 'warned' }),
         choice('ignore', 'business',
           '気づかないふりで、望みの剣を出す',
@@ -58,7 +58,7 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
           { impression: 5, trust: -8, fame: 3, setFlag: 'blade_reclaimed', end: true }, { require: { appraisalEye: 4, trust: 40 } }),
         choice('pass', 'business',
           '今回は引き取らない',
-          '「なら、持っていく。俺のだ」',
+          '「なら、持っていく。自分の剣だ」',
           { impression: -3, end: true }),
       ]),
       turn('after', [
@@ -66,11 +66,11 @@ export const OMEN_SCENES: readonly ConversationScene[] = [
       ], [
         choice('buy_back', 'honest',
           '「その剣を買い戻す。額を提示させてくれ」',
-          '「頼む。俺一人じゃ、もう下ろせねえんだ」',
+          '「頼む。一人じゃ、もう下ろせねえんだ」',
           { impression: 7, trust: 6, fame: 3, setFlag: 'blade_reclaimed', end: true }),
         choice('pass', 'honest',
           '「それでも持つと言うなら、止めない」',
-          '「ああ。選んだのは、俺だ」',
+          '「ああ。自分で選んだことだ」',
           { impression: 5, trust: 5, infamy: 1, end: true }),
       ]),
     ],

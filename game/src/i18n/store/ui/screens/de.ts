@@ -72,7 +72,7 @@ export const texts: Record<string, string> = {
   '達人': 'Meister',
   '現在の進行状況は破棄され、セーブ時点まで巻き戻る。': 'Das laufende Spiel wird verworfen und der gespeicherte Stand geladen.',
   '耐久': 'Haltbarkeit',
-  '打ち直し': 'Neuschmieden',
+  '打ち直し': 'Neu geschmiedet',
   'なし': 'Keine',
   'あと {span}': 'Noch {span}',
   '{count}回・最高品質 {quality}・初回 {date}': '{count}× gefertigt · beste Qualität {quality} · erstmals {date}',

@@ -309,7 +309,7 @@ export const texts: Record<string, string> = {
   '鐘楼の守り': 'Warden of the Belfry',
   '隊商の若頭': 'Caravan Second',
   '森番の古株': 'Old Forest Warden',
-  '運河の船頭': 'Oar of the Canal',
+  '運河の船頭': 'Canal Pilot',
   '狩猟団の頭': 'Head of the Hunting Party',
   '旧街道の案内人': 'Guide of the Old Road',
   '行脚の修道士': 'Wandering Pilgrim',

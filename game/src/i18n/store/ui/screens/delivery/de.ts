@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '（手土産）': ' (Geschenk)',
-  '評価 ': 'Wertung ',
+  '評価 ': 'Haltung zu dir: ',
   '魔石 ×1': 'Magiestein ×1',
   '「{material}」×{count}（品質{quality}）': '„{material}“ ×{count} (Qualität {quality})',
   '探索の成果：未知の素材': 'Fund: unbekanntes Material',

@@ -1,6 +1,6 @@
 export const texts: Record<string, string> = {
   '（手土産）': '(선물)',
-  '評価 ': '평가 ',
+  '評価 ': '공방 평가 ',
   '魔石 ×1': '마석 ×1',
   '「{material}」×{count}（品質{quality}）': '“{material}” ×{count} (품질 {quality})',
   '探索の成果：未知の素材': '탐색 성과: 미지의 재료',

@@ -57,6 +57,7 @@ export const texts: Record<string, string> = {
   '物語の表示': 'Story display',
   '文字送り速度': 'Text speed',
   '即時表示': 'Show text at once',
+  '{n}ms': '{n} ms',
   'オート送りを既定でオン': 'Auto-advance on by default',
   '演出を減らす（揺れ・点滅・剣の誕生を短縮）': 'Reduce effects (shake, flashes, shorter blade reveal)',
   '画面': 'Display',
