@@ -43,9 +43,9 @@ export async function openFittingWindow(options: WindowOptions): Promise<GameWin
   let window = openGameWindow(options, [size, scaleSwitch(noted)]);
   const fitting = await Promise.race([window.fittingScale, window.closed.then(() => noted)]);
   if (fitting !== noted) {
-    writeFileSync(note, String(fitting));
     window.discard();
     await window.closed;
+    writeFileSync(note, String(fitting));
     window = openGameWindow(options, [size, scaleSwitch(fitting)]);
   }
   window.showPage();
