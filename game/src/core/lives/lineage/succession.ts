@@ -206,7 +206,12 @@ function rollHeirNature(session: GameSession, predecessor: CustomerNature): Cust
   return { ...mould, trust: 0, lifespanDays, ambition, ethics };
 }
 
+function getLineage(this: GameSession, customerId: CustomerId): LineageRecord | null {
+  return this.lineage.get(customerId);
+}
+
 export const successionOperations = {
+  getLineage,
   getLineageHistory,
   getInheritedRole,
   hasHeirFor,

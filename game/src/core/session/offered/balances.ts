@@ -176,13 +176,8 @@ function setPurchaseBalance(this: GameSession, changes: Partial<PurchaseBalance>
   this.purchase.setBalance(changes);
 }
 
-function getHaggleBalance(this: GameSession): HaggleBalance {
-  return copyBalance(this.haggleBalance);
-}
-
 /** Getters give copies and setters replace the table, so nobody tunes another game by accident. */
 export const offeredBalances = {
-  getHaggleBalance,
   setWtpDisclosure,
   setCustomerTraffic,
   getMaterialExpeditionBalance,

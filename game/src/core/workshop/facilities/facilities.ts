@@ -98,7 +98,12 @@ function atLevel(values: readonly number[], level: number): number {
   return values[Math.min(level, values.length - 1)]!;
 }
 
+function getObservationDetailLevel(this: CraftingFacade): number {
+  return this.facilities.getLevel('crystal');
+}
+
 export const facilityOperations = {
+  getObservationDetailLevel,
   initializeFacilities,
   applyFacilityEffects,
   upgradeFacility,

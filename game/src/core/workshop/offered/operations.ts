@@ -313,10 +313,6 @@ function getFacilityAppraiseBonus(this: CraftingFacade): number {
   return this.facilityAppraiseBonus;
 }
 
-function getObservationDetailLevel(this: CraftingFacade): number {
-  return this.facilities.getLevel('crystal');
-}
-
 function getObservationConfig(this: CraftingFacade): ObservationConfig {
   return this.observationSystem.getConfig();
 }
@@ -404,7 +400,6 @@ export const offeredOperations = {
   clearRecipeHistory,
   getRecipeUnlockHint,
   getFacilityAppraiseBonus,
-  getObservationDetailLevel,
   getObservationConfig,
   getSupplyLines,
   getPendingSupplyCount,
