@@ -15,6 +15,7 @@ import { RarityBadge } from '../../kit/RarityBadge.tsx';
 import { normalizeRarity } from '../../swords/rarity.ts';
 import { SwordPicture } from '../../swords/SwordPicture.tsx';
 import { swordArt } from '../../swords/sword-art.ts';
+import { unitsOf } from '../parts/texts.ts';
 import { type CodexSection, listCodexSections } from './codex.ts';
 
 /** As good as all: a lead takes materials that the smith knows inside out. */
@@ -138,8 +139,7 @@ function LeadMaterials({ lead }: { lead: CombinationLead }): ReactElement {
       <ul>
         {lead.materials.map(({ materialId, name, need, have }) => (
           <li key={materialId} className={have >= need ? 'ok' : 'bad'}>
-            {name}
-            {`×${need}`}
+            <RawText text={unitsOf(name, need)} />
             {`（${have}）`}
           </li>
         ))}

@@ -32,7 +32,7 @@ export function EffortChoice({ effort, onChange, canGoAllOut, isShort }: EffortC
       <button
         type="button"
         disabled={isLocked}
-        title={isShort ? note : undefined}
+        title={note}
         aria-pressed={effort === id}
         className={classNames('option', effort === id && 'is-selected')}
         onClick={() => {

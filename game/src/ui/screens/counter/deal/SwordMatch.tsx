@@ -81,16 +81,16 @@ function Fate({ deal: { outcome } }: { deal: DealView }): ReactElement | null {
   const { turnsToFate, leaning } = outcome;
   if (turnsToFate === 0) {
     return (
-      <>
+      <div className="facts__pair">
         <dt>魔力に呑まれるまで</dt>
         <dd className="ok">呑まれる兆しはない</dd>
-      </>
+      </div>
     );
   }
   const tone =
     (turnsToFate ?? 0) <= FATE_IS_NEAR ? 'bad' : (turnsToFate ?? 0) <= FATE_IS_COMING ? 'warn' : 'ok';
   return (
-    <>
+    <div className="facts__pair">
       <dt>魔力に呑まれるまで</dt>
       <dd className={turnsToFate === null ? undefined : tone}>
         {turnsToFate === null ? (
@@ -101,6 +101,6 @@ function Fate({ deal: { outcome } }: { deal: DealView }): ReactElement | null {
       </dd>
       <dt>その日、どちらへ</dt>
       <dd className={FATE_LEANINGS[leaning].tone}>{FATE_LEANINGS[leaning].text}</dd>
-    </>
+    </div>
   );
 }

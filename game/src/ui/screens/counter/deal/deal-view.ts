@@ -64,7 +64,7 @@ export function readDeal(game: GameSession, customerId: CustomerId, swordId: Swo
     isPriceLocked:
       (isDisplayed && !proposal) ||
       game.getAcceptedExhibitionPrice(customerId, swordId) !== null ||
-      FIXED_PRICE_TERMS.includes(terms.action),
+      FIXED_PRICE_TERMS.includes(proposal?.action ?? ''),
     readout,
     risk: game.assessSaleRisk(swordId, customerId),
     outcome: game.previewSaleOutcome(swordId, customerId),

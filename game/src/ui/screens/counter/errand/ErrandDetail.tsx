@@ -40,10 +40,6 @@ export function DiscoveryDetail({ preview, hasAsked, onAsk }: DiscoveryDetailPro
           <dd className={chanceClass(minUnknownFindChance)}>
             <span className="num">{minUnknownFindChance}</span>%以上
           </dd>
-          <dt>素材を持って戻る見込み</dt>
-          <dd className={chanceClass(minFindChance)}>
-            <span className="num">{minFindChance}</span>%以上
-          </dd>
           <dt>早くて</dt>
           <dd>
             <RawText text={formatFutureSpan(earliestDays)} />
@@ -51,6 +47,10 @@ export function DiscoveryDetail({ preview, hasAsked, onAsk }: DiscoveryDetailPro
           <dt>{'命を落とす確率 '}</dt>
           <dd>
             <span className="num">{maxDeathChance}</span>%以下
+          </dd>
+          <dt>素材を持って戻る見込み</dt>
+          <dd className={chanceClass(minFindChance)}>
+            <span className="num">{minFindChance}</span>%以上
           </dd>
         </dl>
       </div>

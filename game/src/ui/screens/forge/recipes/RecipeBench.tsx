@@ -136,8 +136,6 @@ export function RecipeBench(props: RecipeBenchProps): ReactElement {
         <>
           {!isFirst && (
             <EffortChoice
-              // What is missing has to stay in sight above.
-              isShort={Boolean(blocker)}
               effort={choice.effort}
               onChange={(effort) => change({ effort })}
               canGoAllOut={canGoAllOut}
