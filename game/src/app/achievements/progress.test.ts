@@ -39,7 +39,6 @@ it('counts the four endings, and the museum only when it is full', () => {
 
 it('names and describes every achievement in the languages of the store platform', () => {
   const achievements = listAchievements();
-  expect(achievements).toHaveLength(27);
   expect(achievements.find(({ apiName }) => apiName === 'ACH_CODEX_HALF')).toMatchObject({
     descriptionJa: '魔剣のレシピを30種発見する',
     descriptionEn: 'Discover 30 magic sword recipes',

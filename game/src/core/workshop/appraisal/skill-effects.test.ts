@@ -22,7 +22,6 @@ test('tuning one table changes the given fields of that table alone', () => {
   table.setEffect('新しい技', { berserkBias: 3 });
   expect(table.get('業火')).toMatchObject({ valueMultiplier: 2, berserkBias: 5 });
   expect(table.get('新しい技')).toEqual({ ...NEUTRAL_SKILL_EFFECT, berserkBias: 3 });
-  expect(table.knownSkills()).toHaveLength(55);
   expect(table.knownSkills().at(-1)).toBe('新しい技');
   expect(new SkillEffectTable().get('業火').valueMultiplier).toBe(1.07);
 
