@@ -5,41 +5,33 @@ import type { MaterialDiscovery, MaterialInsight } from './materials/material-kn
 import type { RecipeManager } from './materials/recipe-manager.ts';
 import type { CraftingSystem } from './swords/crafting-system.ts';
 
-function getRecipeManager(this: CraftingFacade): RecipeManager {
-  return this.recipeManager;
-}
-
-function getCraftingSystem(this: CraftingFacade): CraftingSystem {
-  return this.craftingSystem;
-}
-
-function getQuestSystem(this: CraftingFacade): QuestSystem {
-  return this.questSystem;
-}
-
-function getMagicStoneCount(this: CraftingFacade): number {
-  return this.magicStones.getCount();
-}
-
-function drainMaterialDiscoveries(this: CraftingFacade): MaterialDiscovery[] {
-  return this.materialKnowledge.drainDiscoveries();
-}
-
-function drainMaterialInsights(this: CraftingFacade): MaterialInsight[] {
-  return this.materialKnowledge.drainInsights();
-}
-
-function setVariationBalance(this: CraftingFacade, changes: Partial<VariationBalance>): void {
-  this.combination.setVariationBalance(changes);
-}
-
 /** The parts themselves, not copies, and the tuning tables that the facade keeps. */
 export const partsOperations = {
-  getRecipeManager,
-  getCraftingSystem,
-  getQuestSystem,
-  getMagicStoneCount,
-  drainMaterialDiscoveries,
-  drainMaterialInsights,
-  setVariationBalance,
+  getRecipeManager(this: CraftingFacade): RecipeManager {
+    return this.recipeManager;
+  },
+
+  getCraftingSystem(this: CraftingFacade): CraftingSystem {
+    return this.craftingSystem;
+  },
+
+  getQuestSystem(this: CraftingFacade): QuestSystem {
+    return this.questSystem;
+  },
+
+  getMagicStoneCount(this: CraftingFacade): number {
+    return this.magicStones.getCount();
+  },
+
+  drainMaterialDiscoveries(this: CraftingFacade): MaterialDiscovery[] {
+    return this.materialKnowledge.drainDiscoveries();
+  },
+
+  drainMaterialInsights(this: CraftingFacade): MaterialInsight[] {
+    return this.materialKnowledge.drainInsights();
+  },
+
+  setVariationBalance(this: CraftingFacade, changes: Partial<VariationBalance>): void {
+    this.combination.setVariationBalance(changes);
+  },
 };

@@ -19,15 +19,40 @@ import { firstPurposeOf } from './purposes.ts';
 /** Someone who has bought one sword is bound to the shop from this trust on. */
 const DESTINY_TRUST = 70;
 
-/** Why the customer comes. For the visitor at the counter this is settled once and stays so. */
-function getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKind {
-  const visit = this.getVisitOf(customerId);
-  if (visit?.arrival) return visit.arrival;
-  const reason =
-    purposeOf(this, customerId) ?? familiarReason(this, customerId) ?? strangersReason(this, customerId);
-  if (visit) visit.arrival = reason;
-  return reason;
-}
+export const arrivalReasonOperations = {
+  /** Why the customer comes. For the visitor at the counter this is settled once and stays so. */
+  getArrivalReason(this: GameSession, customerId: CustomerId): ArrivalKind {
+    const visit = this.getVisitOf(customerId);
+    if (visit?.arrival) return visit.arrival;
+    const reason =
+      purposeOf(this, customerId) ?? familiarReason(this, customerId) ?? strangersReason(this, customerId);
+    if (visit) visit.arrival = reason;
+    return reason;
+  },
+
+  getArrivalLabel(this: GameSession, kind: ArrivalKind): string {
+    return ARRIVAL_LABELS[kind];
+  },
+
+  /** What the customer has heard of the shop's doings and not brought up yet. */
+  heardDeed(this: GameSession, customerId: CustomerId): HeardDeed | null {
+    const { affiliation } = this.customerNatures.get(customerId) ?? {};
+    return this.reputation.heardBy(customerId, affiliation, (deed) => this.isDeedAboutDead(deed));
+  },
+
+  comesForWrongedFriend(this: GameSession, customerId: CustomerId): boolean {
+    const heard = this.heardDeed(customerId);
+    return heard?.tie === 'companion' && isBadDeed(heard.deed.kind);
+  },
+
+  /** Somebody who has bought here and would send others. */
+  hasTrustedRegular(this: GameSession): boolean {
+    for (const [customerId, { trust }] of this.customerNatures) {
+      if (trust >= REFERRAL_TRUST_MIN && this.customer.getCustomerTotalItems(customerId) > 0) return true;
+    }
+    return false;
+  },
+};
 
 function purposeOf(session: GameSession, customerId: CustomerId): ArrivalKind | undefined {
   const first = firstPurposeOf(session, customerId);
@@ -78,34 +103,3 @@ function strangersReason(session: GameSession, customerId: CustomerId): ArrivalK
   }
   return fame >= RUMOR_FAME_MIN ? 'HeardRumor' : 'FirstWalkIn';
 }
-
-function getArrivalLabel(this: GameSession, kind: ArrivalKind): string {
-  return ARRIVAL_LABELS[kind];
-}
-
-/** What the customer has heard of the shop's doings and not brought up yet. */
-function heardDeed(this: GameSession, customerId: CustomerId): HeardDeed | null {
-  const { affiliation } = this.customerNatures.get(customerId) ?? {};
-  return this.reputation.heardBy(customerId, affiliation, (deed) => this.isDeedAboutDead(deed));
-}
-
-function comesForWrongedFriend(this: GameSession, customerId: CustomerId): boolean {
-  const heard = this.heardDeed(customerId);
-  return heard?.tie === 'companion' && isBadDeed(heard.deed.kind);
-}
-
-/** Somebody who has bought here and would send others. */
-function hasTrustedRegular(this: GameSession): boolean {
-  for (const [customerId, { trust }] of this.customerNatures) {
-    if (trust >= REFERRAL_TRUST_MIN && this.customer.getCustomerTotalItems(customerId) > 0) return true;
-  }
-  return false;
-}
-
-export const arrivalReasonOperations = {
-  getArrivalReason,
-  getArrivalLabel,
-  heardDeed,
-  comesForWrongedFriend,
-  hasTrustedRegular,
-};

@@ -43,40 +43,73 @@ function adventurerBehind({ craft }: GameSession, customerId: CustomerId): Adven
   return craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
 }
 
-/** How the visitor looks, to be compared with the next visit. */
-function noteCustomerAppearance(this: GameSession, customerId: CustomerId): void {
-  const adventurer = adventurerBehind(this, customerId);
-  this.conversation.noteAppearance(customerId, {
-    level: adventurer?.Level,
-    armed: isArmed(this, customerId),
-    quests: adventurer?.TotalQuestsCompleted,
-  });
-}
+export const openingLineOperations = {
+  /** How the visitor looks, to be compared with the next visit. */
+  noteCustomerAppearance(this: GameSession, customerId: CustomerId): void {
+    const adventurer = adventurerBehind(this, customerId);
+    this.conversation.noteAppearance(customerId, {
+      level: adventurer?.Level,
+      armed: isArmed(this, customerId),
+      quests: adventurer?.TotalQuestsCompleted,
+    });
+  },
 
-/** How the visitor has changed since the last talk; empty for nothing to see. */
-function getNewsLine(this: GameSession, customerId: CustomerId): string {
-  const memory = this.conversation.hasMemory(customerId) && this.conversation.memory(customerId);
-  if (!memory || memory.talks === 0) return '';
-  const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
-  const armed = isArmed(this, customerId);
-  if (lastSeenArmed === false && armed) return APPEARANCE_NOTES.armed;
-  if (lastSeenArmed === true && !armed) return APPEARANCE_NOTES.disarmed;
-  const { Level: level = 0, TotalQuestsCompleted: quests = 0 } = adventurerBehind(this, customerId) ?? {};
-  if (lastSeenLevel !== undefined && level > lastSeenLevel) return APPEARANCE_NOTES.levelUp;
-  if (lastSeenQuests !== undefined && quests >= lastSeenQuests + NEWS_QUESTS_STEP) {
-    return APPEARANCE_NOTES.worked;
-  }
-  const isLongAgo = lastVisitDay > 0 && this.getDay() - lastVisitDay >= NEWS_ABSENCE_DAYS;
-  return isLongAgo ? APPEARANCE_NOTES.longAbsence : '';
-}
+  /** How the visitor has changed since the last talk; empty for nothing to see. */
+  getNewsLine(this: GameSession, customerId: CustomerId): string {
+    const memory = this.conversation.hasMemory(customerId) && this.conversation.memory(customerId);
+    if (!memory || memory.talks === 0) return '';
+    const { lastSeenArmed, lastSeenLevel, lastSeenQuests, lastVisitDay } = memory;
+    const armed = isArmed(this, customerId);
+    if (lastSeenArmed === false && armed) return APPEARANCE_NOTES.armed;
+    if (lastSeenArmed === true && !armed) return APPEARANCE_NOTES.disarmed;
+    const { Level: level = 0, TotalQuestsCompleted: quests = 0 } = adventurerBehind(this, customerId) ?? {};
+    if (lastSeenLevel !== undefined && level > lastSeenLevel) return APPEARANCE_NOTES.levelUp;
+    if (lastSeenQuests !== undefined && quests >= lastSeenQuests + NEWS_QUESTS_STEP) {
+      return APPEARANCE_NOTES.worked;
+    }
+    const isLongAgo = lastVisitDay > 0 && this.getDay() - lastVisitDay >= NEWS_ABSENCE_DAYS;
+    return isLongAgo ? APPEARANCE_NOTES.longAbsence : '';
+  },
 
-/** What the visitor brings up of the past. It counts as told from now on. */
-function getRecallLine(this: GameSession, customerId: CustomerId): Recall {
-  const recall =
-    this.getInheritedRecall(customerId) ??
-    (sheetOf(this, customerId) ? ownRecall(this, customerId) : commonRecall(this, customerId));
-  return recall ?? { key: '', vars: {} };
-}
+  /** What the visitor brings up of the past. It counts as told from now on. */
+  getRecallLine(this: GameSession, customerId: CustomerId): Recall {
+    const recall =
+      this.getInheritedRecall(customerId) ??
+      (sheetOf(this, customerId) ? ownRecall(this, customerId) : commonRecall(this, customerId));
+    return recall ?? { key: '', vars: {} };
+  },
+
+  /** What an heir says of the predecessor. It counts as told from now on. */
+  getInheritedRecall(this: GameSession, customerId: CustomerId): Recall | null {
+    const record = this.lineage.get(customerId);
+    if (!record) return null;
+    const fitting = INHERITED_RECALL_LINES.filter(
+      (line) =>
+        !this.conversation.hasToldRecall(customerId, line.id) &&
+        suitsHeir(line, record) &&
+        !(isMansLine(line.textKey) && speaksAsWoman(this, customerId)),
+    );
+    if (fitting.length === 0) return null;
+
+    const weights = fitting.map(({ weight = 1 }) => weight);
+    const line = pickWeighted(fitting, weights, this.conversationRng);
+    this.conversation.markRecallTold(customerId, line.id);
+    const subject = record.bequeathedSwordName || record.inheritedTale?.subject || SOMETHING;
+    return { key: line.textKey, vars: { predecessor: record.predecessorName, subject } };
+  },
+
+  /** On the manner that the smith usually takes; empty for nothing to say. It counts as told from now on. */
+  getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
+    const attitude = this.conversation.dominantAttitude(customerId);
+    if (!attitude || this.conversation.memory(customerId).talks < ATTITUDE_REMARK_MIN_TALKS) return '';
+    const mark = `attitude:${attitude}`;
+    if (this.conversation.hasToldRecall(customerId, mark)) return '';
+    this.conversation.markRecallTold(customerId, mark);
+    const own = sheetOf(this, customerId)?.attitude;
+    const remarks = own ? [own] : ATTITUDE_REMARKS[attitude];
+    return remarks[this.conversationRng.nextInt(remarks.length)]!;
+  },
+};
 
 /** An heir speaks the lines of the role. */
 function sheetOf(session: GameSession, customerId: CustomerId) {
@@ -163,25 +196,6 @@ function holdsSword(session: GameSession, customerId: CustomerId, name: string |
   });
 }
 
-/** What an heir says of the predecessor. It counts as told from now on. */
-function getInheritedRecall(this: GameSession, customerId: CustomerId): Recall | null {
-  const record = this.lineage.get(customerId);
-  if (!record) return null;
-  const fitting = INHERITED_RECALL_LINES.filter(
-    (line) =>
-      !this.conversation.hasToldRecall(customerId, line.id) &&
-      suitsHeir(line, record) &&
-      !(isMansLine(line.textKey) && speaksAsWoman(this, customerId)),
-  );
-  if (fitting.length === 0) return null;
-
-  const weights = fitting.map(({ weight = 1 }) => weight);
-  const line = pickWeighted(fitting, weights, this.conversationRng);
-  this.conversation.markRecallTold(customerId, line.id);
-  const subject = record.bequeathedSwordName || record.inheritedTale?.subject || SOMETHING;
-  return { key: line.textKey, vars: { predecessor: record.predecessorName, subject } };
-}
-
 function suitsHeir(line: InheritedRecallLine, record: LineageRecord): boolean {
   const { predecessorTrust: trust, inheritedFlags: flags } = record;
   return (
@@ -194,23 +208,3 @@ function suitsHeir(line: InheritedRecallLine, record: LineageRecord): boolean {
     (line.requireKin ?? [record.kin]).includes(record.kin)
   );
 }
-
-/** On the manner that the smith usually takes; empty for nothing to say. It counts as told from now on. */
-function getAttitudeRemark(this: GameSession, customerId: CustomerId): string {
-  const attitude = this.conversation.dominantAttitude(customerId);
-  if (!attitude || this.conversation.memory(customerId).talks < ATTITUDE_REMARK_MIN_TALKS) return '';
-  const mark = `attitude:${attitude}`;
-  if (this.conversation.hasToldRecall(customerId, mark)) return '';
-  this.conversation.markRecallTold(customerId, mark);
-  const own = sheetOf(this, customerId)?.attitude;
-  const remarks = own ? [own] : ATTITUDE_REMARKS[attitude];
-  return remarks[this.conversationRng.nextInt(remarks.length)]!;
-}
-
-export const openingLineOperations = {
-  noteCustomerAppearance,
-  getNewsLine,
-  getRecallLine,
-  getInheritedRecall,
-  getAttitudeRemark,
-};

@@ -21,9 +21,9 @@ export function firstPurposeOf(session: GameSession, customerId: CustomerId): Pu
   return PURPOSE_KINDS.find((kind) => PURPOSES[kind](session, customerId));
 }
 
-/** A complaint can wait. */
-function hasUrgentPurpose(this: GameSession, customerId: CustomerId): boolean {
-  return PURPOSE_KINDS.some((kind) => kind !== 'Reprisal' && PURPOSES[kind](this, customerId));
-}
-
-export const purposeOperations = { hasUrgentPurpose };
+export const purposeOperations = {
+  /** A complaint can wait. */
+  hasUrgentPurpose(this: GameSession, customerId: CustomerId): boolean {
+    return PURPOSE_KINDS.some((kind) => kind !== 'Reprisal' && PURPOSES[kind](this, customerId));
+  },
+};

@@ -60,46 +60,48 @@ export interface ConversationView {
 const MAX_INSIGHT = 5;
 const SWORD_IS_GONE = 'その剣は、もう相手の手元にない';
 
-/** Only reads: it may be asked as often as a screen is drawn. */
-function getConversationView(this: GameSession): ConversationView | null {
-  return this.buildConversationView();
-}
+export const talkViewOperations = {
+  /** Only reads: it may be asked as often as a screen is drawn. */
+  getConversationView(this: GameSession): ConversationView | null {
+    return this.buildConversationView();
+  },
 
-function buildConversationView(this: GameSession): ConversationView | null {
-  const talk = this.conversation.getSession();
-  const scene = talk && this.conversation.getScene(talk.sceneId);
-  if (!talk || !scene) return null;
-  const { customerId } = talk;
-  const turn = this.conversation.getCurrentTurn();
-  const opening = this.conversationOpening?.customerId === customerId ? this.conversationOpening : null;
-  const arrival = this.getArrivalReason(customerId);
-  return {
-    customerId,
-    customerName: visitorName(this, customerId),
-    arrival,
-    arrivalLabel: this.getArrivalLabel(arrival),
-    sceneId: scene.id,
-    title: scene.titleKey,
-    vars: { ...this.conversationVars(customerId), ...opening?.vars },
-    done: talk.done || turn === undefined,
-    impression: talk.impression,
-    effectInsightLevel: Math.min(MAX_INSIGHT, this.craft.getEffectiveAppraisalEye()),
-    pages: (turn?.pages ?? []).map(({ speakerKey, textKey, expression, se }) => ({
-      speaker: speakerKey,
-      text: textKey,
-      expression,
-      se,
-    })),
-    choices: (turn?.choices ?? [])
-      .filter(({ effects }) => !isDeferredTradeAction(effects?.tradeAction))
-      .map((choice) => viewChoice(this, customerId, scene.id, choice)),
-    offer: this.conversation.getOpenOffer(),
-    memory: this.conversation.memory(customerId),
-    recall: opening?.recall ?? '',
-    news: opening?.news ?? '',
-    attitudeRemark: opening?.attitudeRemark ?? '',
-  };
-}
+  buildConversationView(this: GameSession): ConversationView | null {
+    const talk = this.conversation.getSession();
+    const scene = talk && this.conversation.getScene(talk.sceneId);
+    if (!talk || !scene) return null;
+    const { customerId } = talk;
+    const turn = this.conversation.getCurrentTurn();
+    const opening = this.conversationOpening?.customerId === customerId ? this.conversationOpening : null;
+    const arrival = this.getArrivalReason(customerId);
+    return {
+      customerId,
+      customerName: visitorName(this, customerId),
+      arrival,
+      arrivalLabel: this.getArrivalLabel(arrival),
+      sceneId: scene.id,
+      title: scene.titleKey,
+      vars: { ...this.conversationVars(customerId), ...opening?.vars },
+      done: talk.done || turn === undefined,
+      impression: talk.impression,
+      effectInsightLevel: Math.min(MAX_INSIGHT, this.craft.getEffectiveAppraisalEye()),
+      pages: (turn?.pages ?? []).map(({ speakerKey, textKey, expression, se }) => ({
+        speaker: speakerKey,
+        text: textKey,
+        expression,
+        se,
+      })),
+      choices: (turn?.choices ?? [])
+        .filter(({ effects }) => !isDeferredTradeAction(effects?.tradeAction))
+        .map((choice) => viewChoice(this, customerId, scene.id, choice)),
+      offer: this.conversation.getOpenOffer(),
+      memory: this.conversation.memory(customerId),
+      recall: opening?.recall ?? '',
+      news: opening?.news ?? '',
+      attitudeRemark: opening?.attitudeRemark ?? '',
+    };
+  },
+};
 
 function viewChoice(
   session: GameSession,
@@ -140,5 +142,3 @@ function lockOf(
   const gold = Math.max(require.gold ?? 0, priceOfAnswer(session, customerId, effects));
   return session.getGold() < gold ? `${formatInt(gold)}G が要る` : '';
 }
-
-export const talkViewOperations = { getConversationView, buildConversationView };

@@ -83,111 +83,98 @@ function rollNature(session: GameSession, customerId: CustomerId): CustomerNatur
   return nature;
 }
 
-/** Everybody receives the live record, and many topics change it in place. */
-function getCustomerNature(this: GameSession, customerId: CustomerId): CustomerNature {
-  let nature = this.customerNatures.get(customerId);
-  if (!nature) {
-    nature = rollNature(this, customerId);
-    this.customerNatures.set(customerId, nature);
-  }
-  return nature;
-}
-
-function setCustomerNature(this: GameSession, customerId: CustomerId, nature: CustomerNature): void {
-  this.customerNatures.set(customerId, nature);
-}
-
-/** Factions that think well of the shop send more of their people. */
-function pickAffiliation(
-  this: GameSession,
-  factions: readonly string[],
-  rng: Rng = this.rng,
-): string | undefined {
-  if (factions.length === 0) return undefined;
-  const weights = factions.map((faction) => Math.max(0.01, this.craft.getFactionTier(faction).visitWeight));
-  let rest = (rng.nextInt(10000) / 10000) * weights.reduce((sum, weight) => sum + weight, 0);
-  const index = weights.findIndex((weight) => {
-    rest -= weight;
-    return rest <= 0;
-  });
-  return factions.at(index);
-}
-
-/** Nearly half of all people want no kind of sword in particular. */
-function rollDesiredCategory(this: GameSession, rng: Rng = this.rng): string | undefined {
-  const categories = [...new Set(this.craft.recipeManager.getAllRecipes().map(({ Category }) => Category))];
-  if (categories.length === 0) return undefined;
-  return rng.nextInt(100) < PREFERENCE_PERCENT ? pickFrom(categories, rng) : undefined;
-}
-
-/** How a visitor looks. Asking for the first time gives an ordinary person a nature and a face. */
-function getCustomerPresentation(this: GameSession, customerId: CustomerId): CustomerPresentation {
-  if (customerId >= DELIVERY_CUSTOMER_BASE) {
-    const adventurer = this.craft.questSystem.getAdventurer(this.resolveAdventurerId(customerId));
-    if (adventurer) {
-      const isUniqueAdventurer = adventurer.IsUnique === true;
-      return {
-        appearanceKey: adventurerLook(adventurer),
-        kind: isUniqueAdventurer ? 'Unique' : 'Mob',
-        adventurerId: adventurer.AdventurerID,
-        isUniqueAdventurer,
-      };
-    }
-  }
-  const nature = this.getCustomerNature(customerId);
-  const { appearanceKey, kind } = this.customer.ensureMobAppearance(customerId, nature);
-  const name = this.customer.getCustomerName(customerId);
-  const { nickname } = nature;
-  return { appearanceKey: strangersLook(appearanceKey, { name, nickname, number: customerId }), kind };
-}
-
-/** What the customer has let the shop know of the purse. */
-function getReadablePurse(
-  this: GameSession,
-  customerId: CustomerId,
-  nature = this.getCustomerNature(customerId),
-): ReadablePurse {
-  return readablePurse(
-    nature.purse ?? this.getCustomerPurse(customerId),
-    () => this.customerPurseTarget(customerId, nature),
-    this.conversation.getDisclosure(customerId),
-    this.purseBalance,
-  );
-}
-
-function getVisibleCustomerNature(this: GameSession, customerId: CustomerId): VisibleCustomerNature {
-  const nature = this.getCustomerNature(customerId);
-  const readTiers = this.craft.getCustomerInfoReadTiers();
-  const table = this.craft.natureDisclosure;
-  const { nickname, affiliation, desiredCategory, trust, ambition, ethics, swordCompatibility } = nature;
-  const lifespanDays = this.getLifeLeft(customerId);
-  const visible: VisibleCustomerNature = {
-    trust,
-    readTiers,
-    ...(nickname && { nickname }),
-    ...(affiliation && { affiliation }),
-    ...(desiredCategory && { desiredCategory }),
-    ...this.getReadablePurse(customerId),
-  };
-  if (readTiers.ambition === 'exact') visible.ambition = ambition;
-  if (readTiers.ambition === 'rough') visible.ambitionBand = roughBand(ambition, table);
-  if (readTiers.ethics === 'exact') visible.ethics = ethics;
-  if (readTiers.ethics === 'rough') visible.ethicsBand = roughBand(ethics, table);
-  if (readTiers.swordCompatibility === 'exact') visible.swordCompatibility = swordCompatibility;
-  if (readTiers.swordCompatibility === 'rough') {
-    visible.swordCompatibilityBand = roughBand(swordCompatibility, table);
-  }
-  if (readTiers.lifespan === 'exact') visible.lifespanDays = lifespanDays;
-  if (readTiers.lifespan === 'rough') visible.lifespanBand = lifespanBand(lifespanDays, table);
-  return visible;
-}
-
 export const customerNatureOperations = {
-  getCustomerNature,
-  setCustomerNature,
-  pickAffiliation,
-  rollDesiredCategory,
-  getCustomerPresentation,
-  getReadablePurse,
-  getVisibleCustomerNature,
+  /** Everybody receives the live record, and many topics change it in place. */
+  getCustomerNature(this: GameSession, customerId: CustomerId): CustomerNature {
+    let nature = this.customerNatures.get(customerId);
+    if (!nature) {
+      nature = rollNature(this, customerId);
+      this.customerNatures.set(customerId, nature);
+    }
+    return nature;
+  },
+
+  setCustomerNature(this: GameSession, customerId: CustomerId, nature: CustomerNature): void {
+    this.customerNatures.set(customerId, nature);
+  },
+
+  /** Factions that think well of the shop send more of their people. */
+  pickAffiliation(this: GameSession, factions: readonly string[], rng?: Rng): string | undefined {
+    rng ??= this.rng;
+    if (factions.length === 0) return undefined;
+    const weights = factions.map((faction) => Math.max(0.01, this.craft.getFactionTier(faction).visitWeight));
+    let rest = (rng.nextInt(10000) / 10000) * weights.reduce((sum, weight) => sum + weight, 0);
+    const index = weights.findIndex((weight) => {
+      rest -= weight;
+      return rest <= 0;
+    });
+    return factions.at(index);
+  },
+
+  /** Nearly half of all people want no kind of sword in particular. */
+  rollDesiredCategory(this: GameSession, rng?: Rng): string | undefined {
+    rng ??= this.rng;
+    const categories = [...new Set(this.craft.recipeManager.getAllRecipes().map(({ Category }) => Category))];
+    if (categories.length === 0) return undefined;
+    return rng.nextInt(100) < PREFERENCE_PERCENT ? pickFrom(categories, rng) : undefined;
+  },
+
+  /** How a visitor looks. Asking for the first time gives an ordinary person a nature and a face. */
+  getCustomerPresentation(this: GameSession, customerId: CustomerId): CustomerPresentation {
+    if (customerId >= DELIVERY_CUSTOMER_BASE) {
+      const adventurer = this.craft.questSystem.getAdventurer(this.resolveAdventurerId(customerId));
+      if (adventurer) {
+        const isUniqueAdventurer = adventurer.IsUnique === true;
+        return {
+          appearanceKey: adventurerLook(adventurer),
+          kind: isUniqueAdventurer ? 'Unique' : 'Mob',
+          adventurerId: adventurer.AdventurerID,
+          isUniqueAdventurer,
+        };
+      }
+    }
+    const nature = this.getCustomerNature(customerId);
+    const { appearanceKey, kind } = this.customer.ensureMobAppearance(customerId, nature);
+    const name = this.customer.getCustomerName(customerId);
+    const { nickname } = nature;
+    return { appearanceKey: strangersLook(appearanceKey, { name, nickname, number: customerId }), kind };
+  },
+
+  /** What the customer has let the shop know of the purse. */
+  getReadablePurse(this: GameSession, customerId: CustomerId, nature?: CustomerNature): ReadablePurse {
+    nature ??= this.getCustomerNature(customerId);
+    return readablePurse(
+      nature.purse ?? this.getCustomerPurse(customerId),
+      () => this.customerPurseTarget(customerId, nature),
+      this.conversation.getDisclosure(customerId),
+      this.purseBalance,
+    );
+  },
+
+  getVisibleCustomerNature(this: GameSession, customerId: CustomerId): VisibleCustomerNature {
+    const nature = this.getCustomerNature(customerId);
+    const readTiers = this.craft.getCustomerInfoReadTiers();
+    const table = this.craft.natureDisclosure;
+    const { nickname, affiliation, desiredCategory, trust, ambition, ethics, swordCompatibility } = nature;
+    const lifespanDays = this.getLifeLeft(customerId);
+    const visible: VisibleCustomerNature = {
+      trust,
+      readTiers,
+      ...(nickname && { nickname }),
+      ...(affiliation && { affiliation }),
+      ...(desiredCategory && { desiredCategory }),
+      ...this.getReadablePurse(customerId),
+    };
+    if (readTiers.ambition === 'exact') visible.ambition = ambition;
+    if (readTiers.ambition === 'rough') visible.ambitionBand = roughBand(ambition, table);
+    if (readTiers.ethics === 'exact') visible.ethics = ethics;
+    if (readTiers.ethics === 'rough') visible.ethicsBand = roughBand(ethics, table);
+    if (readTiers.swordCompatibility === 'exact') visible.swordCompatibility = swordCompatibility;
+    if (readTiers.swordCompatibility === 'rough') {
+      visible.swordCompatibilityBand = roughBand(swordCompatibility, table);
+    }
+    if (readTiers.lifespan === 'exact') visible.lifespanDays = lifespanDays;
+    if (readTiers.lifespan === 'rough') visible.lifespanBand = lifespanBand(lifespanDays, table);
+    return visible;
+  },
 };

@@ -44,25 +44,25 @@ function describeOwner(owner: OwnerRecord, order: number, visible: ProvenanceVis
   };
 }
 
-function getSwordProvenance(this: GameSession, swordId: SwordId): SwordProvenance {
-  const visibility = provenanceVisibility(this.craft.getEffectiveAppraisalEye());
-  const owners = [...this.craft.observationSystem.getOwnersOfSword(swordId)].sort(
-    (a, b) => a.SoldDay - b.SoldDay || a.RecordID - b.RecordID,
-  );
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  // Reforging counts as an inheritance too, though the sword passes through no other hands.
-  const hands = Math.max(0, (sword?.InheritanceCount ?? 0) - (sword?.ReforgeCount ?? 0));
-  const lostOwners = Math.max(0, hands - owners.length);
-  return {
-    swordId,
-    knownOwners: owners.length,
-    lostOwners,
-    entries: visibility.count
-      ? owners.map((owner, i) => describeOwner(owner, lostOwners + i + 1, visibility))
-      : [],
-    visibility,
-    neverLeft: owners.length === 0 && hands === 0,
-  };
-}
-
-export const swordProvenanceOperations = { getSwordProvenance };
+export const swordProvenanceOperations = {
+  getSwordProvenance(this: GameSession, swordId: SwordId): SwordProvenance {
+    const visibility = provenanceVisibility(this.craft.getEffectiveAppraisalEye());
+    const owners = [...this.craft.observationSystem.getOwnersOfSword(swordId)].sort(
+      (a, b) => a.SoldDay - b.SoldDay || a.RecordID - b.RecordID,
+    );
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    // Reforging counts as an inheritance too, though the sword passes through no other hands.
+    const hands = Math.max(0, (sword?.InheritanceCount ?? 0) - (sword?.ReforgeCount ?? 0));
+    const lostOwners = Math.max(0, hands - owners.length);
+    return {
+      swordId,
+      knownOwners: owners.length,
+      lostOwners,
+      entries: visibility.count
+        ? owners.map((owner, i) => describeOwner(owner, lostOwners + i + 1, visibility))
+        : [],
+      visibility,
+      neverLeft: owners.length === 0 && hands === 0,
+    };
+  },
+};

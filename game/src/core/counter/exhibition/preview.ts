@@ -43,19 +43,104 @@ function showableSword(session: GameSession, swordId: SwordId): Sword | null {
   return isShowable ? sword : null;
 }
 
-/** The swords that visitors see, each once. */
-function exhibitionItems(this: GameSession): ExhibitionItem[] {
-  const usable = this.craft.getUsableDisplaySlots();
-  const seen = new Set<SwordId>();
-  const items: ExhibitionItem[] = [];
-  for (const { SlotID: slotId, SwordID: swordId, Mount: mount } of this.craft.getAllDisplaySlots()) {
-    const sword = slotId <= usable && !seen.has(swordId) ? showableSword(this, swordId) : null;
-    if (!sword) continue;
-    seen.add(swordId);
-    items.push({ slotId, sword, mount });
-  }
-  return items;
-}
+export const exhibitionPreviewOperations = {
+  /** The swords that visitors see, each once. */
+  exhibitionItems(this: GameSession): ExhibitionItem[] {
+    const usable = this.craft.getUsableDisplaySlots();
+    const seen = new Set<SwordId>();
+    const items: ExhibitionItem[] = [];
+    for (const { SlotID: slotId, SwordID: swordId, Mount: mount } of this.craft.getAllDisplaySlots()) {
+      const sword = slotId <= usable && !seen.has(swordId) ? showableSword(this, swordId) : null;
+      if (!sword) continue;
+      seen.add(swordId);
+      items.push({ slotId, sword, mount });
+    }
+    return items;
+  },
+
+  getShopExhibition(
+    this: GameSession,
+    customerId?: CustomerId,
+    excludedSwordId?: SwordId,
+    trial?: TrialPlacement,
+  ): ExhibitionEvaluation {
+    const displayed = this.exhibitionItems();
+    const items = trial ? rearrange(this, displayed, trial) : displayed;
+    const visitor = customerId !== undefined && items.length > 0 ? visitorOf(this, customerId) : undefined;
+    return evaluateExhibition(items, visitor, excludedSwordId);
+  },
+
+  /** The sword at the person's side, if the shop made it. */
+  getCarriedSword(this: GameSession, customerId: CustomerId): Sword | null {
+    const { craftingSystem, observationSystem, questSystem } = this.craft;
+    const adventurerId = this.resolveAdventurerId(customerId);
+    const adventurer = adventurerId > 0 ? questSystem.getAdventurer(adventurerId) : null;
+    const equipped = adventurer && craftingSystem.getSword(adventurer.EquippedSwordID);
+    if (equipped) return equipped;
+
+    const name = adventurer?.Name ?? this.customer.getCustomerName(customerId);
+    const generation = adventurer ? adventurerGeneration(adventurer) : undefined;
+    const records = adventurer
+      ? observationSystem.getOwnersOfAdventurer(adventurerId)
+      : observationSystem.getOwnersOfCustomer(customerId);
+    const owner = records.findLast(
+      (one) =>
+        (one.Status === 'Active' || one.Status === 'Hero') &&
+        !one.Stored &&
+        !one.Custody &&
+        one.OwnerName === name &&
+        (generation === undefined || (one.Generation ?? generation) === generation),
+    );
+    return owner ? craftingSystem.getSword(owner.SwordID) : null;
+  },
+
+  getCustomerSwordComparison(
+    this: GameSession,
+    customerId: CustomerId,
+    swordId: SwordId,
+  ): SwordComparison | null {
+    const offered = this.craft.craftingSystem.getSword(swordId);
+    const current = this.getCarriedSword(customerId);
+    if (!offered || !current || current === offered) return null;
+    const factor = this.resolveAdventurerId(customerId) > 0 ? this.gradeBalance.swordPowerFactor : 1;
+    const powerOf = (sword: Sword) => Math.round(this.craft.getSwordEffectivePower(sword.SwordID) * factor);
+    const currentPower = powerOf(current);
+    const offeredPower = powerOf(offered);
+    return { current, offered, currentPower, offeredPower, powerDelta: offeredPower - currentPower };
+  },
+
+  /** Few who look for power ask for a sword that is no stronger than the one at their side. */
+  exhibitionAsksAbove(this: GameSession, swordId: SwordId, customerId: CustomerId): boolean {
+    const comparison = this.getCustomerSwordComparison(customerId, swordId);
+    if (!comparison || comparison.powerDelta > 0 || motiveOf(this, customerId) !== 'power') return true;
+    return (
+      this.getCounterCustomerId() === customerId &&
+      seededPercentHash(`${this.counterVisit?.visit}:weaker`, this.worldSeed) <
+        DISPLAY_ATTRACTION_BALANCE.weakerRequestChance
+    );
+  },
+
+  exhibitionAppreciation(
+    this: GameSession,
+    swordId: SwordId,
+    customerId: CustomerId,
+  ): ExhibitionAppreciation {
+    const motive = motiveOf(this, customerId);
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    if (!sword) return { motive, desire: 0 };
+    const carried = this.getCarriedSword(customerId);
+    const preferred = visitorOf(this, customerId)?.preferredCategory;
+    const desire = exhibitionDesire(motive, {
+      power: this.craft.getSwordEffectivePower(swordId),
+      carriedPower: carried ? this.craft.getSwordEffectivePower(carried.SwordID) : 0,
+      quality: sword.Quality,
+      rarity: sword.AppraisalResult?.Rarity || sword.Rarity,
+      inheritances: sword.InheritanceCount,
+      ...(preferred && { isPreferredKind: preferred === sword.Category }),
+    });
+    return { motive, desire };
+  },
+};
 
 /** The display as it would be: a sword that stood elsewhere changes places with the one in the slot. */
 function rearrange(
@@ -86,98 +171,6 @@ function visitorOf(session: GameSession, customerId: CustomerId): ExhibitionVisi
   };
 }
 
-function getShopExhibition(
-  this: GameSession,
-  customerId?: CustomerId,
-  excludedSwordId?: SwordId,
-  trial?: TrialPlacement,
-): ExhibitionEvaluation {
-  const displayed = this.exhibitionItems();
-  const items = trial ? rearrange(this, displayed, trial) : displayed;
-  const visitor = customerId !== undefined && items.length > 0 ? visitorOf(this, customerId) : undefined;
-  return evaluateExhibition(items, visitor, excludedSwordId);
-}
-
-/** The sword at the person's side, if the shop made it. */
-function getCarriedSword(this: GameSession, customerId: CustomerId): Sword | null {
-  const { craftingSystem, observationSystem, questSystem } = this.craft;
-  const adventurerId = this.resolveAdventurerId(customerId);
-  const adventurer = adventurerId > 0 ? questSystem.getAdventurer(adventurerId) : null;
-  const equipped = adventurer && craftingSystem.getSword(adventurer.EquippedSwordID);
-  if (equipped) return equipped;
-
-  const name = adventurer?.Name ?? this.customer.getCustomerName(customerId);
-  const generation = adventurer ? adventurerGeneration(adventurer) : undefined;
-  const records = adventurer
-    ? observationSystem.getOwnersOfAdventurer(adventurerId)
-    : observationSystem.getOwnersOfCustomer(customerId);
-  const owner = records.findLast(
-    (one) =>
-      (one.Status === 'Active' || one.Status === 'Hero') &&
-      !one.Stored &&
-      !one.Custody &&
-      one.OwnerName === name &&
-      (generation === undefined || (one.Generation ?? generation) === generation),
-  );
-  return owner ? craftingSystem.getSword(owner.SwordID) : null;
-}
-
-function getCustomerSwordComparison(
-  this: GameSession,
-  customerId: CustomerId,
-  swordId: SwordId,
-): SwordComparison | null {
-  const offered = this.craft.craftingSystem.getSword(swordId);
-  const current = this.getCarriedSword(customerId);
-  if (!offered || !current || current === offered) return null;
-  const factor = this.resolveAdventurerId(customerId) > 0 ? this.gradeBalance.swordPowerFactor : 1;
-  const powerOf = (sword: Sword) => Math.round(this.craft.getSwordEffectivePower(sword.SwordID) * factor);
-  const currentPower = powerOf(current);
-  const offeredPower = powerOf(offered);
-  return { current, offered, currentPower, offeredPower, powerDelta: offeredPower - currentPower };
-}
-
-/** Few who look for power ask for a sword that is no stronger than the one at their side. */
-function exhibitionAsksAbove(this: GameSession, swordId: SwordId, customerId: CustomerId): boolean {
-  const comparison = this.getCustomerSwordComparison(customerId, swordId);
-  if (!comparison || comparison.powerDelta > 0 || motiveOf(this, customerId) !== 'power') return true;
-  return (
-    this.getCounterCustomerId() === customerId &&
-    seededPercentHash(`${this.counterVisit?.visit}:weaker`, this.worldSeed) <
-      DISPLAY_ATTRACTION_BALANCE.weakerRequestChance
-  );
-}
-
 function motiveOf(session: GameSession, customerId: CustomerId): ExhibitionMotive {
   return exhibitionMotiveFor(customerId, session.lineage.get(customerId) !== null);
 }
-
-function exhibitionAppreciation(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-): ExhibitionAppreciation {
-  const motive = motiveOf(this, customerId);
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  if (!sword) return { motive, desire: 0 };
-  const carried = this.getCarriedSword(customerId);
-  const preferred = visitorOf(this, customerId)?.preferredCategory;
-  const desire = exhibitionDesire(motive, {
-    power: this.craft.getSwordEffectivePower(swordId),
-    carriedPower: carried ? this.craft.getSwordEffectivePower(carried.SwordID) : 0,
-    quality: sword.Quality,
-    rarity: sword.AppraisalResult?.Rarity || sword.Rarity,
-    inheritances: sword.InheritanceCount,
-    ...(preferred && { isPreferredKind: preferred === sword.Category }),
-  });
-  return { motive, desire };
-}
-
-export const exhibitionPreviewOperations = {
-  exhibitionItems,
-  getShopExhibition,
-  getCarriedSword,
-  getCustomerSwordComparison,
-  exhibitionAsksAbove,
-  exhibitionAppreciation,
-};

@@ -12,16 +12,18 @@ export interface DeceitReveal {
   message: string;
 }
 
-/** Some turns after the deal, any turn may be the one on which it comes out. The dead will never know. */
-function tickDeceitReveals(this: GameSession): DeceitReveal[] {
-  for (const deceit of this.conversation.getDeceits()) {
-    if (this.hasPassedAway(deceit.customerId, deceit.customerName)) this.conversation.removeDeceit(deceit);
-  }
-  const { revealMinDays, revealChancePercent } = this.conversationBalance;
-  const ripe = this.conversation.getDeceits().filter(({ day }) => this.getDay() - day >= revealMinDays);
-  const revealed = ripe.filter(() => this.rng.nextInt(100) < revealChancePercent);
-  return revealed.map((deceit) => reveal(this, deceit));
-}
+export const deceitRevealOperations = {
+  /** Some turns after the deal, any turn may be the one on which it comes out. The dead will never know. */
+  tickDeceitReveals(this: GameSession): DeceitReveal[] {
+    for (const deceit of this.conversation.getDeceits()) {
+      if (this.hasPassedAway(deceit.customerId, deceit.customerName)) this.conversation.removeDeceit(deceit);
+    }
+    const { revealMinDays, revealChancePercent } = this.conversationBalance;
+    const ripe = this.conversation.getDeceits().filter(({ day }) => this.getDay() - day >= revealMinDays);
+    const revealed = ripe.filter(() => this.rng.nextInt(100) < revealChancePercent);
+    return revealed.map((deceit) => reveal(this, deceit));
+  },
+};
 
 function reveal(session: GameSession, deceit: DeceitRecord): DeceitReveal {
   const { customerId, customerName, materialName, trueValue, paid, free } = deceit;
@@ -45,5 +47,3 @@ function reveal(session: GameSession, deceit: DeceitRecord): DeceitReveal {
   const message = `${customerName}の耳に入った — 「${materialName}」の本当の値打ちを知られた（信頼 -${loss}・悪名 +${infamyOnReveal}）`;
   return { customerId, customerName, materialName, trueValue, paid, message };
 }
-
-export const deceitRevealOperations = { tickDeceitReveals };

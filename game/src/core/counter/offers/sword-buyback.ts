@@ -48,17 +48,98 @@ function sceneBehind({ conversation }: GameSession, sceneId: string): string {
   return conversation.getScene(sceneId)?.rewords ?? sceneId;
 }
 
-function isErosionSwordBuybackScene(this: GameSession, sceneId: string): boolean {
-  return EROSION_BUYBACK_SCENES.has(sceneBehind(this, sceneId));
-}
+export const swordBuybackOperations = {
+  isErosionSwordBuybackScene(this: GameSession, sceneId: string): boolean {
+    return EROSION_BUYBACK_SCENES.has(sceneBehind(this, sceneId));
+  },
 
-function isSwordBuybackScene(this: GameSession, sceneId: string): boolean {
-  return (
-    sceneBehind(this, sceneId) === 'relic_own_old_work' ||
-    /^personal_\d+_buyback$/.test(sceneId) ||
-    this.isErosionSwordBuybackScene(sceneId)
-  );
-}
+  isSwordBuybackScene(this: GameSession, sceneId: string): boolean {
+    return (
+      sceneBehind(this, sceneId) === 'relic_own_old_work' ||
+      /^personal_\d+_buyback$/.test(sceneId) ||
+      this.isErosionSwordBuybackScene(sceneId)
+    );
+  },
+
+  getRefundOffer(
+    this: GameSession,
+    customerId: CustomerId,
+    basis: RefundBasis = 'latest',
+  ): RefundOffer | null {
+    const owner = returnableSwordOf(this, customerId, basis);
+    const sword = owner && this.craft.craftingSystem.getSword(owner.SwordID);
+    if (!sword) return null;
+    // The oldest saves do not say what was paid.
+    const paid: number | undefined = owner.SalePrice;
+    const price = paid ?? (sword.AppraisalResult?.AppraisedValue || sword.FinalPrice);
+    return { swordId: sword.SwordID, swordName: sword.SwordName, price: Math.max(1, price) };
+  },
+
+  getBuybackOffer(this: GameSession, customerId: CustomerId): RefundOffer | null {
+    const talk = this.conversation.getSession();
+    const isEroding = talk?.customerId === customerId && this.isErosionSwordBuybackScene(talk.sceneId);
+    return this.getRefundOffer(customerId, isEroding ? 'erosion' : 'latest');
+  },
+
+  getSwordBuybackQuote(this: GameSession, customerId: CustomerId, offered = 0): SwordBuybackQuote | null {
+    const offer = this.getBuybackOffer(customerId);
+    const owner = activeOwnerRecords(this, customerId).find(({ SwordID }) => SwordID === offer?.swordId);
+    if (!offer || !owner) return null;
+    const { trust } = this.getCustomerNature(customerId);
+    const used = {
+      soldPrice: offer.price,
+      heldDays: Math.max(0, this.getDay() - owner.SoldDay),
+      erosion: clamp(owner.CurrentErosion, 0, 100),
+    };
+    const asking = askingPrice({ ...used, trust });
+    const offeredPrice = isGoldAmount(offered) ? offered : 0;
+    return {
+      swordId: offer.swordId,
+      swordName: offer.swordName,
+      ...used,
+      estimatedValue: estimatedValue({ ...used, trust }),
+      askingPrice: asking,
+      offeredPrice,
+      acceptanceChance: acceptanceChance(offeredPrice, asking, trust),
+    };
+  },
+
+  /** The smith's one offer. The talk goes on with the owner's answer. */
+  proposeSwordBuyback(this: GameSession, customerId: CustomerId, price: number): BuybackResult {
+    const view = this.getConversationView();
+    const refuse = (note: string): BuybackResult => ({
+      ok: false,
+      accepted: false,
+      paid: 0,
+      reply: '',
+      view,
+      notes: [note],
+    });
+    const choice = view?.choices.find(({ id }) => id === 'buy_back');
+    const isDiscussed =
+      view?.customerId === customerId && !view.done && this.isSwordBuybackScene(view.sceneId);
+    if (!isDiscussed || !choice) return refuse('いまは買い戻しの相談をしていない');
+    if (!choice.enabled) return refuse(choice.lockReason || '今は買い戻せない');
+    if (!isGoldAmount(price)) return refuse('1G 以上の整数で提示してください');
+    if (this.getGold() < price) return refuse('提示額を払う資金が足りない');
+    const quote = this.getSwordBuybackQuote(customerId, price);
+    if (!quote) return refuse('その剣は、もう相手の手元にない');
+
+    let accepted = quote.acceptanceChance === 100;
+    if (!accepted) accepted = this.conversationRng.nextInt(100) < quote.acceptanceChance;
+    if (accepted) {
+      if (!this.craft.reclaimSwordFromOwner(quote.swordId, 'buyback')) return refuse('剣を引き取れなかった');
+      payForSword(this, customerId, quote.swordName, price);
+    }
+    const answer = this.conversation.choose(accepted ? 'buy_back' : 'pass');
+    const outcome = accepted
+      ? `「${quote.swordName}」を${formatInt(price)}G で買い戻した`
+      : `${formatInt(price)}G の提示は断られた。剣は持ち主の手元に残った`;
+    const notes = [outcome, ...this.applyConversationEffects(customerId, answer?.choice.effects)];
+    const reply = (accepted ? undefined : clingingReply(this, view.sceneId)) ?? answer?.choice.replyKey ?? '';
+    return { ok: true, accepted, paid: accepted ? price : 0, reply, view: this.getConversationView(), notes };
+  },
+};
 
 /** Which sword the customer would give back: the one bought last, or the one that eats most into its bearer. */
 type RefundBasis = 'latest' | 'erosion';
@@ -78,20 +159,6 @@ function returnableSwordOf(
     )[0];
 }
 
-function getRefundOffer(
-  this: GameSession,
-  customerId: CustomerId,
-  basis: RefundBasis = 'latest',
-): RefundOffer | null {
-  const owner = returnableSwordOf(this, customerId, basis);
-  const sword = owner && this.craft.craftingSystem.getSword(owner.SwordID);
-  if (!sword) return null;
-  // The oldest saves do not say what was paid.
-  const paid: number | undefined = owner.SalePrice;
-  const price = paid ?? (sword.AppraisalResult?.AppraisedValue || sword.FinalPrice);
-  return { swordId: sword.SwordID, swordName: sword.SwordName, price: Math.max(1, price) };
-}
-
 /** Gifts and loans were never paid for, and a unique hero never parts with the sword. */
 function isReturnable(
   session: GameSession,
@@ -104,76 +171,8 @@ function isReturnable(
   return SalePrice !== 0 && !isLent && (Status === 'Active' || !isUnique);
 }
 
-function getBuybackOffer(this: GameSession, customerId: CustomerId): RefundOffer | null {
-  const talk = this.conversation.getSession();
-  const isEroding = talk?.customerId === customerId && this.isErosionSwordBuybackScene(talk.sceneId);
-  return this.getRefundOffer(customerId, isEroding ? 'erosion' : 'latest');
-}
-
-function getSwordBuybackQuote(
-  this: GameSession,
-  customerId: CustomerId,
-  offered = 0,
-): SwordBuybackQuote | null {
-  const offer = this.getBuybackOffer(customerId);
-  const owner = activeOwnerRecords(this, customerId).find(({ SwordID }) => SwordID === offer?.swordId);
-  if (!offer || !owner) return null;
-  const { trust } = this.getCustomerNature(customerId);
-  const used = {
-    soldPrice: offer.price,
-    heldDays: Math.max(0, this.getDay() - owner.SoldDay),
-    erosion: clamp(owner.CurrentErosion, 0, 100),
-  };
-  const asking = askingPrice({ ...used, trust });
-  const offeredPrice = isGoldAmount(offered) ? offered : 0;
-  return {
-    swordId: offer.swordId,
-    swordName: offer.swordName,
-    ...used,
-    estimatedValue: estimatedValue({ ...used, trust }),
-    askingPrice: asking,
-    offeredPrice,
-    acceptanceChance: acceptanceChance(offeredPrice, asking, trust),
-  };
-}
-
 function isGoldAmount(price: number): boolean {
   return Number.isSafeInteger(price) && price >= 1;
-}
-
-/** The smith's one offer. The talk goes on with the owner's answer. */
-function proposeSwordBuyback(this: GameSession, customerId: CustomerId, price: number): BuybackResult {
-  const view = this.getConversationView();
-  const refuse = (note: string): BuybackResult => ({
-    ok: false,
-    accepted: false,
-    paid: 0,
-    reply: '',
-    view,
-    notes: [note],
-  });
-  const choice = view?.choices.find(({ id }) => id === 'buy_back');
-  const isDiscussed = view?.customerId === customerId && !view.done && this.isSwordBuybackScene(view.sceneId);
-  if (!isDiscussed || !choice) return refuse('いまは買い戻しの相談をしていない');
-  if (!choice.enabled) return refuse(choice.lockReason || '今は買い戻せない');
-  if (!isGoldAmount(price)) return refuse('1G 以上の整数で提示してください');
-  if (this.getGold() < price) return refuse('提示額を払う資金が足りない');
-  const quote = this.getSwordBuybackQuote(customerId, price);
-  if (!quote) return refuse('その剣は、もう相手の手元にない');
-
-  let accepted = quote.acceptanceChance === 100;
-  if (!accepted) accepted = this.conversationRng.nextInt(100) < quote.acceptanceChance;
-  if (accepted) {
-    if (!this.craft.reclaimSwordFromOwner(quote.swordId, 'buyback')) return refuse('剣を引き取れなかった');
-    payForSword(this, customerId, quote.swordName, price);
-  }
-  const answer = this.conversation.choose(accepted ? 'buy_back' : 'pass');
-  const outcome = accepted
-    ? `「${quote.swordName}」を${formatInt(price)}G で買い戻した`
-    : `${formatInt(price)}G の提示は断られた。剣は持ち主の手元に残った`;
-  const notes = [outcome, ...this.applyConversationEffects(customerId, answer?.choice.effects)];
-  const reply = (accepted ? undefined : clingingReply(this, view.sceneId)) ?? answer?.choice.replyKey ?? '';
-  return { ok: true, accepted, paid: accepted ? price : 0, reply, view: this.getConversationView(), notes };
 }
 
 function payForSword(session: GameSession, customerId: CustomerId, subject: string, amount: number): void {
@@ -191,12 +190,3 @@ function clingingReply(session: GameSession, sceneId: string): string | undefine
   if (!session.isErosionSwordBuybackScene(sceneId)) return undefined;
   return sceneBehind(session, sceneId) === 'omen_changed' ? CLINGING_ROUGH : CLINGING_POLITE;
 }
-
-export const swordBuybackOperations = {
-  isErosionSwordBuybackScene,
-  isSwordBuybackScene,
-  getRefundOffer,
-  getBuybackOffer,
-  getSwordBuybackQuote,
-  proposeSwordBuyback,
-};

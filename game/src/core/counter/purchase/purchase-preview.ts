@@ -23,11 +23,50 @@ function raise(preview: PurchasePreview, factor: number): boolean {
   return preview.willingToPay !== before;
 }
 
-/** The kind that the customer has bought most, else the one wished for at first. */
-function getPreferredCategory(this: GameSession, customerId: CustomerId): string | undefined {
-  const favorite = this.customer.getCustomerFavoriteCategory(customerId);
-  return favorite === 'Unknown' ? this.getCustomerNature(customerId).desiredCategory : favorite;
-}
+export const purchasePreviewOperations = {
+  /** The kind that the customer has bought most, else the one wished for at first. */
+  getPreferredCategory(this: GameSession, customerId: CustomerId): string | undefined {
+    const favorite = this.customer.getCustomerFavoriteCategory(customerId);
+    return favorite === 'Unknown' ? this.getCustomerNature(customerId).desiredCategory : favorite;
+  },
+
+  /** What the customer would pay for the sword today, and how likely the price is accepted. */
+  previewPurchase(
+    this: GameSession,
+    swordId: SwordId,
+    customerId: CustomerId,
+    offeredPrice?: number,
+  ): PurchasePreview | null {
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    if (!sword?.Appraised) return null;
+    const blockedReason = this.getCustomerPurchaseBlockReason(swordId, customerId);
+    if (blockedReason) return { willingToPay: 0, chance: 0, withinBudget: false, reasons: [], blockedReason };
+
+    const terms = this.getTradeTerms(customerId, swordId);
+    const isFixed = terms.action === 'cost' || terms.price === 0;
+    const price = isFixed ? terms.price : (offeredPrice ?? terms.price);
+    const preview = evaluateFor(this, sword, customerId, price);
+    raiseByCircumstances(this, customerId, preview);
+    raiseByExhibition(this, swordId, customerId, preview);
+
+    const limit = spendingLimit(this.getCustomerPurse(customerId), terms.action);
+    if (limit < preview.willingToPay) {
+      const missing = 1 - limit / preview.willingToPay;
+      preview.willingToPay = Math.max(0, limit);
+      preview.reasons.push({ label: '懐の底', percent: truncInt(-missing * 100) });
+    }
+    preview.withinBudget = price <= preview.willingToPay;
+    preview.chance = price > limit ? 0 : this.purchase.chanceFor(price, preview.willingToPay);
+
+    // A price that was agreed in front of the display needs no more dice, as long as nothing has changed.
+    if (price === this.getAcceptedExhibitionPrice(customerId, swordId)) {
+      const stands = preview.withinBudget && this.getExhibitionRequest(customerId) === swordId;
+      preview.chance = stands ? 100 : 0;
+      if (!stands) preview.blockedReason = TERMS_HAVE_CHANGED;
+    }
+    return preview;
+  },
+};
 
 /** What the buyer alone thinks of the sword. */
 function evaluateFor(
@@ -119,42 +158,3 @@ function spendingLimit(purse: number, action: TradeAction): number {
   if (action === 'deferred') return Number.POSITIVE_INFINITY;
   return action === 'credit' ? purse * 2 : purse;
 }
-
-/** What the customer would pay for the sword today, and how likely the price is accepted. */
-function previewPurchase(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-  offeredPrice?: number,
-): PurchasePreview | null {
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  if (!sword?.Appraised) return null;
-  const blockedReason = this.getCustomerPurchaseBlockReason(swordId, customerId);
-  if (blockedReason) return { willingToPay: 0, chance: 0, withinBudget: false, reasons: [], blockedReason };
-
-  const terms = this.getTradeTerms(customerId, swordId);
-  const isFixed = terms.action === 'cost' || terms.price === 0;
-  const price = isFixed ? terms.price : (offeredPrice ?? terms.price);
-  const preview = evaluateFor(this, sword, customerId, price);
-  raiseByCircumstances(this, customerId, preview);
-  raiseByExhibition(this, swordId, customerId, preview);
-
-  const limit = spendingLimit(this.getCustomerPurse(customerId), terms.action);
-  if (limit < preview.willingToPay) {
-    const missing = 1 - limit / preview.willingToPay;
-    preview.willingToPay = Math.max(0, limit);
-    preview.reasons.push({ label: '懐の底', percent: truncInt(-missing * 100) });
-  }
-  preview.withinBudget = price <= preview.willingToPay;
-  preview.chance = price > limit ? 0 : this.purchase.chanceFor(price, preview.willingToPay);
-
-  // A price that was agreed in front of the display needs no more dice, as long as nothing has changed.
-  if (price === this.getAcceptedExhibitionPrice(customerId, swordId)) {
-    const stands = preview.withinBudget && this.getExhibitionRequest(customerId) === swordId;
-    preview.chance = stands ? 100 : 0;
-    if (!stands) preview.blockedReason = TERMS_HAVE_CHANGED;
-  }
-  return preview;
-}
-
-export const purchasePreviewOperations = { getPreferredCategory, previewPurchase };

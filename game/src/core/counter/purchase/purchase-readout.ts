@@ -69,115 +69,107 @@ const SKILL_TAGS: readonly (readonly [tag: string, applies: (effect: Readonly<Sk
   ['高潔な者が好む', (effect) => effect.appealToEthics >= 10],
 ];
 
-function getPurchaseReadout(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-  offeredPrice?: number,
-): PurchaseReadout | null {
-  const preview = this.previewPurchase(swordId, customerId, offeredPrice);
-  if (!preview) return null;
-  const { willingToPay, blockedReason, reasons } = preview;
-  const disclosure = this.wtpDisclosure;
-  const eye = this.craft.getEffectiveAppraisalEye();
-  const price = offeredPrice ?? this.craft.getCurrentPrice(swordId);
-
-  const halfWidth = wtpHalfWidthForEye(eye, disclosure);
-  const preciseWtp = halfWidth <= 0;
-  const width = 2 * halfWidth * willingToPay;
-  const anchor = preciseWtp ? 0 : bandAnchor(customerId, swordId);
-  const wtpLow = Math.max(1, Math.round(willingToPay - width * anchor));
-  const wtpHigh = Math.max(wtpLow, Math.round(wtpLow + width));
-
-  let outlook = preciseWtp ? outlookFor(preview.chance) : outlookForBand(price, wtpLow, wtpHigh);
-  if (blockedReason) outlook = 'Hopeless';
-  const preciseChance = preciseWtp && eye >= disclosure.exactChanceEye;
-  const step = Math.max(1, disclosure.chanceQuantize);
-  const feltChance = preciseChance ? preview.chance : Math.round(OUTLOOK_FEEL[outlook] / step) * step;
-  return {
-    wtpLow,
-    wtpHigh,
-    wtpExact: preciseWtp ? willingToPay : null,
-    preciseWtp,
-    chance: blockedReason ? 0 : feltChance,
-    ...(blockedReason && { blockedReason }),
-    chanceExact: preciseChance ? preview.chance : null,
-    preciseChance,
-    outlook,
-    overEstimate: !blockedReason && price > wtpHigh,
-    withinEstimate: !blockedReason && price <= wtpLow,
-    reasons,
-    preciseReasons: eye >= disclosure.exactReasonEye,
-  };
-}
-
-function getSwordSkillInsights(this: GameSession, swordId: SwordId): SkillInsight[] {
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  if (!sword) return [];
-  return this.craft.getSwordSkills(sword).map((name) => {
-    const effect = this.craft.skillEffects.get(name);
-    const tags = SKILL_TAGS.filter(([, applies]) => applies(effect)).map(([tag]) => tag);
-    return { name, description: effect.description, tags };
-  });
-}
-
-/** What would become of this customer with this sword. */
-function previewSaleOutcome(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-): SaleOutcomePreview | null {
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  if (!sword) return null;
-  const { observationSystem, questSystem } = this.craft;
-  const nature = this.getCustomerNature(customerId);
-  const skills = this.craft.getSwordSkills(sword);
-  const adventurer = questSystem.getAdventurer(this.resolveAdventurerId(customerId));
-  const owner = observationSystem.getPersonOwner(
-    customerId,
-    adventurer?.AdventurerID ?? 0,
-    adventurer?.Name ?? this.customer.getCustomerName(customerId),
-    adventurer ? adventurerGeneration(adventurer) : undefined,
-  );
-
-  const known = this.craft.getCustomerInfoVisibility().swordCompatibility;
-  const isHero = owner?.Status === 'Hero';
-  const erosionPerTurn = observationSystem.getErosionRate({
-    SwordQuality: sword.Quality,
-    SwordErosion: sword.AppraisalResult?.ErosionLevel ?? 0,
-    SwordCompatibility: nature.swordCompatibility,
-    Skills: skills,
-  });
-  const eroded = owner?.CurrentErosion ?? 0;
-  const toErode = observationSystem.getConfig().corruptionThreshold - eroded;
-  const turnsToFate = isHero || erosionPerTurn <= 0 ? 0 : Math.max(1, Math.ceil(toErode / erosionPerTurn));
-  const margin = observationSystem.getCorruptionMargin({
-    Ambition: nature.ambition,
-    Ethics: nature.ethics,
-    Trust: nature.trust,
-    CurrentErosion: clamp(eroded + turnsToFate * erosionPerTurn, 0, 100),
-    Skills: skills,
-  });
-
-  let leaning: SaleOutcomePreview['leaning'] = turnsToFate === 0 ? 'even' : fateLeaning(margin);
-  if (isHero) leaning = 'hero';
-  if (!known) leaning = 'unknown';
-  const powerPerPercent = QUEST_SUCCESS_BALANCE.effectivePowerPerPercent;
-  return {
-    known,
-    erosionPerTurn: known ? erosionPerTurn : null,
-    turnsToFate: known ? turnsToFate : null,
-    excess: known ? sword.Quality - nature.swordCompatibility : null,
-    leaning,
-    questSuccessDelta: adventurer
-      ? truncInt(this.craft.getSwordEffectivePower(swordId) / powerPerPercent)
-      : null,
-    survivalDelta: adventurer ? 0 - this.craft.skillEffects.aggregate(skills).deathChanceDelta : null,
-  };
-}
-
 export const purchaseReadoutOperations = {
-  getPurchaseReadout,
-  getSwordSkillInsights,
-  previewSaleOutcome,
+  getPurchaseReadout(
+    this: GameSession,
+    swordId: SwordId,
+    customerId: CustomerId,
+    offeredPrice?: number,
+  ): PurchaseReadout | null {
+    const preview = this.previewPurchase(swordId, customerId, offeredPrice);
+    if (!preview) return null;
+    const { willingToPay, blockedReason, reasons } = preview;
+    const disclosure = this.wtpDisclosure;
+    const eye = this.craft.getEffectiveAppraisalEye();
+    const price = offeredPrice ?? this.craft.getCurrentPrice(swordId);
+
+    const halfWidth = wtpHalfWidthForEye(eye, disclosure);
+    const preciseWtp = halfWidth <= 0;
+    const width = 2 * halfWidth * willingToPay;
+    const anchor = preciseWtp ? 0 : bandAnchor(customerId, swordId);
+    const wtpLow = Math.max(1, Math.round(willingToPay - width * anchor));
+    const wtpHigh = Math.max(wtpLow, Math.round(wtpLow + width));
+
+    let outlook = preciseWtp ? outlookFor(preview.chance) : outlookForBand(price, wtpLow, wtpHigh);
+    if (blockedReason) outlook = 'Hopeless';
+    const preciseChance = preciseWtp && eye >= disclosure.exactChanceEye;
+    const step = Math.max(1, disclosure.chanceQuantize);
+    const feltChance = preciseChance ? preview.chance : Math.round(OUTLOOK_FEEL[outlook] / step) * step;
+    return {
+      wtpLow,
+      wtpHigh,
+      wtpExact: preciseWtp ? willingToPay : null,
+      preciseWtp,
+      chance: blockedReason ? 0 : feltChance,
+      ...(blockedReason && { blockedReason }),
+      chanceExact: preciseChance ? preview.chance : null,
+      preciseChance,
+      outlook,
+      overEstimate: !blockedReason && price > wtpHigh,
+      withinEstimate: !blockedReason && price <= wtpLow,
+      reasons,
+      preciseReasons: eye >= disclosure.exactReasonEye,
+    };
+  },
+
+  getSwordSkillInsights(this: GameSession, swordId: SwordId): SkillInsight[] {
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    if (!sword) return [];
+    return this.craft.getSwordSkills(sword).map((name) => {
+      const effect = this.craft.skillEffects.get(name);
+      const tags = SKILL_TAGS.filter(([, applies]) => applies(effect)).map(([tag]) => tag);
+      return { name, description: effect.description, tags };
+    });
+  },
+
+  /** What would become of this customer with this sword. */
+  previewSaleOutcome(this: GameSession, swordId: SwordId, customerId: CustomerId): SaleOutcomePreview | null {
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    if (!sword) return null;
+    const { observationSystem, questSystem } = this.craft;
+    const nature = this.getCustomerNature(customerId);
+    const skills = this.craft.getSwordSkills(sword);
+    const adventurer = questSystem.getAdventurer(this.resolveAdventurerId(customerId));
+    const owner = observationSystem.getPersonOwner(
+      customerId,
+      adventurer?.AdventurerID ?? 0,
+      adventurer?.Name ?? this.customer.getCustomerName(customerId),
+      adventurer ? adventurerGeneration(adventurer) : undefined,
+    );
+
+    const known = this.craft.getCustomerInfoVisibility().swordCompatibility;
+    const isHero = owner?.Status === 'Hero';
+    const erosionPerTurn = observationSystem.getErosionRate({
+      SwordQuality: sword.Quality,
+      SwordErosion: sword.AppraisalResult?.ErosionLevel ?? 0,
+      SwordCompatibility: nature.swordCompatibility,
+      Skills: skills,
+    });
+    const eroded = owner?.CurrentErosion ?? 0;
+    const toErode = observationSystem.getConfig().corruptionThreshold - eroded;
+    const turnsToFate = isHero || erosionPerTurn <= 0 ? 0 : Math.max(1, Math.ceil(toErode / erosionPerTurn));
+    const margin = observationSystem.getCorruptionMargin({
+      Ambition: nature.ambition,
+      Ethics: nature.ethics,
+      Trust: nature.trust,
+      CurrentErosion: clamp(eroded + turnsToFate * erosionPerTurn, 0, 100),
+      Skills: skills,
+    });
+
+    let leaning: SaleOutcomePreview['leaning'] = turnsToFate === 0 ? 'even' : fateLeaning(margin);
+    if (isHero) leaning = 'hero';
+    if (!known) leaning = 'unknown';
+    const powerPerPercent = QUEST_SUCCESS_BALANCE.effectivePowerPerPercent;
+    return {
+      known,
+      erosionPerTurn: known ? erosionPerTurn : null,
+      turnsToFate: known ? turnsToFate : null,
+      excess: known ? sword.Quality - nature.swordCompatibility : null,
+      leaning,
+      questSuccessDelta: adventurer
+        ? truncInt(this.craft.getSwordEffectivePower(swordId) / powerPerPercent)
+        : null,
+      survivalDelta: adventurer ? 0 - this.craft.skillEffects.aggregate(skills).deathChanceDelta : null,
+    };
+  },
 };

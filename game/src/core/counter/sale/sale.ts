@@ -57,75 +57,77 @@ const FULFILLED_REQUEST_STANDING = 2;
 const MASTERY_PER_SALE = 2;
 const ENTRUSTED = '{name}に「{sword}」を託した。入金 {paid}G・未収 {unpaid}G。';
 
-/** Hands a sword over the counter on the terms agreed. Whatever follows from a sale follows from here. */
-function sellSwordToCustomerEx(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-  { force = false }: SaleOptions = {},
-): SaleResult {
-  const reason = reasonAgainstSale(this, swordId, customerId);
-  if (reason) return refuse(reason);
-  const terms = this.getTradeTerms(customerId, swordId);
-  const { price, paid, paidLevy } = terms;
-  if (!Number.isFinite(price) || price < 0) return refuse('価格を確かめる');
-  const decision = this.previewPurchase(swordId, customerId, price);
-  if (!force && decision?.blockedReason) return refuse(decision.blockedReason, decision);
-  if (!force && price > 0 && decision && decision.chance < 100) {
-    const isAccepted = this.purchase.roll(decision, this.rng);
-    if (!isAccepted) return declinePrice(this, customerId, price, decision);
-  }
+export const saleToCustomerOperations = {
+  /** Hands a sword over the counter on the terms agreed. Whatever follows from a sale follows from here. */
+  sellSwordToCustomerEx(
+    this: GameSession,
+    swordId: SwordId,
+    customerId: CustomerId,
+    { force = false }: SaleOptions = {},
+  ): SaleResult {
+    const reason = reasonAgainstSale(this, swordId, customerId);
+    if (reason) return refuse(reason);
+    const terms = this.getTradeTerms(customerId, swordId);
+    const { price, paid, paidLevy } = terms;
+    if (!Number.isFinite(price) || price < 0) return refuse('価格を確かめる');
+    const decision = this.previewPurchase(swordId, customerId, price);
+    if (!force && decision?.blockedReason) return refuse(decision.blockedReason, decision);
+    if (!force && price > 0 && decision && decision.chance < 100) {
+      const isAccepted = this.purchase.roll(decision, this.rng);
+      if (!isAccepted) return declinePrice(this, customerId, price, decision);
+    }
 
-  this.haggleRefusals.delete(customerId);
-  const sale = agreeOn(this, swordId, customerId, terms, decision);
-  const { sword, nature, adventurer, proposal, isKeptAway, isLent } = sale;
-  const recordId = handOver(this, sale);
-  if (recordId < 0) return refuse(this.craft.getLastError() || '販売に失敗した', decision);
-  const visit = this.getVisitOf(customerId);
-  if (visit) visit.tookSword = true;
+    this.haggleRefusals.delete(customerId);
+    const sale = agreeOn(this, swordId, customerId, terms, decision);
+    const { sword, nature, adventurer, proposal, isKeptAway, isLent } = sale;
+    const recordId = handOver(this, sale);
+    if (recordId < 0) return refuse(this.craft.getLastError() || '販売に失敗した', decision);
+    const visit = this.getVisitOf(customerId);
+    if (visit) visit.tookSword = true;
 
-  // The order is a rule: the later steps read what the earlier ones have written.
-  const today = this.getDay();
-  this.craft.adjustPlayerGold(-paidLevy);
-  this.todayLevy += paidLevy;
-  this.debitCustomerPurse(customerId, paid);
-  if (price > 0) this.customer.recordPurchase(customerId, swordId, price, sword.Category);
-  this.conversation.remember(customerId, { kind: 'sold', day: today, subject: sale.label, amount: price });
-  if (price > 0) countSale(this, sale);
-  this.todayRevenue += paid;
-  const factionPowerGained = isLent || isKeptAway ? 0 : strengthenFaction(this, sale);
-  if (adventurer && !isKeptAway) this.craft.questSystem.equipSword(adventurer.AdventurerID, swordId);
-  if (adventurer && !isLent) answerRequest(this, sale, adventurer);
-  if (price > 0) this.updateTrustOnSale(customerId, nature, sword, price, decision);
-  const wishReaction = isLent ? undefined : this.fulfillWishOnSale(customerId, sword);
-  this.scheduleCustomerReturn(customerId);
-  this.refreshCharacterSwordOnSale(customerId, swordId);
-  if (!this.craft.personLinkManager.getPersonByCustomerID(customerId)) {
-    this.craft.personLinkManager.registerPerson(sale.customerName, customerId);
-  }
-  const contract = writeContract(this, sale, recordId);
-  if (proposal) this.applyTradePromise(customerId, proposal.effects);
-  if (contract.status === 'awaiting') this.scheduleGuest(customerId, contract.dueDay - today);
-  closeRelicCase(this, sale, recordId);
-  reportContract(this, contract);
-  if (!isLent && !isKeptAway) {
-    const delivery = { customerId, swordId, recordId, paid, day: today };
-    this.recordCaseAction(() => this.continuingCases.sale(delivery, this.caseContext()));
-  }
-  this.recordCustomerProgress(customerId, 'handover');
-  const factionImpact = reportFactionTrade(this, sale, recordId);
-  return {
-    sold: true,
-    recordId,
-    price,
-    levy: paidLevy,
-    decision,
-    factionPowerGained,
-    ...(factionImpact && { factionImpact }),
-    ...(wishReaction && { wishReaction }),
-    message: messageOf(sale),
-  };
-}
+    // The order is a rule: the later steps read what the earlier ones have written.
+    const today = this.getDay();
+    this.craft.adjustPlayerGold(-paidLevy);
+    this.todayLevy += paidLevy;
+    this.debitCustomerPurse(customerId, paid);
+    if (price > 0) this.customer.recordPurchase(customerId, swordId, price, sword.Category);
+    this.conversation.remember(customerId, { kind: 'sold', day: today, subject: sale.label, amount: price });
+    if (price > 0) countSale(this, sale);
+    this.todayRevenue += paid;
+    const factionPowerGained = isLent || isKeptAway ? 0 : strengthenFaction(this, sale);
+    if (adventurer && !isKeptAway) this.craft.questSystem.equipSword(adventurer.AdventurerID, swordId);
+    if (adventurer && !isLent) answerRequest(this, sale, adventurer);
+    if (price > 0) this.updateTrustOnSale(customerId, nature, sword, price, decision);
+    const wishReaction = isLent ? undefined : this.fulfillWishOnSale(customerId, sword);
+    this.scheduleCustomerReturn(customerId);
+    this.refreshCharacterSwordOnSale(customerId, swordId);
+    if (!this.craft.personLinkManager.getPersonByCustomerID(customerId)) {
+      this.craft.personLinkManager.registerPerson(sale.customerName, customerId);
+    }
+    const contract = writeContract(this, sale, recordId);
+    if (proposal) this.applyTradePromise(customerId, proposal.effects);
+    if (contract.status === 'awaiting') this.scheduleGuest(customerId, contract.dueDay - today);
+    closeRelicCase(this, sale, recordId);
+    reportContract(this, contract);
+    if (!isLent && !isKeptAway) {
+      const delivery = { customerId, swordId, recordId, paid, day: today };
+      this.recordCaseAction(() => this.continuingCases.sale(delivery, this.caseContext()));
+    }
+    this.recordCustomerProgress(customerId, 'handover');
+    const factionImpact = reportFactionTrade(this, sale, recordId);
+    return {
+      sold: true,
+      recordId,
+      price,
+      levy: paidLevy,
+      decision,
+      factionPowerGained,
+      ...(factionImpact && { factionImpact }),
+      ...(wishReaction && { wishReaction }),
+      message: messageOf(sale),
+    };
+  },
+};
 
 function refuse(message: string, decision: PurchasePreview | null = null): SaleResult {
   return { sold: false, recordId: -1, price: 0, decision, message };
@@ -350,5 +352,3 @@ function messageOf({ sword, label, customerName, proposal, terms }: AgreedSale):
   const levyNote = paidLevy > 0 ? `（上納 ${formatInt(paidLevy)}G を引いた手取り ${net}G）` : '';
   return `「${sword.SwordName}」を ${customerName} に ${formatInt(price)}G で売った。${levyNote}`;
 }
-
-export const saleToCustomerOperations = { sellSwordToCustomerEx };

@@ -4,20 +4,22 @@ import type { CustomerId } from '../../rules/ids.ts';
 import { adventurerGeneration } from '../../rules/people/generations.ts';
 import type { GameSession } from '../../session/game-session.ts';
 
-function getShopContracts(this: GameSession, customerId?: CustomerId): ShopContract[] {
-  return this.shopStory.contracts(customerId);
-}
+export const shopContractOperations = {
+  getShopContracts(this: GameSession, customerId?: CustomerId): ShopContract[] {
+    return this.shopStory.contracts(customerId);
+  },
 
-/** On arrival the customer brings back what was lent, and pays what the purse allows of what is still owed. */
-function settleShopContracts(this: GameSession, customerId: CustomerId): void {
-  for (const contract of this.getShopContracts(customerId)) {
-    if (contract.status !== 'awaiting' || contract.dueDay > this.getDay()) continue;
-    const owner = debtorOf(this, contract);
-    if (!owner) continue;
-    if (contract.action === 'loan') takeBackLoan(this, contract, owner);
-    else collectPayment(this, contract, owner);
-  }
-}
+  /** On arrival the customer brings back what was lent, and pays what the purse allows of what is still owed. */
+  settleShopContracts(this: GameSession, customerId: CustomerId): void {
+    for (const contract of this.getShopContracts(customerId)) {
+      if (contract.status !== 'awaiting' || contract.dueDay > this.getDay()) continue;
+      const owner = debtorOf(this, contract);
+      if (!owner) continue;
+      if (contract.action === 'loan') takeBackLoan(this, contract, owner);
+      else collectPayment(this, contract, owner);
+    }
+  },
+};
 
 /** The very person who made the contract: a successor under the same number does not inherit it. */
 function debtorOf(session: GameSession, contract: ShopContract): OwnerRecord | null {
@@ -94,5 +96,3 @@ function report(
 ): void {
   session.shopStory.record({ ...news, day: session.getDay(), customerId, swordId, tone: 'good' });
 }
-
-export const shopContractOperations = { getShopContracts, settleShopContracts };

@@ -18,24 +18,26 @@ export interface LeavingOptions {
   mayLeaveWish?: boolean;
 }
 
-/** The visitor leaves the counter. All that follows from it happens here, in this order. Null when nobody is there. */
-function seeOffVisitor(
-  this: GameSession,
-  { isClosing = false, mayLeaveWish = true }: LeavingOptions = {},
-): Farewell | null {
-  const customerId = this.getCounterCustomerId();
-  if (customerId === null) {
-    this.clearCounterVisit();
-    return null;
-  }
-  if (isClosing) this.shopStory.cancel(customerId);
-  else this.cancelTradeProposal(customerId);
-  const talk = this.endConversation();
-  const wish = mayLeaveWish && !this.counterVisit?.tookSword ? this.recordCustomerWish(customerId) : null;
-  const invitation = isClosing ? null : settleInvitation(this, customerId);
-  this.dismissCounterCustomer(customerId);
-  return { talk, wish, invitation };
-}
+export const leavingOperations = {
+  /** The visitor leaves the counter. All that follows from it happens here, in this order. Null when nobody is there. */
+  seeOffVisitor(
+    this: GameSession,
+    { isClosing = false, mayLeaveWish = true }: LeavingOptions = {},
+  ): Farewell | null {
+    const customerId = this.getCounterCustomerId();
+    if (customerId === null) {
+      this.clearCounterVisit();
+      return null;
+    }
+    if (isClosing) this.shopStory.cancel(customerId);
+    else this.cancelTradeProposal(customerId);
+    const talk = this.endConversation();
+    const wish = mayLeaveWish && !this.counterVisit?.tookSword ? this.recordCustomerWish(customerId) : null;
+    const invitation = isClosing ? null : settleInvitation(this, customerId);
+    this.dismissCounterCustomer(customerId);
+    return { talk, wish, invitation };
+  },
+};
 
 /** Who was asked to come for a sword is disappointed without it, but not while that visit is still to come. */
 function settleInvitation(session: GameSession, customerId: CustomerId): Farewell['invitation'] {
@@ -50,5 +52,3 @@ function settleInvitation(session: GameSession, customerId: CustomerId): Farewel
     ? { adventurerName: invited.AdventurerName, isKept: false }
     : null;
 }
-
-export const leavingOperations = { seeOffVisitor };

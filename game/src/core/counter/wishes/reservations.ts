@@ -26,42 +26,40 @@ function listReservations(session: GameSession): Reservation[] {
   ];
 }
 
-/** Built anew each time: ask once before a loop. */
-function getReservedSwordIds(this: GameSession): Set<SwordId> {
-  return new Set(listReservations(this).map(({ swordId }) => swordId));
-}
+export const reservationOperations = {
+  /** Built anew each time: ask once before a loop. */
+  getReservedSwordIds(this: GameSession): Set<SwordId> {
+    return new Set(listReservations(this).map(({ swordId }) => swordId));
+  },
+
+  /** The sword that the customer has come for; 0 for none. */
+  getReservedSwordForCustomer(this: GameSession, customerId: CustomerId): SwordId {
+    const relic = this.shopStory.relicForCustomer(customerId);
+    if (relic) return relic.swordId;
+    const wish = this.customerWishes.find(
+      (one) =>
+        one.customerId === customerId &&
+        one.status === 'CalledBack' &&
+        isStillHeld(this, one.reservedSwordId),
+    );
+    if (wish) return wish.reservedSwordId;
+    const invited = this.getInvitedRequestForCustomer(customerId)?.ReservedSwordID ?? 0;
+    return isStillHeld(this, invited) ? invited : 0;
+  },
+
+  /** What this customer may buy: everything for sale that is not held for somebody else. */
+  getSaleableItemsFor(this: GameSession, customerId: CustomerId): SwordId[] {
+    if (this.isCustomerBusyWithCase(customerId)) return [];
+    const isTheirs = heldFor(this, customerId);
+    const heldForOthers = new Set(
+      listReservations(this).flatMap((held) => (isTheirs(held) ? [] : held.swordId)),
+    );
+    return this.craft.getSaleableItems().filter((swordId) => !heldForOthers.has(swordId));
+  },
+};
 
 function heldFor(session: GameSession, customerId: CustomerId): (held: Reservation) => boolean {
   const behind = session.resolveAdventurerId(customerId);
   return (held) =>
     held.adventurerId === undefined ? held.customerId === customerId : held.adventurerId === behind;
 }
-
-/** The sword that the customer has come for; 0 for none. */
-function getReservedSwordForCustomer(this: GameSession, customerId: CustomerId): SwordId {
-  const relic = this.shopStory.relicForCustomer(customerId);
-  if (relic) return relic.swordId;
-  const wish = this.customerWishes.find(
-    (one) =>
-      one.customerId === customerId && one.status === 'CalledBack' && isStillHeld(this, one.reservedSwordId),
-  );
-  if (wish) return wish.reservedSwordId;
-  const invited = this.getInvitedRequestForCustomer(customerId)?.ReservedSwordID ?? 0;
-  return isStillHeld(this, invited) ? invited : 0;
-}
-
-/** What this customer may buy: everything for sale that is not held for somebody else. */
-function getSaleableItemsFor(this: GameSession, customerId: CustomerId): SwordId[] {
-  if (this.isCustomerBusyWithCase(customerId)) return [];
-  const isTheirs = heldFor(this, customerId);
-  const heldForOthers = new Set(
-    listReservations(this).flatMap((held) => (isTheirs(held) ? [] : held.swordId)),
-  );
-  return this.craft.getSaleableItems().filter((swordId) => !heldForOthers.has(swordId));
-}
-
-export const reservationOperations = {
-  getReservedSwordIds,
-  getReservedSwordForCustomer,
-  getSaleableItemsFor,
-};

@@ -27,11 +27,164 @@ function dropBookings(session: GameSession, customerId: CustomerId): void {
   session.cancelAppointments((visit) => visit.customerId === customerId && visit.requestId === undefined);
 }
 
-/** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
-function isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
-  const isInTime = this.getDay() < wish.expireDay || isAnswered(this, wish);
-  return isOpenWish(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
-}
+export const wishOperations = {
+  /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
+  isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
+    const isInTime = this.getDay() < wish.expireDay || isAnswered(this, wish);
+    return isOpenWish(wish) && isInTime && !this.isCustomerDeceased(wish.customerId);
+  },
+
+  getActiveCustomerWishes(this: GameSession): CustomerWish[] {
+    return this.customerWishes.filter((wish) => this.isActiveCustomerWish(wish));
+  },
+
+  getCustomerWishes(this: GameSession): CustomerWish[] {
+    return this.customerWishes.map((wish) => ({ ...wish }));
+  },
+
+  /** A visitor leaves without a sword. That sets free what was held, and some leave a written wish. */
+  recordCustomerWish(this: GameSession, customerId: CustomerId): CustomerWish | null {
+    if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
+    const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
+    const calledBack = own.filter((wish) => wish.status === 'CalledBack');
+    if (calledBack.length > 0) {
+      // Who was sent for while still here has that visit before them.
+      if (!isOnTheWay(this, customerId)) for (const wish of calledBack) reopenAfterVisit(this, wish);
+      return null;
+    }
+    const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
+    if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
+    if (own.some((wish) => wish.status === 'Open')) return null;
+    const nature = this.getCustomerNature(customerId);
+    if (!nature.desiredCategory) return null;
+    const roll = this.customerRng.nextInt(100);
+    return roll < recordChancePercent ? writeWish(this, customerId, nature, nature.desiredCategory) : null;
+  },
+
+  /** Regulars ask for more. */
+  leastQualityWished(this: GameSession, customerId: CustomerId): number {
+    const { minQualityByLevel } = this.customerWishBalance;
+    return minQualityByLevel[
+      clamp(this.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1)
+    ]!;
+  },
+
+  swordSatisfiesWish(this: GameSession, wish: CustomerWish, sword: Sword): boolean {
+    return sword.Appraised && sword.Category === wish.desiredCategory && sword.Quality >= wish.minQuality;
+  },
+
+  getMatchingSwordsForWish(this: GameSession, wishId: number): SwordId[] {
+    const wish = findWish(this, wishId);
+    if (!wish || !this.isActiveCustomerWish(wish)) return [];
+    return this.getSaleableItemsFor(wish.customerId).filter((swordId) => {
+      const sword = this.craft.craftingSystem.getSword(swordId);
+      return (
+        sword !== null &&
+        this.swordSatisfiesWish(wish, sword) &&
+        !this.getCustomerPurchaseBlockReason(swordId, wish.customerId)
+      );
+    });
+  },
+
+  /** Who was called back, came and went, can be called again. */
+  canCallBackWish(this: GameSession, wish: CustomerWish): boolean {
+    if (!this.isActiveCustomerWish(wish)) return false;
+    if (wish.status === 'Open') return true;
+    return !this.hasAppointment(wish.customerId) && !this.todayCustomerQueue.includes(wish.customerId);
+  },
+
+  canCallBackWishId(this: GameSession, wishId: number): boolean {
+    const wish = findWish(this, wishId);
+    return wish !== undefined && this.canCallBackWish(wish);
+  },
+
+  getFulfillableCustomerWishes(this: GameSession): FulfillableWish[] {
+    return this.customerWishes
+      .filter((wish) => this.canCallBackWish(wish))
+      .map((wish) => ({ wish, swordIds: this.getMatchingSwordsForWish(wish.wishId) }))
+      .filter(({ swordIds }) => swordIds.length > 0);
+  },
+
+  /** Holds the sword for the customer, who comes on the next turn. */
+  callBackWishCustomer(this: GameSession, wishId: number, swordId: SwordId): boolean {
+    const wish = findWish(this, wishId);
+    if (!wish || !this.canCallBackWish(wish)) return false;
+    if (!this.getMatchingSwordsForWish(wishId).includes(swordId)) return false;
+    wish.status = 'CalledBack';
+    wish.reservedSwordId = swordId;
+    bookNextTurn(this, wish);
+    return true;
+  },
+
+  cancelWishReservation(this: GameSession, wishId: number): boolean {
+    const wish = findWish(this, wishId);
+    if (wish?.status !== 'CalledBack') return false;
+    close(wish, 'Open');
+    dropBookings(this, wish.customerId);
+    return true;
+  },
+
+  declineCustomerWish(this: GameSession, wishId: number): boolean {
+    const wish = findWish(this, wishId);
+    if (!wish || !isOpenWish(wish)) return false;
+    close(wish, 'Declined');
+    dropBookings(this, wish.customerId);
+    return true;
+  },
+
+  /** Gives back what the bearer of a trophy says to the sword forged from it. */
+  fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
+    const wishes = wishesMetBy(this, customerId, sword);
+    // The wish that this very sword was held for comes first: it would count as broken later.
+    const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
+    if (!wish) return undefined;
+    const wasCalledBack = wish.status === 'CalledBack';
+    close(wish, 'Fulfilled');
+    // It can have been held for two wishes of the same person.
+    for (const one of wishes) if (one.reservedSwordId === sword.SwordID) close(one, 'Open');
+
+    this.cancelAppointments((visit) => {
+      if (visit.wishId !== undefined) return visit.wishId === wish.wishId;
+      const isPlainPromise = visit.reason === 'Promise' && visit.requestId === undefined;
+      return wasCalledBack && isPlainPromise && visit.customerId === customerId;
+    });
+    const today = this.getDay();
+    this.shopStory.record({
+      id: `wish:${wish.wishId}`,
+      day: today,
+      customerId,
+      swordId: sword.SwordID,
+      title: '要望書の成就',
+      text: '{name}の要望（{category}・品質{quality}以上）に応えた。',
+      vars: { name: wish.customerName, category: wish.desiredCategory, quality: wish.minQuality },
+      tone: 'good',
+    });
+    this.craft.addReputation(this.customerWishBalance.fulfillReputationGain);
+    if (this.customerNatures.has(customerId)) {
+      this.changeTrust(customerId, this.customerWishBalance.fulfillTrustGain);
+    }
+    this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
+    return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
+  },
+
+  /** A wish that runs out is a broken promise, all the more if its owner had been called. */
+  expireCustomerWishes(this: GameSession): CustomerWish[] {
+    const today = this.getDay();
+    const expired = this.customerWishes.filter(
+      (wish) => isOpenWish(wish) && today >= wish.expireDay && !isAnswered(this, wish),
+    );
+    for (const wish of expired) {
+      const { customerId, desiredCategory: subject, status } = wish;
+      if (status === 'CalledBack')
+        this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
+      close(wish, 'Expired');
+      this.conversation.remember(customerId, { kind: 'broke', day: today, subject });
+      this.recordDeed('broke', customerId, subject);
+    }
+    forgetOldWishes(this);
+    return expired.map((wish) => ({ ...wish }));
+  },
+};
 
 /** The owner was called, be it for another wish, and has not been here since. */
 function isAnswered(session: GameSession, { customerId, status }: CustomerWish): boolean {
@@ -46,33 +199,6 @@ function isOnTheWay(session: GameSession, customerId: CustomerId): boolean {
   return isCalled || session.todayCustomerQueue.includes(customerId);
 }
 
-function getActiveCustomerWishes(this: GameSession): CustomerWish[] {
-  return this.customerWishes.filter((wish) => this.isActiveCustomerWish(wish));
-}
-
-function getCustomerWishes(this: GameSession): CustomerWish[] {
-  return this.customerWishes.map((wish) => ({ ...wish }));
-}
-
-/** A visitor leaves without a sword. That sets free what was held, and some leave a written wish. */
-function recordCustomerWish(this: GameSession, customerId: CustomerId): CustomerWish | null {
-  if (customerId <= 0 || customerId >= DELIVERY_CUSTOMER_BASE) return null;
-  const own = this.customerWishes.filter((wish) => wish.customerId === customerId);
-  const calledBack = own.filter((wish) => wish.status === 'CalledBack');
-  if (calledBack.length > 0) {
-    // Who was sent for while still here has that visit before them.
-    if (!isOnTheWay(this, customerId)) for (const wish of calledBack) reopenAfterVisit(this, wish);
-    return null;
-  }
-  const { maxActiveWishes, recordChancePercent } = this.customerWishBalance;
-  if (this.getActiveCustomerWishes().length >= maxActiveWishes) return null;
-  if (own.some((wish) => wish.status === 'Open')) return null;
-  const nature = this.getCustomerNature(customerId);
-  if (!nature.desiredCategory) return null;
-  const roll = this.customerRng.nextInt(100);
-  return roll < recordChancePercent ? writeWish(this, customerId, nature, nature.desiredCategory) : null;
-}
-
 /** The customer came for the sword that was held, and did not take it. */
 function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
   close(wish, 'Open');
@@ -82,14 +208,6 @@ function reopenAfterVisit(session: GameSession, wish: CustomerWish): void {
     day: session.getDay(),
     subject: wish.desiredCategory,
   });
-}
-
-/** Regulars ask for more. */
-function leastQualityWished(this: GameSession, customerId: CustomerId): number {
-  const { minQualityByLevel } = this.customerWishBalance;
-  return minQualityByLevel[
-    clamp(this.customer.getCustomerLevel(customerId), 0, minQualityByLevel.length - 1)
-  ]!;
 }
 
 function writeWish(
@@ -119,72 +237,9 @@ function writeWish(
   return wish;
 }
 
-function swordSatisfiesWish(this: GameSession, wish: CustomerWish, sword: Sword): boolean {
-  return sword.Appraised && sword.Category === wish.desiredCategory && sword.Quality >= wish.minQuality;
-}
-
-function getMatchingSwordsForWish(this: GameSession, wishId: number): SwordId[] {
-  const wish = findWish(this, wishId);
-  if (!wish || !this.isActiveCustomerWish(wish)) return [];
-  return this.getSaleableItemsFor(wish.customerId).filter((swordId) => {
-    const sword = this.craft.craftingSystem.getSword(swordId);
-    return (
-      sword !== null &&
-      this.swordSatisfiesWish(wish, sword) &&
-      !this.getCustomerPurchaseBlockReason(swordId, wish.customerId)
-    );
-  });
-}
-
-/** Who was called back, came and went, can be called again. */
-function canCallBackWish(this: GameSession, wish: CustomerWish): boolean {
-  if (!this.isActiveCustomerWish(wish)) return false;
-  if (wish.status === 'Open') return true;
-  return !this.hasAppointment(wish.customerId) && !this.todayCustomerQueue.includes(wish.customerId);
-}
-
-function canCallBackWishId(this: GameSession, wishId: number): boolean {
-  const wish = findWish(this, wishId);
-  return wish !== undefined && this.canCallBackWish(wish);
-}
-
-function getFulfillableCustomerWishes(this: GameSession): FulfillableWish[] {
-  return this.customerWishes
-    .filter((wish) => this.canCallBackWish(wish))
-    .map((wish) => ({ wish, swordIds: this.getMatchingSwordsForWish(wish.wishId) }))
-    .filter(({ swordIds }) => swordIds.length > 0);
-}
-
-/** Holds the sword for the customer, who comes on the next turn. */
-function callBackWishCustomer(this: GameSession, wishId: number, swordId: SwordId): boolean {
-  const wish = findWish(this, wishId);
-  if (!wish || !this.canCallBackWish(wish)) return false;
-  if (!this.getMatchingSwordsForWish(wishId).includes(swordId)) return false;
-  wish.status = 'CalledBack';
-  wish.reservedSwordId = swordId;
-  bookNextTurn(this, wish);
-  return true;
-}
-
 function bookNextTurn(session: GameSession, { customerId, wishId }: CustomerWish): void {
   dropBookings(session, customerId);
   session.bookVisit(customerId, 1, { wishId });
-}
-
-function cancelWishReservation(this: GameSession, wishId: number): boolean {
-  const wish = findWish(this, wishId);
-  if (wish?.status !== 'CalledBack') return false;
-  close(wish, 'Open');
-  dropBookings(this, wish.customerId);
-  return true;
-}
-
-function declineCustomerWish(this: GameSession, wishId: number): boolean {
-  const wish = findWish(this, wishId);
-  if (!wish || !isOpenWish(wish)) return false;
-  close(wish, 'Declined');
-  dropBookings(this, wish.customerId);
-  return true;
 }
 
 export function wishesMetBy(session: GameSession, customerId: CustomerId, sword: Sword): CustomerWish[] {
@@ -194,58 +249,6 @@ export function wishesMetBy(session: GameSession, customerId: CustomerId, sword:
       session.isActiveCustomerWish(one) &&
       session.swordSatisfiesWish(one, sword),
   );
-}
-
-/** Gives back what the bearer of a trophy says to the sword forged from it. */
-function fulfillWishOnSale(this: GameSession, customerId: CustomerId, sword: Sword): string | undefined {
-  const wishes = wishesMetBy(this, customerId, sword);
-  // The wish that this very sword was held for comes first: it would count as broken later.
-  const wish = wishes.find((one) => one.reservedSwordId === sword.SwordID) ?? wishes[0];
-  if (!wish) return undefined;
-  const wasCalledBack = wish.status === 'CalledBack';
-  close(wish, 'Fulfilled');
-  // It can have been held for two wishes of the same person.
-  for (const one of wishes) if (one.reservedSwordId === sword.SwordID) close(one, 'Open');
-
-  this.cancelAppointments((visit) => {
-    if (visit.wishId !== undefined) return visit.wishId === wish.wishId;
-    const isPlainPromise = visit.reason === 'Promise' && visit.requestId === undefined;
-    return wasCalledBack && isPlainPromise && visit.customerId === customerId;
-  });
-  const today = this.getDay();
-  this.shopStory.record({
-    id: `wish:${wish.wishId}`,
-    day: today,
-    customerId,
-    swordId: sword.SwordID,
-    title: '要望書の成就',
-    text: '{name}の要望（{category}・品質{quality}以上）に応えた。',
-    vars: { name: wish.customerName, category: wish.desiredCategory, quality: wish.minQuality },
-    tone: 'good',
-  });
-  this.craft.addReputation(this.customerWishBalance.fulfillReputationGain);
-  if (this.customerNatures.has(customerId)) {
-    this.changeTrust(customerId, this.customerWishBalance.fulfillTrustGain);
-  }
-  this.conversation.remember(customerId, { kind: 'kept', day: today, subject: wish.desiredCategory });
-  return wish.deedId === undefined ? undefined : this.deedDeliveredLine(wish);
-}
-
-/** A wish that runs out is a broken promise, all the more if its owner had been called. */
-function expireCustomerWishes(this: GameSession): CustomerWish[] {
-  const today = this.getDay();
-  const expired = this.customerWishes.filter(
-    (wish) => isOpenWish(wish) && today >= wish.expireDay && !isAnswered(this, wish),
-  );
-  for (const wish of expired) {
-    const { customerId, desiredCategory: subject, status } = wish;
-    if (status === 'CalledBack') this.craft.addReputation(-this.customerWishBalance.expireReputationPenalty);
-    close(wish, 'Expired');
-    this.conversation.remember(customerId, { kind: 'broke', day: today, subject });
-    this.recordDeed('broke', customerId, subject);
-  }
-  forgetOldWishes(this);
-  return expired.map((wish) => ({ ...wish }));
 }
 
 function forgetOldWishes(session: GameSession): void {
@@ -258,21 +261,3 @@ function forgetOldWishes(session: GameSession): void {
     ...session.customerWishes.filter(isOpenWish),
   ];
 }
-
-export const wishOperations = {
-  isActiveCustomerWish,
-  getActiveCustomerWishes,
-  getCustomerWishes,
-  recordCustomerWish,
-  leastQualityWished,
-  swordSatisfiesWish,
-  getMatchingSwordsForWish,
-  canCallBackWish,
-  canCallBackWishId,
-  getFulfillableCustomerWishes,
-  callBackWishCustomer,
-  cancelWishReservation,
-  declineCustomerWish,
-  fulfillWishOnSale,
-  expireCustomerWishes,
-};

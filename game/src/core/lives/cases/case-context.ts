@@ -22,55 +22,71 @@ const FAMILIARITY_POINTS: Readonly<Partial<Record<GroundFamiliarity, number>>> =
   beyond: -20,
 };
 
-/** What the book of cases sees of the game, and may do there. Everything is read at the moment it is asked for. */
-function caseContext(this: GameSession): CaseContext {
-  const session = this;
-  const day = this.getDay();
-  return {
-    day,
-    season: Math.floor((day - 1) / TURNS_PER_SEASON),
-    gold: this.getGold(),
-    get wishes() {
-      return session.customerWishes.map(wishView);
-    },
-    get stock() {
-      return freeStock(session);
-    },
-    person: (id) => viewPerson(this, id),
-    identityAt: (id, turn) => this.caseIdentityAt(id, turn),
-    busyWithCase: (id) => this.isCustomerBusyWithCase(id),
-    blade: (id) => bladeView(this, id),
-    owns: (id, swordId, recordId) => carriesSword(this, id, swordId, recordId),
-    materials: (id) => materialsWithinReach(this, id),
-    familiarity: (id, materialId) => {
-      const familiarity = this.getCustomerGroundFamiliarity(id, materialId)?.familiarity;
-      return (familiarity && FAMILIARITY_POINTS[familiarity]) ?? 0;
-    },
-    pay: (id, amount) => {
-      if (!Number.isInteger(amount) || amount < 0 || amount > this.getGold()) return false;
-      payPerson(this, id, amount);
-      return true;
-    },
-    purchase: (id, materialId, quantity, quality, price) => {
-      if (![quantity, quality, price].every(Number.isInteger)) return false;
-      if (quantity <= 0 || quality < 0 || price <= 0 || price > this.getGold()) return false;
-      const isStored = this.craft.withMaterialSource('talk', () =>
-        this.craft.materialManager.addMaterial(materialId, quantity, quality),
-      );
-      if (isStored) payPerson(this, id, price);
-      return isStored;
-    },
-    invite: (id) => this.scheduleGuest(id, 1),
-    request: (id, deadline) => requestSword(this, id, deadline),
-    trust: (id, change) => {
-      const nature = this.getCustomerNature(id);
-      const before = nature.trust;
-      nature.trust = clamp(before + change, 0, 100);
-      this.recordCustomerProgress(id, 'payment');
-      return nature.trust - before;
-    },
-  };
-}
+export const caseContextOperations = {
+  /** What the book of cases sees of the game, and may do there. Everything is read at the moment it is asked for. */
+  caseContext(this: GameSession): CaseContext {
+    const session = this;
+    const day = this.getDay();
+    return {
+      day,
+      season: Math.floor((day - 1) / TURNS_PER_SEASON),
+      gold: this.getGold(),
+      get wishes() {
+        return session.customerWishes.map(wishView);
+      },
+      get stock() {
+        return freeStock(session);
+      },
+      person: (id) => viewPerson(this, id),
+      identityAt: (id, turn) => this.caseIdentityAt(id, turn),
+      busyWithCase: (id) => this.isCustomerBusyWithCase(id),
+      blade: (id) => bladeView(this, id),
+      owns: (id, swordId, recordId) => carriesSword(this, id, swordId, recordId),
+      materials: (id) => materialsWithinReach(this, id),
+      familiarity: (id, materialId) => {
+        const familiarity = this.getCustomerGroundFamiliarity(id, materialId)?.familiarity;
+        return (familiarity && FAMILIARITY_POINTS[familiarity]) ?? 0;
+      },
+      pay: (id, amount) => {
+        if (!Number.isInteger(amount) || amount < 0 || amount > this.getGold()) return false;
+        payPerson(this, id, amount);
+        return true;
+      },
+      purchase: (id, materialId, quantity, quality, price) => {
+        if (![quantity, quality, price].every(Number.isInteger)) return false;
+        if (quantity <= 0 || quality < 0 || price <= 0 || price > this.getGold()) return false;
+        const isStored = this.craft.withMaterialSource('talk', () =>
+          this.craft.materialManager.addMaterial(materialId, quantity, quality),
+        );
+        if (isStored) payPerson(this, id, price);
+        return isStored;
+      },
+      invite: (id) => this.scheduleGuest(id, 1),
+      request: (id, deadline) => requestSword(this, id, deadline),
+      trust: (id, change) => {
+        const nature = this.getCustomerNature(id);
+        const before = nature.trust;
+        nature.trust = clamp(before + change, 0, 100);
+        this.recordCustomerProgress(id, 'payment');
+        return nature.trust - before;
+      },
+    };
+  },
+
+  /** Tells a person from a successor under the same number. */
+  casePersonIdentity(this: GameSession, customerId: CustomerId): string {
+    const adventurerId = this.resolveAdventurerId(customerId);
+    const adventurer = adventurerId > 0 ? this.craft.questSystem.getAdventurer(adventurerId) : null;
+    if (!adventurer) return `c:${customerId}`;
+    return `a:${adventurerId}:${adventurer.Generation ?? 1}:${adventurer.RespawnCount ?? 0}`;
+  },
+
+  /** Who stood behind the number on that turn, as far as anybody wrote it down. */
+  caseIdentityAt(this: GameSession, customerId: CustomerId, turn: Turn): string | undefined {
+    if (this.resolveAdventurerId(customerId) <= 0) return `c:${customerId}`;
+    return this.getPersonProgress({ customerId }).findLast((point) => point.day <= turn)?.identity;
+  },
+};
 
 function payPerson(session: GameSession, id: CustomerId, amount: number): void {
   session.craft.adjustPlayerGold(-amount);
@@ -190,19 +206,3 @@ function requestSword(session: GameSession, customerId: CustomerId, deadline: Tu
   session.customerWishes.push(wish);
   return wish.wishId;
 }
-
-/** Tells a person from a successor under the same number. */
-function casePersonIdentity(this: GameSession, customerId: CustomerId): string {
-  const adventurerId = this.resolveAdventurerId(customerId);
-  const adventurer = adventurerId > 0 ? this.craft.questSystem.getAdventurer(adventurerId) : null;
-  if (!adventurer) return `c:${customerId}`;
-  return `a:${adventurerId}:${adventurer.Generation ?? 1}:${adventurer.RespawnCount ?? 0}`;
-}
-
-/** Who stood behind the number on that turn, as far as anybody wrote it down. */
-function caseIdentityAt(this: GameSession, customerId: CustomerId, turn: Turn): string | undefined {
-  if (this.resolveAdventurerId(customerId) <= 0) return `c:${customerId}`;
-  return this.getPersonProgress({ customerId }).findLast((point) => point.day <= turn)?.identity;
-}
-
-export const caseContextOperations = { caseContext, casePersonIdentity, caseIdentityAt };

@@ -37,37 +37,70 @@ interface DueDeed {
 
 const UNKNOWN_SWORD = '魔剣';
 
-/** Some of the unique customers carry their swords, but no word of deeds ever comes from them. */
-function isDeedBearer(this: GameSession, owner: OwnerRecord): boolean {
-  if (!isHolding(owner)) return false;
-  if (this.customer.getUniqueCustomerDefinition(owner.CustomerID)) {
-    return DEED_QUOTE_CUSTOMERS.has(owner.CustomerID);
-  }
-  return owner.CustomerID > 0 || owner.AdventurerID > 0;
-}
+export const swordDeedOperations = {
+  /** Some of the unique customers carry their swords, but no word of deeds ever comes from them. */
+  isDeedBearer(this: GameSession, owner: OwnerRecord): boolean {
+    if (!isHolding(owner)) return false;
+    if (this.customer.getUniqueCustomerDefinition(owner.CustomerID)) {
+      return DEED_QUOTE_CUSTOMERS.has(owner.CustomerID);
+    }
+    return owner.CustomerID > 0 || owner.AdventurerID > 0;
+  },
 
-function ownerAdventurerId(this: GameSession, owner: OwnerRecord): AdventurerId {
-  if (owner.AdventurerID > 0) return owner.AdventurerID;
-  return owner.CustomerID > 0 ? Math.max(0, this.resolveAdventurerId(owner.CustomerID)) : 0;
-}
+  ownerAdventurerId(this: GameSession, owner: OwnerRecord): AdventurerId {
+    if (owner.AdventurerID > 0) return owner.AdventurerID;
+    return owner.CustomerID > 0 ? Math.max(0, this.resolveAdventurerId(owner.CustomerID)) : 0;
+  },
 
-function ownerLevel(this: GameSession, owner: OwnerRecord): number | null {
-  return this.craft.questSystem.getAdventurer(this.ownerAdventurerId(owner))?.Level ?? null;
-}
+  ownerLevel(this: GameSession, owner: OwnerRecord): number | null {
+    return this.craft.questSystem.getAdventurer(this.ownerAdventurerId(owner))?.Level ?? null;
+  },
 
-function deedGroundFor(this: GameSession, owner: OwnerRecord, count: number): DeedGround {
-  const adventurerId = this.ownerAdventurerId(owner);
-  const { CustomerID: customerId, RecordID: recordId } = owner;
-  const grounds = this.getHuntingGroundStates();
-  const errand = this.lastErrandGround.get(adventurerId > 0 ? `a${adventurerId}` : `c${customerId}`);
-  if (errand && this.getDay() - errand.day <= this.deedBalance.recentErrandTurns) {
-    const visited = grounds.find(({ ground }) => ground.id === errand.groundId);
-    if (visited && foesOfGround(errand.groundId).length > 0) return { ground: visited.ground, via: 'errand' };
-  }
-  const profile = this.commissionProfile(adventurerId > 0 ? { adventurerId } : { customerId });
-  const home = profile ? this.homeGroundOf(profile) : grounds[0]!.ground;
-  return { ground: openGroundNear(home, grounds, recordId * 53 + count), via: 'home' };
-}
+  deedGroundFor(this: GameSession, owner: OwnerRecord, count: number): DeedGround {
+    const adventurerId = this.ownerAdventurerId(owner);
+    const { CustomerID: customerId, RecordID: recordId } = owner;
+    const grounds = this.getHuntingGroundStates();
+    const errand = this.lastErrandGround.get(adventurerId > 0 ? `a${adventurerId}` : `c${customerId}`);
+    if (errand && this.getDay() - errand.day <= this.deedBalance.recentErrandTurns) {
+      const visited = grounds.find(({ ground }) => ground.id === errand.groundId);
+      if (visited && foesOfGround(errand.groundId).length > 0)
+        return { ground: visited.ground, via: 'errand' };
+    }
+    const profile = this.commissionProfile(adventurerId > 0 ? { adventurerId } : { customerId });
+    const home = profile ? this.homeGroundOf(profile) : grounds[0]!.ground;
+    return { ground: openGroundNear(home, grounds, recordId * 53 + count), via: 'home' };
+  },
+
+  deedToneFor(this: GameSession, owner: OwnerRecord): DeedTone {
+    if (owner.Status === 'Hero') return 'hero';
+    return deedTone(this.craft.observationSystem.getOutcomeLean(owner.RecordID), this.deedBalance);
+  },
+
+  /** Now and then a sold sword is heard of again. */
+  tickSwordDeeds(this: GameSession): SwordDeed[] {
+    if (!this.initialized) return [];
+    const { maxPerMorning, maxLog } = this.deedBalance;
+    const deeds = collectDueDeeds(this)
+      .sort(compareDueDeeds)
+      .slice(0, Math.max(0, maxPerMorning))
+      .flatMap((due) => doDeed(this, due) ?? []);
+    this.swordDeeds.push(...deeds);
+    this.swordDeeds.splice(0, this.swordDeeds.length - maxLog);
+    return deeds.map((deed) => ({ ...deed }));
+  },
+
+  getSwordDeeds(this: GameSession, filter: DeedFilter = {}): SwordDeed[] {
+    const { swordId, recordId, customerId } = filter;
+    return this.swordDeeds
+      .filter(
+        (deed) =>
+          (swordId === undefined || deed.swordId === swordId) &&
+          (recordId === undefined || deed.recordId === recordId) &&
+          (customerId === undefined || deed.customerId === customerId),
+      )
+      .map((deed) => ({ ...deed }));
+  },
+};
 
 /** The ground itself unless it is shut, else an open one that is as hard, or at least not harder. */
 function openGroundNear(home: HuntingGround, grounds: readonly GroundOption[], key: number): HuntingGround {
@@ -77,24 +110,6 @@ function openGroundNear(home: HuntingGround, grounds: readonly GroundOption[], k
   if (open.length === 0 || open.some((ground) => ground.id === home.id)) return home;
   const asHard = open.filter((ground) => ground.tier === home.tier);
   return deedPick(asHard.length > 0 ? asHard : open, key);
-}
-
-function deedToneFor(this: GameSession, owner: OwnerRecord): DeedTone {
-  if (owner.Status === 'Hero') return 'hero';
-  return deedTone(this.craft.observationSystem.getOutcomeLean(owner.RecordID), this.deedBalance);
-}
-
-/** Now and then a sold sword is heard of again. */
-function tickSwordDeeds(this: GameSession): SwordDeed[] {
-  if (!this.initialized) return [];
-  const { maxPerMorning, maxLog } = this.deedBalance;
-  const deeds = collectDueDeeds(this)
-    .sort(compareDueDeeds)
-    .slice(0, Math.max(0, maxPerMorning))
-    .flatMap((due) => doDeed(this, due) ?? []);
-  this.swordDeeds.push(...deeds);
-  this.swordDeeds.splice(0, this.swordDeeds.length - maxLog);
-  return deeds.map((deed) => ({ ...deed }));
 }
 
 function collectDueDeeds(session: GameSession): DueDeed[] {
@@ -212,25 +227,3 @@ function doDeed(session: GameSession, due: DueDeed): SwordDeed | null {
     message: message.join(' '),
   };
 }
-
-function getSwordDeeds(this: GameSession, filter: DeedFilter = {}): SwordDeed[] {
-  const { swordId, recordId, customerId } = filter;
-  return this.swordDeeds
-    .filter(
-      (deed) =>
-        (swordId === undefined || deed.swordId === swordId) &&
-        (recordId === undefined || deed.recordId === recordId) &&
-        (customerId === undefined || deed.customerId === customerId),
-    )
-    .map((deed) => ({ ...deed }));
-}
-
-export const swordDeedOperations = {
-  isDeedBearer,
-  ownerAdventurerId,
-  ownerLevel,
-  deedGroundFor,
-  deedToneFor,
-  tickSwordDeeds,
-  getSwordDeeds,
-};

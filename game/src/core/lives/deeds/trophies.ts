@@ -16,41 +16,70 @@ const UNNAMED_SLAYER = '名も知らぬ討伐者';
 const NAMELESS_BEAST = '名も無き大物';
 const USUAL_SWORD = '片手剣';
 
-/** Once in a while a veteran brings what a great foe has left behind. */
-function maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
-  if (!this.initialized) return null;
-  const awaited = this.trophyVisit;
-  // The dead never come, and would keep all others away.
-  if (awaited && this.hasPassedAway(awaited.customerId, awaited.customerName)) this.trophyVisit = null;
-  if (this.trophyVisit) return null;
-  const { cooldownDays, minDay, minReputation, chancePercent, minLevel } = this.trophyBalance;
-  const today = this.getDay();
-  if (today - this.lastTrophyDay < cooldownDays) return null;
-  if (today < minDay && this.getReputation() < minReputation) return null;
-  const roll = this.requestRng.nextInt(100);
-  if (roll >= chancePercent) return null;
+export const trophyOperations = {
+  /** Once in a while a veteran brings what a great foe has left behind. */
+  maybeOfferTrophyVisit(this: GameSession): TrophyVisit | null {
+    if (!this.initialized) return null;
+    const awaited = this.trophyVisit;
+    // The dead never come, and would keep all others away.
+    if (awaited && this.hasPassedAway(awaited.customerId, awaited.customerName)) this.trophyVisit = null;
+    if (this.trophyVisit) return null;
+    const { cooldownDays, minDay, minReputation, chancePercent, minLevel } = this.trophyBalance;
+    const today = this.getDay();
+    if (today - this.lastTrophyDay < cooldownDays) return null;
+    if (today < minDay && this.getReputation() < minReputation) return null;
+    const roll = this.requestRng.nextInt(100);
+    if (roll >= chancePercent) return null;
 
-  const hunters = findHunters(this);
-  if (hunters.length === 0) return null;
-  const hunter = hunters[this.requestRng.nextInt(hunters.length)]!;
-  const customerId = 'customerId' in hunter ? hunter.customerId : visitorIdOf(this, hunter.adventurerId);
-  const adventurerId = 'adventurerId' in hunter ? hunter.adventurerId : 0;
+    const hunters = findHunters(this);
+    if (hunters.length === 0) return null;
+    const hunter = hunters[this.requestRng.nextInt(hunters.length)]!;
+    const customerId = 'customerId' in hunter ? hunter.customerId : visitorIdOf(this, hunter.adventurerId);
+    const adventurerId = 'adventurerId' in hunter ? hunter.adventurerId : 0;
 
-  const legendary = findQuestMaterials(this, 'Legendary');
-  const materials = legendary.length > 0 ? legendary : findQuestMaterials(this, 'Epic');
-  const material = materials[this.requestRng.nextInt(materials.length)];
-  if (!material) return null;
-  const level = this.commissionProfile(hunter)?.level ?? minLevel;
-  const quality = clamp(70 + level + this.requestRng.nextInt(15), 60, 100);
+    const legendary = findQuestMaterials(this, 'Legendary');
+    const materials = legendary.length > 0 ? legendary : findQuestMaterials(this, 'Epic');
+    const material = materials[this.requestRng.nextInt(materials.length)];
+    if (!material) return null;
+    const level = this.commissionProfile(hunter)?.level ?? minLevel;
+    const quality = clamp(70 + level + this.requestRng.nextInt(15), 60, 100);
 
-  this.lastTrophyDay = today;
-  return receiveTrophyNews(this, material, quality, {
-    customerId,
-    adventurerId,
-    foeName: FOE_BY_CATEGORY[material.Category] ?? NAMELESS_BEAST,
-    desiredCategory: this.getCustomerNature(customerId).desiredCategory || USUAL_SWORD,
-  });
-}
+    this.lastTrophyDay = today;
+    return receiveTrophyNews(this, material, quality, {
+      customerId,
+      adventurerId,
+      foeName: FOE_BY_CATEGORY[material.Category] ?? NAMELESS_BEAST,
+      desiredCategory: this.getCustomerNature(customerId).desiredCategory || USUAL_SWORD,
+    });
+  },
+
+  /** The bearer of a sold sword may bring what was taken from the foe of a recent deed. */
+  maybeOfferDeedTrophy(this: GameSession): TrophyVisit | null {
+    const { windowTurns, cooldownTurns } = this.deedTrophyBalance;
+    const today = this.getDay();
+    if (!this.initialized || this.trophyVisit || today - this.lastDeedTrophyDay < cooldownTurns) return null;
+    for (const deed of this.swordDeeds.toReversed()) {
+      if (deed.trophyClaimed || deed.customerId <= 0 || today - deed.day > windowTurns) continue;
+      deed.trophyClaimed = true;
+      const trophy = trophyOf(this, deed);
+      if (!trophy) continue;
+      this.lastDeedTrophyDay = today;
+      const { customerId, adventurerId, foeName, deedId, swordName, groundName } = deed;
+      const { desiredCategory } = this.getCustomerNature(customerId);
+      const sword = this.craft.craftingSystem.getSword(deed.swordId);
+      return receiveTrophyNews(this, trophy.material, trophy.quality, {
+        customerId,
+        adventurerId,
+        foeName,
+        desiredCategory: desiredCategory || sword?.Category || USUAL_SWORD,
+        deedId,
+        deedSword: swordName,
+        deedGround: groundName,
+      });
+    }
+    return null;
+  },
+};
 
 function findHunters(session: GameSession): Hunter[] {
   const { minLevel, minAffinity } = session.trophyBalance;
@@ -119,33 +148,6 @@ function receiveTrophyNews(
   return { ...session.trophyVisit };
 }
 
-/** The bearer of a sold sword may bring what was taken from the foe of a recent deed. */
-function maybeOfferDeedTrophy(this: GameSession): TrophyVisit | null {
-  const { windowTurns, cooldownTurns } = this.deedTrophyBalance;
-  const today = this.getDay();
-  if (!this.initialized || this.trophyVisit || today - this.lastDeedTrophyDay < cooldownTurns) return null;
-  for (const deed of this.swordDeeds.toReversed()) {
-    if (deed.trophyClaimed || deed.customerId <= 0 || today - deed.day > windowTurns) continue;
-    deed.trophyClaimed = true;
-    const trophy = trophyOf(this, deed);
-    if (!trophy) continue;
-    this.lastDeedTrophyDay = today;
-    const { customerId, adventurerId, foeName, deedId, swordName, groundName } = deed;
-    const { desiredCategory } = this.getCustomerNature(customerId);
-    const sword = this.craft.craftingSystem.getSword(deed.swordId);
-    return receiveTrophyNews(this, trophy.material, trophy.quality, {
-      customerId,
-      adventurerId,
-      foeName,
-      desiredCategory: desiredCategory || sword?.Category || USUAL_SWORD,
-      deedId,
-      deedSword: swordName,
-      deedGround: groundName,
-    });
-  }
-  return null;
-}
-
 /** Null when the bearer keeps it, or has nothing to show. */
 function trophyOf(
   session: GameSession,
@@ -187,5 +189,3 @@ function raritiesOfTier(tier: number): readonly string[] {
   if (tier >= 5) return ['Legendary', 'Epic'];
   return tier >= 3 ? ['Epic', 'Rare', 'Legendary'] : ['Rare', 'Epic'];
 }
-
-export const trophyOperations = { maybeOfferTrophyVisit, maybeOfferDeedTrophy };

@@ -18,12 +18,39 @@ export interface TrophyAnswer {
 
 const STORE_FULL = '素材倉庫が一杯で受け取れない';
 
-function resolveTrophy(this: GameSession, choice: TrophyChoice): TrophyAnswer {
-  const visit = this.trophyVisit;
-  if (!visit) return { ok: false, message: '携えてきた者はいない', materialId: 0, paid: 0 };
-  if (choice === 'decline') return declineTrophy(this, visit);
-  return choice === 'buy' ? buyTrophy(this, visit) : promiseSwordFor(this, visit);
-}
+export const trophyAnswerOperations = {
+  resolveTrophy(this: GameSession, choice: TrophyChoice): TrophyAnswer {
+    const visit = this.trophyVisit;
+    if (!visit) return { ok: false, message: '携えてきた者はいない', materialId: 0, paid: 0 };
+    if (choice === 'decline') return declineTrophy(this, visit);
+    return choice === 'buy' ? buyTrophy(this, visit) : promiseSwordFor(this, visit);
+  },
+
+  /** What the answer costs. */
+  getTrophyPrice(this: GameSession, choice: TrophyChoice): number {
+    return this.trophyVisit && choice === 'buy' ? priceOf(this, this.trophyVisit) : 0;
+  },
+
+  trophyWishNote(this: GameSession, visit: TrophyVisit): string {
+    const { customerId, customerName, foeName, materialName, desiredCategory, deedId } = visit;
+    const wish =
+      deedId === undefined ? undefined : deedQuotesFor(customerId, customerVoice(customerId))?.wish;
+    if (!wish)
+      return `${customerName}「${foeName}から獲った『${materialName}』で、${desiredCategory}を打ってくれ」`;
+    const line = fillDeed(wish, { foe: foeName, trophy: materialName, type: desiredCategory });
+    return fillDeed(SPEAKER_LINE_TEMPLATE, { name: customerName, line });
+  },
+
+  /** How the bearer of a deed's trophy takes the sword that was forged from it. */
+  deedDeliveredLine(this: GameSession, wish: CustomerWish): string | undefined {
+    const { customerId, customerName: name, deedId } = wish;
+    if (deedId === undefined) return undefined;
+    const line = deedQuotesFor(customerId, customerVoice(customerId))?.delivered;
+    return line
+      ? fillDeed(SPEAKER_LINE_TEMPLATE, { name, line })
+      : fillDeed(COMMISSION_HANDOVER_LINE, { name });
+  },
+};
 
 function declineTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
   const { customerId, customerName, materialId, materialName } = visit;
@@ -40,11 +67,6 @@ function declineTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
 
 const priceOf = (session: GameSession, { trueValue }: TrophyVisit): number =>
   Math.round(trueValue * session.trophyBalance.buyRatio);
-
-/** What the answer costs. */
-function getTrophyPrice(this: GameSession, choice: TrophyChoice): number {
-  return this.trophyVisit && choice === 'buy' ? priceOf(this, this.trophyVisit) : 0;
-}
 
 function buyTrophy(session: GameSession, visit: TrophyVisit): TrophyAnswer {
   const { customerId, materialId, materialName } = visit;
@@ -130,29 +152,3 @@ function wishFor(session: GameSession, visit: TrophyVisit): CustomerWish {
     ...(deedId !== undefined && { deedId }),
   };
 }
-
-function trophyWishNote(this: GameSession, visit: TrophyVisit): string {
-  const { customerId, customerName, foeName, materialName, desiredCategory, deedId } = visit;
-  const wish = deedId === undefined ? undefined : deedQuotesFor(customerId, customerVoice(customerId))?.wish;
-  if (!wish)
-    return `${customerName}「${foeName}から獲った『${materialName}』で、${desiredCategory}を打ってくれ」`;
-  const line = fillDeed(wish, { foe: foeName, trophy: materialName, type: desiredCategory });
-  return fillDeed(SPEAKER_LINE_TEMPLATE, { name: customerName, line });
-}
-
-/** How the bearer of a deed's trophy takes the sword that was forged from it. */
-function deedDeliveredLine(this: GameSession, wish: CustomerWish): string | undefined {
-  const { customerId, customerName: name, deedId } = wish;
-  if (deedId === undefined) return undefined;
-  const line = deedQuotesFor(customerId, customerVoice(customerId))?.delivered;
-  return line
-    ? fillDeed(SPEAKER_LINE_TEMPLATE, { name, line })
-    : fillDeed(COMMISSION_HANDOVER_LINE, { name });
-}
-
-export const trophyAnswerOperations = {
-  resolveTrophy,
-  getTrophyPrice,
-  trophyWishNote,
-  deedDeliveredLine,
-};

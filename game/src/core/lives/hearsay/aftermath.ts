@@ -39,43 +39,50 @@ const UNFAMILIAR = '見慣れぬ客';
 const TOWN = '街';
 const MAX_COMPANIONS_TRUST = 40;
 
-/** One event of a kind waits for each customer. */
-function plantAftermath(
-  this: GameSession,
-  customerId: CustomerId,
-  kind: AftermathKind,
-  { days, subject, amount }: AftermathOptions = {},
-): void {
-  if (customerId <= 0 || this.aftermath.has(customerId, kind)) return;
-  const { maxPendingReferrals, aftermathDaysMin, aftermathDaysMax } = this.conversationBalance;
-  if (kind === 'referral') {
-    const referrals = this.aftermath.getPending().filter((entry) => entry.kind === 'referral');
-    if (referrals.length >= maxPendingReferrals) return;
-  }
-  const delay =
-    days ??
-    aftermathDaysMin + this.conversationRng.nextInt(Math.max(0, aftermathDaysMax - aftermathDaysMin) + 1);
-  this.aftermath.plant({
-    kind,
-    customerId,
-    customerName: nameOf(this, customerId, UNNAMED),
-    dueDay: this.getDay() + Math.max(1, delay),
-    ...(subject !== undefined && { subject }),
-    ...(amount !== undefined && { amount }),
-  });
-}
+export const aftermathOperations = {
+  /** One event of a kind waits for each customer. */
+  plantAftermath(
+    this: GameSession,
+    customerId: CustomerId,
+    kind: AftermathKind,
+    { days, subject, amount }: AftermathOptions = {},
+  ): void {
+    if (customerId <= 0 || this.aftermath.has(customerId, kind)) return;
+    const { maxPendingReferrals, aftermathDaysMin, aftermathDaysMax } = this.conversationBalance;
+    if (kind === 'referral') {
+      const referrals = this.aftermath.getPending().filter((entry) => entry.kind === 'referral');
+      if (referrals.length >= maxPendingReferrals) return;
+    }
+    const delay =
+      days ??
+      aftermathDaysMin + this.conversationRng.nextInt(Math.max(0, aftermathDaysMax - aftermathDaysMin) + 1);
+    this.aftermath.plant({
+      kind,
+      customerId,
+      customerName: nameOf(this, customerId, UNNAMED),
+      dueDay: this.getDay() + Math.max(1, delay),
+      ...(subject !== undefined && { subject }),
+      ...(amount !== undefined && { amount }),
+    });
+  },
 
-function tickAftermath(this: GameSession): AftermathOutcome[] {
-  return this.aftermath.due(this.getDay()).flatMap((entry) => this.resolveAftermath(entry) ?? []);
-}
+  tickAftermath(this: GameSession): AftermathOutcome[] {
+    return this.aftermath.due(this.getDay()).flatMap((entry) => this.resolveAftermath(entry) ?? []);
+  },
 
-/** Null when nothing comes of it. */
-function resolveAftermath(this: GameSession, entry: AftermathEntry): AftermathOutcome | null {
-  const { kind, customerId, customerName } = entry;
-  if (this.isCustomerDeceased(customerId)) return null;
-  const consequence = CONSEQUENCES[kind](this, entry);
-  return consequence && { kind, customerId, customerName, ...consequence };
-}
+  /** Null when nothing comes of it. */
+  resolveAftermath(this: GameSession, entry: AftermathEntry): AftermathOutcome | null {
+    const { kind, customerId, customerName } = entry;
+    if (this.isCustomerDeceased(customerId)) return null;
+    const consequence = CONSEQUENCES[kind](this, entry);
+    return consequence && { kind, customerId, customerName, ...consequence };
+  },
+
+  /** Who sent the customer to the shop; empty for nobody. */
+  getReferrerName(this: GameSession, customerId: CustomerId): string {
+    return nameOf(this, this.aftermath.getReferrer(customerId), '');
+  },
+};
 
 const CONSEQUENCES: Readonly<
   Record<AftermathKind, (session: GameSession, entry: AftermathEntry) => Consequence | null>
@@ -219,15 +226,3 @@ function giveCompanionsNature(session: GameSession, customerId: CustomerId, comp
     lifespanDays: session.natureRng.nextIntBetween(customerLifespanMin, customerLifespanMax + 1),
   });
 }
-
-/** Who sent the customer to the shop; empty for nobody. */
-function getReferrerName(this: GameSession, customerId: CustomerId): string {
-  return nameOf(this, this.aftermath.getReferrer(customerId), '');
-}
-
-export const aftermathOperations = {
-  plantAftermath,
-  tickAftermath,
-  resolveAftermath,
-  getReferrerName,
-};

@@ -1,5 +1,5 @@
 import type { CustomerWish } from '../../counter/visit/visit-records.ts';
-import type { CustomerId } from '../../rules/ids.ts';
+import type { AdventurerId, CustomerId } from '../../rules/ids.ts';
 import { isOpenWish } from '../../rules/open-wish.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import type { RelicConsultation } from '../contracts/ledger-records.ts';
@@ -19,56 +19,55 @@ const LEFT_BEHIND = '遺された注文書';
 const PASSED_ON = '{previous}の注文を{heir}が引き継いだ。取り置きは解き、改めて品を選ぶ。';
 const CLOSED = '{previous}の注文を閉じた。取り置きは解き、店の落ち度には数えない。';
 
-/** An adventurer who has died is somebody else as soon as the place is taken. */
-function isCustomerDeceased(
-  this: GameSession,
-  customerId: CustomerId,
-  adventurerId = this.resolveAdventurerId(customerId),
-): boolean {
-  if (adventurerId > 0) return this.getAdventurerEnd(adventurerId) !== null;
-  return this.deceasedCustomers.has(customerId) || hasEnded(this, customerId);
-}
+export const customerDeathOperations = {
+  /** An adventurer who has died is somebody else as soon as the place is taken. */
+  isCustomerDeceased(this: GameSession, customerId: CustomerId, adventurerId?: AdventurerId): boolean {
+    adventurerId ??= this.resolveAdventurerId(customerId);
+    if (adventurerId > 0) return this.getAdventurerEnd(adventurerId) !== null;
+    return this.deceasedCustomers.has(customerId) || hasEnded(this, customerId);
+  },
 
-/** Whether the customer who went by this name is dead: whoever takes an adventurer's place has the same number. */
-function hasPassedAway(this: GameSession, customerId: CustomerId, name: string): boolean {
-  const isReplaced =
-    this.resolveAdventurerId(customerId) > 0 && this.customer.getCustomerName(customerId) !== name;
-  return isReplaced || this.isCustomerDeceased(customerId);
-}
+  /** Whether the customer who went by this name is dead: whoever takes an adventurer's place has the same number. */
+  hasPassedAway(this: GameSession, customerId: CustomerId, name: string): boolean {
+    const isReplaced =
+      this.resolveAdventurerId(customerId) > 0 && this.customer.getCustomerName(customerId) !== name;
+    return isReplaced || this.isCustomerDeceased(customerId);
+  },
+
+  /**
+   * Closes what the dead left open at the shop, or hands it to their heirs. Adventurers leave things to whoever takes
+   * their place.
+   */
+  reconcileCustomerDeaths(this: GameSession): void {
+    for (const id of this.customer.getAllCustomerIds()) {
+      if (this.deceasedCustomers.has(id) || !hasEnded(this, id)) continue;
+      if (this.resolveAdventurerId(id) <= 0) this.deceasedCustomers.add(id);
+    }
+    if (this.deceasedCustomers.size === 0) return;
+    const dead: Dead = {
+      has: (id) => this.deceasedCustomers.has(id) && this.resolveAdventurerId(id) <= 0,
+    };
+    for (const id of this.shopStory.proposers()) if (dead.has(id)) this.shopStory.cancel(id);
+    for (const { customerId } of this.lineage.getAllRetirements()) {
+      if (dead.has(customerId)) this.lineage.resolveRetirement(customerId);
+    }
+    endOwnerships(this, dead);
+    passCasesOn(this, dead);
+    for (const wish of this.customerWishes) {
+      if (isOpenWish(wish) && dead.has(wish.customerId)) settleWish(this, wish);
+    }
+    for (const { swordId, customerId } of this.shopStory.relicReservations()) {
+      const relic = this.shopStory.relic(swordId);
+      if (relic && dead.has(customerId)) releaseRelic(this, relic, customerId);
+    }
+    settleErrands(this, dead);
+    this.expectNoMore((id) => dead.has(id));
+  },
+};
 
 function hasEnded({ craft, lineage }: GameSession, customerId: CustomerId): boolean {
   const swords = craft.observationSystem.getOwnersOfCustomer(customerId);
   return swords.some(isEndOfLife) || lineage.getHeirOf(customerId) !== null;
-}
-
-/**
- * Closes what the dead left open at the shop, or hands it to their heirs. Adventurers leave things to whoever takes
- * their place.
- */
-function reconcileCustomerDeaths(this: GameSession): void {
-  for (const id of this.customer.getAllCustomerIds()) {
-    if (this.deceasedCustomers.has(id) || !hasEnded(this, id)) continue;
-    if (this.resolveAdventurerId(id) <= 0) this.deceasedCustomers.add(id);
-  }
-  if (this.deceasedCustomers.size === 0) return;
-  const dead: Dead = {
-    has: (id) => this.deceasedCustomers.has(id) && this.resolveAdventurerId(id) <= 0,
-  };
-  for (const id of this.shopStory.proposers()) if (dead.has(id)) this.shopStory.cancel(id);
-  for (const { customerId } of this.lineage.getAllRetirements()) {
-    if (dead.has(customerId)) this.lineage.resolveRetirement(customerId);
-  }
-  endOwnerships(this, dead);
-  passCasesOn(this, dead);
-  for (const wish of this.customerWishes) {
-    if (isOpenWish(wish) && dead.has(wish.customerId)) settleWish(this, wish);
-  }
-  for (const { swordId, customerId } of this.shopStory.relicReservations()) {
-    const relic = this.shopStory.relic(swordId);
-    if (relic && dead.has(customerId)) releaseRelic(this, relic, customerId);
-  }
-  settleErrands(this, dead);
-  this.expectNoMore((id) => dead.has(id));
 }
 
 function endOwnerships(session: GameSession, dead: Dead): void {
@@ -166,5 +165,3 @@ function settleErrands(session: GameSession, dead: Dead): void {
     }
   }
 }
-
-export const customerDeathOperations = { isCustomerDeceased, hasPassedAway, reconcileCustomerDeaths };

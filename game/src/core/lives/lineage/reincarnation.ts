@@ -21,66 +21,91 @@ export interface ReincarnationNote {
   inheritedSwordName?: string;
 }
 
-/** An adventurer's life is over; somebody else goes on under the same number. */
-function reincarnate(
-  this: GameSession,
-  adventurer: AdventurerRecord,
-  end: LineageEnd = 'died',
-): ReincarnationNote {
-  const id = adventurer.AdventurerID;
-  const day = this.getDay();
-  const customerId = Math.max(0, this.craft.getCustomerIDByAdventurerID(id));
-  const predecessorName = adventurer.Name;
-  const predecessorNickname = adventurer.Nickname ?? '';
-  this.customer.layNameToRest(predecessorName);
+export const reincarnationOperations = {
+  /** An adventurer's life is over; somebody else goes on under the same number. */
+  reincarnate(this: GameSession, adventurer: AdventurerRecord, end: LineageEnd = 'died'): ReincarnationNote {
+    const id = adventurer.AdventurerID;
+    const day = this.getDay();
+    const customerId = Math.max(0, this.craft.getCustomerIDByAdventurerID(id));
+    const predecessorName = adventurer.Name;
+    const predecessorNickname = adventurer.Nickname ?? '';
+    this.customer.layNameToRest(predecessorName);
 
-  const bequest = takeBequest(this, id, customerId);
-  this.keepYuriFate(id, end);
-  layDownSwords(this, adventurer, customerId, bequest);
-  const isHeir = this.hasHeirFor(id, bequest > 0);
-  if (!isHeir) partFromCustomer(this, customerId);
-  const note = adventurer.IsUnique
-    ? this.reincarnateUnique(adventurer, predecessorName)
-    : this.respawnMob(adventurer, predecessorName);
+    const bequest = takeBequest(this, id, customerId);
+    this.keepYuriFate(id, end);
+    layDownSwords(this, adventurer, customerId, bequest);
+    const isHeir = this.hasHeirFor(id, bequest > 0);
+    if (!isHeir) partFromCustomer(this, customerId);
+    const note = adventurer.IsUnique
+      ? this.reincarnateUnique(adventurer, predecessorName)
+      : this.respawnMob(adventurer, predecessorName);
 
-  closeErrands(this, adventurer, isHeir);
-  for (const number of this.personMemoryIds(id)) closeAccount(this, number, adventurer, isHeir);
+    closeErrands(this, adventurer, isHeir);
+    for (const number of this.personMemoryIds(id)) closeAccount(this, number, adventurer, isHeir);
 
-  if (isHeir) {
-    note.isHeir = true;
-    note.nickname = predecessorNickname;
-    adventurer.Nickname = predecessorNickname;
-    if (customerId > 0) {
-      this.buildLineage({
-        predecessorCustomerId: customerId,
-        heirCustomerId: customerId,
-        heirAdventurerId: id,
-        predecessorName,
-        predecessorNickname,
-        end,
-        bequeathedSwordId: bequest,
-      });
+    if (isHeir) {
+      note.isHeir = true;
+      note.nickname = predecessorNickname;
+      adventurer.Nickname = predecessorNickname;
+      if (customerId > 0) {
+        this.buildLineage({
+          predecessorCustomerId: customerId,
+          heirCustomerId: customerId,
+          heirAdventurerId: id,
+          predecessorName,
+          predecessorNickname,
+          end,
+          bequeathedSwordId: bequest,
+        });
+      }
+      note.generation = Math.max(note.generation, this.lineage.get(customerId)?.generation ?? 2);
+      if (bequest > 0) {
+        this.craft.transferSwordToHeir(bequest, id, adventurer.Name);
+        this.shareLifeWithSwords(adventurer);
+        this.lineage.reopenForHeir(bequest);
+        const sword = this.craft.craftingSystem.getSword(bequest);
+        note.inheritedSwordName = titleOrName(sword);
+      }
+    } else if (bequest > 0) {
+      this.craft.observationSystem.markRetired(bequest, day);
+      this.craft.craftingSystem.returnSwordToStock(bequest, 0);
+      this.lineage.unbury(bequest);
     }
-    note.generation = Math.max(note.generation, this.lineage.get(customerId)?.generation ?? 2);
-    if (bequest > 0) {
-      this.craft.transferSwordToHeir(bequest, id, adventurer.Name);
-      this.shareLifeWithSwords(adventurer);
-      this.lineage.reopenForHeir(bequest);
-      const sword = this.craft.craftingSystem.getSword(bequest);
-      note.inheritedSwordName = titleOrName(sword);
-    }
-  } else if (bequest > 0) {
-    this.craft.observationSystem.markRetired(bequest, day);
-    this.craft.craftingSystem.returnSwordToStock(bequest, 0);
-    this.lineage.unbury(bequest);
-  }
-  forgetPerson(this, adventurer, predecessorName, isHeir);
-  const heirTrust = this.conversation.hasMemory(customerId)
-    ? this.conversation.memory(customerId).inheritedTrust
-    : undefined;
-  if (isHeir && heirTrust !== undefined) this.getCustomerNature(customerId).trust = heirTrust;
-  return note;
-}
+    forgetPerson(this, adventurer, predecessorName, isHeir);
+    const heirTrust = this.conversation.hasMemory(customerId)
+      ? this.conversation.memory(customerId).inheritedTrust
+      : undefined;
+    if (isHeir && heirTrust !== undefined) this.getCustomerNature(customerId).trust = heirTrust;
+    return note;
+  },
+
+  reincarnateUnique(
+    this: GameSession,
+    adventurer: AdventurerRecord,
+    predecessorName: string,
+  ): ReincarnationNote {
+    const id = adventurer.AdventurerID;
+    // The face stays.
+    const isWoman = isWomansName(adventurer.Name);
+    const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_COUNT, isWoman);
+    Object.assign(adventurer, reborn(adventurer, nameFor, this.lifeBalance));
+    const generation = adventurer.Generation ?? 1;
+    this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
+    return describe(adventurer, predecessorName, generation);
+  },
+
+  respawnMob(this: GameSession, adventurer: AdventurerRecord, predecessorName: string): ReincarnationNote {
+    const id = adventurer.AdventurerID;
+    const takenNicknames = new Set(this.craft.questSystem.getAllAdventurers().map((one) => one.Nickname));
+    const { Affiliation = [], Nicknames = [] } = this.craft.gameDataLoader.getCustomerDatabase() ?? {};
+    const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_COUNT);
+    Object.assign(adventurer, newcomer(adventurer, { Affiliation, Nicknames }, nameFor, takenNicknames));
+    this.craft.questSystem.normalizeExperienceForLevel(adventurer);
+    const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);
+    this.training.reincarnateReset(id, lifespan);
+    return describe(adventurer, predecessorName, 1);
+  },
+};
 
 /** The dead can only hand down what they still held at the end. */
 function takeBequest(session: GameSession, id: AdventurerId, customerId: CustomerId): SwordId {
@@ -191,37 +216,6 @@ function forgetPerson(
   }
 }
 
-function reincarnateUnique(
-  this: GameSession,
-  adventurer: AdventurerRecord,
-  predecessorName: string,
-): ReincarnationNote {
-  const id = adventurer.AdventurerID;
-  // The face stays.
-  const isWoman = isWomansName(adventurer.Name);
-  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_COUNT, isWoman);
-  Object.assign(adventurer, reborn(adventurer, nameFor, this.lifeBalance));
-  const generation = adventurer.Generation ?? 1;
-  this.training.reincarnateReset(id, adventurerLifespan(id, generation, this.lifeBalance));
-  return describe(adventurer, predecessorName, generation);
-}
-
-function respawnMob(
-  this: GameSession,
-  adventurer: AdventurerRecord,
-  predecessorName: string,
-): ReincarnationNote {
-  const id = adventurer.AdventurerID;
-  const takenNicknames = new Set(this.craft.questSystem.getAllAdventurers().map((one) => one.Nickname));
-  const { Affiliation = [], Nicknames = [] } = this.craft.gameDataLoader.getCustomerDatabase() ?? {};
-  const nameFor = (draw: number) => this.customer.pickUnusedName(draw * NAME_COUNT);
-  Object.assign(adventurer, newcomer(adventurer, { Affiliation, Nicknames }, nameFor, takenNicknames));
-  this.craft.questSystem.normalizeExperienceForLevel(adventurer);
-  const lifespan = adventurerLifespan(id, adventurer.RespawnCount ?? 1, this.lifeBalance);
-  this.training.reincarnateReset(id, lifespan);
-  return describe(adventurer, predecessorName, 1);
-}
-
 function describe(
   adventurer: AdventurerRecord,
   predecessorName: string,
@@ -236,5 +230,3 @@ function describe(
     generation,
   };
 }
-
-export const reincarnationOperations = { reincarnate, reincarnateUnique, respawnMob };

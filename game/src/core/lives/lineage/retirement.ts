@@ -13,21 +13,37 @@ export interface RetirementAnswer {
   swordName: string;
 }
 
-/** Owners who feel their end coming ask the smith, once, what is to become of the sword. */
-function tickRetirementOffers(this: GameSession): RetirementOffer[] {
-  dropStaleOffers(this);
-  forgetBurialsInStock(this);
-  const offers: RetirementOffer[] = [];
-  for (const owner of this.craft.observationSystem.getActiveOwners()) {
-    const offer = offerOf(this, owner);
-    if (!offer) continue;
-    this.lineage.offerRetirement(offer);
-    offers.push({ ...offer });
-  }
-  // Also for those whose visit fell through since the offer.
-  this.expectAwaitedPeople();
-  return offers;
-}
+export const retirementOperations = {
+  /** Owners who feel their end coming ask the smith, once, what is to become of the sword. */
+  tickRetirementOffers(this: GameSession): RetirementOffer[] {
+    dropStaleOffers(this);
+    forgetBurialsInStock(this);
+    const offers: RetirementOffer[] = [];
+    for (const owner of this.craft.observationSystem.getActiveOwners()) {
+      const offer = offerOf(this, owner);
+      if (!offer) continue;
+      this.lineage.offerRetirement(offer);
+      offers.push({ ...offer });
+    }
+    // Also for those whose visit fell through since the offer.
+    this.expectAwaitedPeople();
+    return offers;
+  },
+
+  /** The owner may take months to come, and lives on meanwhile. */
+  getRetirementOffer(this: GameSession, customerId: CustomerId): RetirementOffer | null {
+    const offer = this.lineage.getRetirement(customerId);
+    const owner = offer && this.craft.observationSystem.getActiveOwnerBySword(offer.swordId);
+    return offer && { ...offer, remainingDays: owner?.LifespanDays ?? offer.remainingDays };
+  },
+
+  resolveRetirement(this: GameSession, customerId: CustomerId, choice: RetirementChoice): RetirementAnswer {
+    dropStaleOffers(this);
+    const offer = this.lineage.getRetirement(customerId);
+    if (!offer) return { ok: false, message: '引退の相談は来ていない', swordName: '' };
+    return ANSWERS[choice](this, offer);
+  },
+};
 
 function offerOf(session: GameSession, owner: OwnerRecord): RetirementOffer | null {
   const { retirementRemainingDays, retirementMinTrust, retirementMinHeldDays, buybackRatio } =
@@ -66,24 +82,6 @@ function forgetBurialsInStock(session: GameSession): void {
   for (const swordId of session.lineage.getBuriedSwordIds()) {
     if (session.craft.craftingSystem.getSword(swordId)?.Status === 'InStock') session.lineage.unbury(swordId);
   }
-}
-
-/** The owner may take months to come, and lives on meanwhile. */
-function getRetirementOffer(this: GameSession, customerId: CustomerId): RetirementOffer | null {
-  const offer = this.lineage.getRetirement(customerId);
-  const owner = offer && this.craft.observationSystem.getActiveOwnerBySword(offer.swordId);
-  return offer && { ...offer, remainingDays: owner?.LifespanDays ?? offer.remainingDays };
-}
-
-function resolveRetirement(
-  this: GameSession,
-  customerId: CustomerId,
-  choice: RetirementChoice,
-): RetirementAnswer {
-  dropStaleOffers(this);
-  const offer = this.lineage.getRetirement(customerId);
-  if (!offer) return { ok: false, message: '引退の相談は来ていない', swordName: '' };
-  return ANSWERS[choice](this, offer);
 }
 
 function buyBack(session: GameSession, offer: RetirementOffer): RetirementAnswer {
@@ -139,9 +137,3 @@ function leaveWithOwner(
 }
 
 const ANSWERS = { buyback: buyBack, bequeath, keep };
-
-export const retirementOperations = {
-  tickRetirementOffers,
-  getRetirementOffer,
-  resolveRetirement,
-};

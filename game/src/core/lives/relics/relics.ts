@@ -22,67 +22,142 @@ const HEIR_TRUST: Readonly<Record<RelicDecision, number>> = {
 };
 const HEIR_TRUST_WITHOUT_NAME = -8;
 
-function getRelicConsultation(this: GameSession, swordId?: SwordId): RelicConsultation | undefined {
-  return this.shopStory.relic(swordId);
-}
+export const relicOperations = {
+  getRelicConsultation(this: GameSession, swordId?: SwordId): RelicConsultation | undefined {
+    return this.shopStory.relic(swordId);
+  },
 
-function getRelicConsultations(this: GameSession): RelicConsultation[] {
-  return this.shopStory.relics();
-}
+  getRelicConsultations(this: GameSession): RelicConsultation[] {
+    return this.shopStory.relics();
+  },
 
-function relicForCustomer(this: GameSession, customerId: CustomerId): RelicConsultation | undefined {
-  return this.shopStory.relicForCustomer(customerId);
-}
+  relicForCustomer(this: GameSession, customerId: CustomerId): RelicConsultation | undefined {
+    return this.shopStory.relicForCustomer(customerId);
+  },
 
-/** 0 for nobody. */
-function relicRecipient(this: GameSession, swordId: SwordId): CustomerId {
-  return this.shopStory.relicRecipient(swordId);
-}
+  /** 0 for nobody. */
+  relicRecipient(this: GameSession, swordId: SwordId): CustomerId {
+    return this.shopStory.relicRecipient(swordId);
+  },
 
-/** How the customer would keep the relic: in custody nobody carries it, so the hand-over is not quite a sale. */
-function getRelicCustody(this: GameSession, swordId: SwordId, customerId: CustomerId): Custody | undefined {
-  const relic = this.shopStory.relic(swordId);
-  return relic && relicRecipientId(relic) === customerId ? custodyOf(relic.decision) : undefined;
-}
+  /** How the customer would keep the relic: in custody nobody carries it, so the hand-over is not quite a sale. */
+  getRelicCustody(this: GameSession, swordId: SwordId, customerId: CustomerId): Custody | undefined {
+    const relic = this.shopStory.relic(swordId);
+    return relic && relicRecipientId(relic) === customerId ? custodyOf(relic.decision) : undefined;
+  },
+
+  /** Sets the relic aside for one of those who ask for it, who then comes to the counter; or keeps it. */
+  chooseRelicRecipient(
+    this: GameSession,
+    decision: RelicClaim | 'keep',
+    terms: 'sale' | 'gift' = 'sale',
+    preserveName = true,
+    swordId?: SwordId,
+  ): boolean {
+    const relic = this.shopStory.relic(swordId);
+    if (!relic || relic.resolved || !isOnTheShelf(this, relic.swordId)) return false;
+    if (decision !== 'keep' && !this.craft.craftingSystem.getSword(relic.swordId)?.Appraised) return false;
+    const known = decision === 'keep' ? 0 : claimant(relic, decision);
+    // A member of the family who is not known yet is a newcomer: nothing can speak against them.
+    if (known > 0 && !canReceive(this, known, relic.swordId)) return false;
+    if (isPromisedElsewhere(this, relic.swordId, known)) return false;
+    if (decision === 'collector' && this.customer.generateUniqueCustomer(known) <= 0) return false;
+    const recipient = decision === 'family' && known === 0 ? introduceFamily(this, relic) : known;
+    if (decision !== 'keep' && recipient <= 0) return false;
+
+    this.shopStory.cancel(relic.heirId);
+    this.shopStory.cancel(relicRecipientId(relic));
+    this.shopStory.setRelic({
+      ...relic,
+      ...(decision === 'family' && { familyId: recipient }),
+      initialReforgeCount: relic.initialReforgeCount ?? reforgeCount(this, relic.swordId),
+      decision,
+      terms,
+      preserveName,
+    });
+    this.craft.setForSale(relic.swordId, decision !== 'keep');
+    if (decision === 'keep') this.finishRelicCase('keep', undefined, undefined, relic.swordId);
+    else this.scheduleGuest(recipient, 1);
+    return true;
+  },
+
+  advanceRelicCase(this: GameSession): void {
+    for (const { swordId, aftermathDay } of this.shopStory.openRelics()) {
+      if (aftermathDay === undefined) this.advanceOneRelicCase(swordId);
+    }
+  },
+
+  /** What the smith does with the sword also answers the question; the letter follows a month later. */
+  advanceOneRelicCase(this: GameSession, swordId: SwordId): void {
+    if (this.shopStory.relic(swordId)?.resolved === false) settleByDeed(this, swordId);
+    const relic = this.shopStory.relic(swordId);
+    if (!relic?.resolved || relic.resolvedDay === undefined || relic.aftermathDay !== undefined) return;
+    if (this.getDay() < relic.resolvedDay + TURNS_TO_LETTER) return;
+    const { recipientId } = relic;
+    this.shopStory.record({
+      ...relicNews(this, relic, 'aftermath'),
+      customerId: recipientId ?? relic.heirId,
+      title: '還った一本、その後',
+      text: relicLetter(relic, whereabouts(this, relic)),
+      vars: {
+        sword: swordName(this, swordId),
+        name: recipientId ? this.customer.getCustomerName(recipientId) : '',
+      },
+    });
+    this.shopStory.setRelic({ ...relic, aftermathDay: this.getDay() });
+  },
+
+  /** Ends the consultation: the heir and the collector feel what was decided, and the journal keeps it. */
+  finishRelicCase(
+    this: GameSession,
+    decision: RelicDecision,
+    recipientId: CustomerId | undefined,
+    recordId: number | undefined,
+    swordId: SwordId,
+  ): void {
+    const relic = this.shopStory.relic(swordId);
+    if (!relic || relic.resolved) return;
+    dropProposals(this, relic);
+    const custody = custodyOf(decision);
+    if (recordId && custody) this.craft.observationSystem.placeInCustody(recordId, custody);
+
+    const isNameless = decision === 'collector' && relic.preserveName === false;
+    const heirTrust = isNameless ? HEIR_TRUST_WITHOUT_NAME : HEIR_TRUST[decision];
+    const heirChange = this.changeTrust(relic.heirId, heirTrust);
+    if (decision === 'collector') {
+      const change = this.changeTrust(COLLECTOR_CUSTOMER_ID, isNameless ? 5 : -3);
+      this.shopStory.record({
+        ...relicNews(this, relic, 'collector'),
+        customerId: COLLECTOR_CUSTOMER_ID,
+        title: '収蔵の条件',
+        text: '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。',
+        vars: { change },
+      });
+      this.recordCustomerProgress(COLLECTOR_CUSTOMER_ID, 'handover');
+    }
+    this.recordCustomerProgress(relic.heirId, 'start');
+    this.shopStory.setRelic({
+      ...relic,
+      decision,
+      resolved: true,
+      resolvedDay: this.getDay(),
+      ...(recipientId !== undefined && { recipientId }),
+      ...(recordId !== undefined && { recordId }),
+    });
+    this.shopStory.record({
+      ...relicNews(this, relic, 'decision'),
+      customerId: relic.heirId,
+      title: '傷の値段',
+      text: '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。',
+      vars: { sword: swordName(this, swordId), change: heirChange },
+      tone: heirTrust < 0 ? 'bad' : 'info',
+    });
+  },
+};
 
 function custodyOf(decision: RelicDecision | undefined): Custody | undefined {
   if (decision === 'family') return 'family';
   return decision === 'collector' ? 'collection' : undefined;
-}
-
-/** Sets the relic aside for one of those who ask for it, who then comes to the counter; or keeps it. */
-function chooseRelicRecipient(
-  this: GameSession,
-  decision: RelicClaim | 'keep',
-  terms: 'sale' | 'gift' = 'sale',
-  preserveName = true,
-  swordId?: SwordId,
-): boolean {
-  const relic = this.shopStory.relic(swordId);
-  if (!relic || relic.resolved || !isOnTheShelf(this, relic.swordId)) return false;
-  if (decision !== 'keep' && !this.craft.craftingSystem.getSword(relic.swordId)?.Appraised) return false;
-  const known = decision === 'keep' ? 0 : claimant(relic, decision);
-  // A member of the family who is not known yet is a newcomer: nothing can speak against them.
-  if (known > 0 && !canReceive(this, known, relic.swordId)) return false;
-  if (isPromisedElsewhere(this, relic.swordId, known)) return false;
-  if (decision === 'collector' && this.customer.generateUniqueCustomer(known) <= 0) return false;
-  const recipient = decision === 'family' && known === 0 ? introduceFamily(this, relic) : known;
-  if (decision !== 'keep' && recipient <= 0) return false;
-
-  this.shopStory.cancel(relic.heirId);
-  this.shopStory.cancel(relicRecipientId(relic));
-  this.shopStory.setRelic({
-    ...relic,
-    ...(decision === 'family' && { familyId: recipient }),
-    initialReforgeCount: relic.initialReforgeCount ?? reforgeCount(this, relic.swordId),
-    decision,
-    terms,
-    preserveName,
-  });
-  this.craft.setForSale(relic.swordId, decision !== 'keep');
-  if (decision === 'keep') this.finishRelicCase('keep', undefined, undefined, relic.swordId);
-  else this.scheduleGuest(recipient, 1);
-  return true;
 }
 
 export function undecided({
@@ -145,32 +220,6 @@ function reforgeCount({ craft }: GameSession, swordId: SwordId): number {
   return craft.craftingSystem.getSword(swordId)?.ReforgeCount ?? 0;
 }
 
-function advanceRelicCase(this: GameSession): void {
-  for (const { swordId, aftermathDay } of this.shopStory.openRelics()) {
-    if (aftermathDay === undefined) this.advanceOneRelicCase(swordId);
-  }
-}
-
-/** What the smith does with the sword also answers the question; the letter follows a month later. */
-function advanceOneRelicCase(this: GameSession, swordId: SwordId): void {
-  if (this.shopStory.relic(swordId)?.resolved === false) settleByDeed(this, swordId);
-  const relic = this.shopStory.relic(swordId);
-  if (!relic?.resolved || relic.resolvedDay === undefined || relic.aftermathDay !== undefined) return;
-  if (this.getDay() < relic.resolvedDay + TURNS_TO_LETTER) return;
-  const { recipientId } = relic;
-  this.shopStory.record({
-    ...relicNews(this, relic, 'aftermath'),
-    customerId: recipientId ?? relic.heirId,
-    title: '還った一本、その後',
-    text: relicLetter(relic, whereabouts(this, relic)),
-    vars: {
-      sword: swordName(this, swordId),
-      name: recipientId ? this.customer.getCustomerName(recipientId) : '',
-    },
-  });
-  this.shopStory.setRelic({ ...relic, aftermathDay: this.getDay() });
-}
-
 function settleByDeed(session: GameSession, swordId: SwordId): void {
   const { craft, shopStory } = session;
   const opened = shopStory.relic(swordId)?.initialReforgeCount ?? 0;
@@ -194,53 +243,6 @@ function whereabouts({ craft }: GameSession, { swordId, recordId }: RelicConsult
   };
 }
 
-/** Ends the consultation: the heir and the collector feel what was decided, and the journal keeps it. */
-function finishRelicCase(
-  this: GameSession,
-  decision: RelicDecision,
-  recipientId: CustomerId | undefined,
-  recordId: number | undefined,
-  swordId: SwordId,
-): void {
-  const relic = this.shopStory.relic(swordId);
-  if (!relic || relic.resolved) return;
-  dropProposals(this, relic);
-  const custody = custodyOf(decision);
-  if (recordId && custody) this.craft.observationSystem.placeInCustody(recordId, custody);
-
-  const isNameless = decision === 'collector' && relic.preserveName === false;
-  const heirTrust = isNameless ? HEIR_TRUST_WITHOUT_NAME : HEIR_TRUST[decision];
-  const heirChange = this.changeTrust(relic.heirId, heirTrust);
-  if (decision === 'collector') {
-    const change = this.changeTrust(COLLECTOR_CUSTOMER_ID, isNameless ? 5 : -3);
-    this.shopStory.record({
-      ...relicNews(this, relic, 'collector'),
-      customerId: COLLECTOR_CUSTOMER_ID,
-      title: '収蔵の条件',
-      text: '蒐集卿の信頼 {change}。名を残す制約と、自由な私蔵の条件が次の商談にも残る。',
-      vars: { change },
-    });
-    this.recordCustomerProgress(COLLECTOR_CUSTOMER_ID, 'handover');
-  }
-  this.recordCustomerProgress(relic.heirId, 'start');
-  this.shopStory.setRelic({
-    ...relic,
-    decision,
-    resolved: true,
-    resolvedDay: this.getDay(),
-    ...(recipientId !== undefined && { recipientId }),
-    ...(recordId !== undefined && { recordId }),
-  });
-  this.shopStory.record({
-    ...relicNews(this, relic, 'decision'),
-    customerId: relic.heirId,
-    title: '傷の値段',
-    text: '「{sword}」の処遇を決めた。跡継ぎの信頼 {change}。一か月後に、この選択の続きが届く。',
-    vars: { sword: swordName(this, swordId), change: heirChange },
-    tone: heirTrust < 0 ? 'bad' : 'info',
-  });
-}
-
 function dropProposals({ shopStory }: GameSession, relic: RelicConsultation): void {
   shopStory.cancel(relic.heirId);
   if (relic.familyId !== undefined) shopStory.cancel(relic.familyId);
@@ -262,15 +264,3 @@ function swordName({ craft }: GameSession, swordId: SwordId): string {
   const sword = craft.craftingSystem.getSword(swordId);
   return titleOrName(sword);
 }
-
-export const relicOperations = {
-  getRelicConsultation,
-  getRelicConsultations,
-  relicForCustomer,
-  relicRecipient,
-  getRelicCustody,
-  chooseRelicRecipient,
-  advanceRelicCase,
-  advanceOneRelicCase,
-  finishRelicCase,
-};

@@ -27,64 +27,68 @@ export interface DayEndSummary {
 const MAX_UPKEEP_REDUCTION = 0.95;
 const UNKNOWN_NAME = '不明';
 
-function endDay(this: GameSession): DayEndSummary {
-  const day = this.getDay();
-  const materialSales = this.shopStory.materialSales().filter((sale) => sale.day === day);
-  const turn = {
-    materialSalesCount: materialSales.length,
-    materialRevenue: materialSales.reduce((sum, sale) => sum + sale.price, 0),
-    day,
-    salesCount: this.todaySalesCount,
-    revenue: this.todayRevenue,
-    salesLevy: this.todayLevy,
-  };
-  if (!this.dayOpen) {
+export const closeShopOperations = {
+  endDay(this: GameSession): DayEndSummary {
+    const day = this.getDay();
+    const materialSales = this.shopStory.materialSales().filter((sale) => sale.day === day);
+    const turn = {
+      materialSalesCount: materialSales.length,
+      materialRevenue: materialSales.reduce((sum, sale) => sum + sale.price, 0),
+      day,
+      salesCount: this.todaySalesCount,
+      revenue: this.todayRevenue,
+      salesLevy: this.todayLevy,
+    };
+    if (!this.dayOpen) {
+      return {
+        ...turn,
+        upkeep: 0,
+        unpaidUpkeep: 0,
+        debt: this.debt,
+        goldAfter: this.getGold(),
+      };
+    }
+
+    this.seeOffVisitor({ isClosing: true });
+    this.dayOpen = false;
+    this.sendQueueHome();
+    const upkeep = this.getDailyUpkeep();
+    const unpaidUpkeep = Math.max(0, upkeep - this.getGold());
+    this.craft.adjustPlayerGold(-upkeep);
+    this.debt += unpaidUpkeep;
+    this.awardMasteryPoints(1);
+    this.advanceStory();
     return {
       ...turn,
-      upkeep: 0,
-      unpaidUpkeep: 0,
+      upkeep,
+      unpaidUpkeep,
       debt: this.debt,
       goldAfter: this.getGold(),
+      tomorrow: this.getTomorrowHooks(),
     };
-  }
+  },
 
-  this.seeOffVisitor({ isClosing: true });
-  this.dayOpen = false;
-  this.sendQueueHome();
-  const upkeep = this.getDailyUpkeep();
-  const unpaidUpkeep = Math.max(0, upkeep - this.getGold());
-  this.craft.adjustPlayerGold(-upkeep);
-  this.debt += unpaidUpkeep;
-  this.awardMasteryPoints(1);
-  this.advanceStory();
-  return {
-    ...turn,
-    upkeep,
-    unpaidUpkeep,
-    debt: this.debt,
-    goldAfter: this.getGold(),
-    tomorrow: this.getTomorrowHooks(),
-  };
-}
+  getDailyUpkeep(this: GameSession): number {
+    const { baseDailyUpkeep, upkeepPerForge, upkeepPerGallerySword } = this.upkeepBalance;
+    const shownSwords = this.craft.getPrivateGallery().filter((place) => place.SwordID > 0).length;
+    const total =
+      baseDailyUpkeep +
+      upkeepPerForge * this.craft.getForgeUpkeepCount() +
+      upkeepPerGallerySword * shownSwords;
+    const reduction = clamp(this.craft.getMasteryBundle().upkeepReductionPct, 0, MAX_UPKEEP_REDUCTION);
+    return Math.max(0, truncInt(total * (1 - reduction)));
+  },
 
-function getDailyUpkeep(this: GameSession): number {
-  const { baseDailyUpkeep, upkeepPerForge, upkeepPerGallerySword } = this.upkeepBalance;
-  const shownSwords = this.craft.getPrivateGallery().filter((place) => place.SwordID > 0).length;
-  const total =
-    baseDailyUpkeep + upkeepPerForge * this.craft.getForgeUpkeepCount() + upkeepPerGallerySword * shownSwords;
-  const reduction = clamp(this.craft.getMasteryBundle().upkeepReductionPct, 0, MAX_UPKEEP_REDUCTION);
-  return Math.max(0, truncInt(total * (1 - reduction)));
-}
-
-/** What waits in the next turn, the most tangible first. */
-function getTomorrowHooks(this: GameSession, limit = 3): TomorrowHook[] {
-  const hooks = collectHooks(this);
-  if (hooks.length === 0) {
-    const goal = this.getCurrentObjectives().find((objective) => !objective.done);
-    hooks.push({ kind: 'story', text: goal?.label ?? '次の半月も、炉に火を入れよう' });
-  }
-  return hooks.slice(0, Math.max(1, limit));
-}
+  /** What waits in the next turn, the most tangible first. */
+  getTomorrowHooks(this: GameSession, limit = 3): TomorrowHook[] {
+    const hooks = collectHooks(this);
+    if (hooks.length === 0) {
+      const goal = this.getCurrentObjectives().find((objective) => !objective.done);
+      hooks.push({ kind: 'story', text: goal?.label ?? '次の半月も、炉に火を入れよう' });
+    }
+    return hooks.slice(0, Math.max(1, limit));
+  },
+};
 
 function collectHooks(session: GameSession): TomorrowHook[] {
   const { craft, customer } = session;
@@ -124,5 +128,3 @@ function collectHooks(session: GameSession): TomorrowHook[] {
   }
   return hooks;
 }
-
-export const closeShopOperations = { endDay, getDailyUpkeep, getTomorrowHooks };

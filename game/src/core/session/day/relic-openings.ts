@@ -4,25 +4,27 @@ import type { OwnerRecord } from '../../lives/owners/owner-record.ts';
 import type { SwordId } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 
-/** A sword that came back from somebody with an heir: what is to become of it? */
-function openRelicConsultations(this: GameSession): void {
-  const owners = this.craft.observationSystem;
-  const withheld = new Set([...this.getReservedSwordIds(), ...swordsOfOpenChapters(this)]);
-  // Most swords that the dead once had are long with somebody else.
-  const lastOwners = new Set(
-    this.craft.craftingSystem
-      .getSwordsInStock()
-      .map(({ SwordID }) => owners.getOwnersOfSword(SwordID).at(-1)?.CustomerID),
-  );
-  for (const lineage of this.lineage.getAllLineages()) {
-    if (!lastOwners.has(lineage.predecessorCustomerId)) continue;
-    for (const owner of owners.getOwnersOfCustomer(lineage.predecessorCustomerId)) {
-      if (!withheld.has(owner.SwordID) && needsConsultation(this, lineage, owner)) {
-        openConsultation(this, lineage, owner);
+export const relicOpeningOperations = {
+  /** A sword that came back from somebody with an heir: what is to become of it? */
+  openRelicConsultations(this: GameSession): void {
+    const owners = this.craft.observationSystem;
+    const withheld = new Set([...this.getReservedSwordIds(), ...swordsOfOpenChapters(this)]);
+    // Most swords that the dead once had are long with somebody else.
+    const lastOwners = new Set(
+      this.craft.craftingSystem
+        .getSwordsInStock()
+        .map(({ SwordID }) => owners.getOwnersOfSword(SwordID).at(-1)?.CustomerID),
+    );
+    for (const lineage of this.lineage.getAllLineages()) {
+      if (!lastOwners.has(lineage.predecessorCustomerId)) continue;
+      for (const owner of owners.getOwnersOfCustomer(lineage.predecessorCustomerId)) {
+        if (!withheld.has(owner.SwordID) && needsConsultation(this, lineage, owner)) {
+          openConsultation(this, lineage, owner);
+        }
       }
     }
-  }
-}
+  },
+};
 
 function needsConsultation(session: GameSession, lineage: LineageRecord, owner: OwnerRecord): boolean {
   const { SwordID: swordId } = owner;
@@ -55,5 +57,3 @@ function swordsOfOpenChapters(session: GameSession): SwordId[] {
     session.isChronicleOpen(chronicle) ? (session.getCharacterSwordBinding(chronicle.customerId) ?? []) : [],
   );
 }
-
-export const relicOpeningOperations = { openRelicConsultations };

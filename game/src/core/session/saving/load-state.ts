@@ -10,19 +10,21 @@ import type { NatureRow, StoredGame } from './save-data.ts';
 
 type LoadedGame = ReturnType<typeof fillGaps>;
 
-/** Call it once, on a new session. The caller loads the game database into the workshop afterwards. */
-function load(this: GameSession, stored: StoredGame): void {
-  const data = fillGaps(stored);
-  loadBooks(this, data);
-  restorePlainFields(this, data);
-  restoreDice(this, data);
-  restoreTurn(this, data);
-  restorePeople(this, data);
-  restoreDeeds(this, data);
-  restoreCounter(this, data);
-  this.applyMasteryBundle();
-  repairLoadedGame(this, stored);
-}
+export const loadOperations = {
+  /** Call it once, on a new session. The caller loads the game database into the workshop afterwards. */
+  load(this: GameSession, stored: StoredGame): void {
+    const data = fillGaps(stored);
+    loadBooks(this, data);
+    restorePlainFields(this, data);
+    restoreDice(this, data);
+    restoreTurn(this, data);
+    restorePeople(this, data);
+    restoreDeeds(this, data);
+    restoreCounter(this, data);
+    this.applyMasteryBundle();
+    repairLoadedGame(this, stored);
+  },
+};
 
 function loadBooks(session: GameSession, data: LoadedGame): void {
   session.craft.loadState(data.craft);
@@ -133,5 +135,3 @@ function restoreCounter(session: GameSession, data: LoadedGame): void {
       : null;
   session.conversationHeard = counterHeard && isHere(counterHeard) ? { ...counterHeard } : null;
 }
-
-export const loadOperations = { load };

@@ -17,59 +17,96 @@ const TURNS_OF_PATIENCE = 4;
 
 type Appointment = Partial<Omit<ScheduledCustomer, 'customerId' | 'day'>>;
 
-function hasAppointment(this: GameSession, customerId: CustomerId): boolean {
-  return this.scheduledCustomers.some((visit) => visit.customerId === customerId);
-}
+export const appointmentOperations = {
+  hasAppointment(this: GameSession, customerId: CustomerId): boolean {
+    return this.scheduledCustomers.some((visit) => visit.customerId === customerId);
+  },
 
-/** Will come, today or later, for whatever reason. */
-function isExpected(this: GameSession, customerId: CustomerId): boolean {
-  return (
-    this.hasAppointment(customerId) ||
-    this.todayCustomerQueue.includes(customerId) ||
-    isScripted(this, customerId)
-  );
-}
+  /** Will come, today or later, for whatever reason. */
+  isExpected(this: GameSession, customerId: CustomerId): boolean {
+    return (
+      this.hasAppointment(customerId) ||
+      this.todayCustomerQueue.includes(customerId) ||
+      isScripted(this, customerId)
+    );
+  },
 
-function bookVisit(this: GameSession, customerId: CustomerId, turns: number, about: Appointment = {}): void {
-  this.scheduledCustomers.push({ day: this.getDay() + turns, customerId, reason: 'Promise', ...about });
-}
+  bookVisit(this: GameSession, customerId: CustomerId, turns: number, about: Appointment = {}): void {
+    this.scheduledCustomers.push({ day: this.getDay() + turns, customerId, reason: 'Promise', ...about });
+  },
 
-/** Books a visit, unless the customer is dead or has an appointment already. */
-function scheduleGuest(this: GameSession, customerId: CustomerId, turns: number): void {
-  if (customerId <= 0 || this.isCustomerDeceased(customerId) || this.hasAppointment(customerId)) return;
-  this.bookVisit(customerId, Math.max(1, turns));
-}
+  /** Books a visit, unless the customer is dead or has an appointment already. */
+  scheduleGuest(this: GameSession, customerId: CustomerId, turns: number): void {
+    if (customerId <= 0 || this.isCustomerDeceased(customerId) || this.hasAppointment(customerId)) return;
+    this.bookVisit(customerId, Math.max(1, turns));
+  },
 
-/** The story sends a named customer, who need not be known yet. */
-function sendByStory(this: GameSession, customerId: CustomerId, day: Turn): void {
-  this.scriptedArrivals.push({ day, customerId });
-}
+  /** The story sends a named customer, who need not be known yet. */
+  sendByStory(this: GameSession, customerId: CustomerId, day: Turn): void {
+    this.scriptedArrivals.push({ day, customerId });
+  },
 
-function cancelAppointments(this: GameSession, isCancelled: (visit: ScheduledCustomer) => boolean): void {
-  this.scheduledCustomers = this.scheduledCustomers.filter((visit) => !isCancelled(visit));
-}
+  cancelAppointments(this: GameSession, isCancelled: (visit: ScheduledCustomer) => boolean): void {
+    this.scheduledCustomers = this.scheduledCustomers.filter((visit) => !isCancelled(visit));
+  },
 
-/** They will not come any more, whoever expects them. */
-function expectNoMore(this: GameSession, isGone: (customerId: CustomerId) => boolean): void {
-  this.cancelAppointments(({ customerId }) => isGone(customerId));
-  this.scriptedArrivals = this.scriptedArrivals.filter(({ customerId }) => !isGone(customerId));
-  this.todayCustomerQueue = this.todayCustomerQueue.filter((customerId) => !isGone(customerId));
-}
+  /** They will not come any more, whoever expects them. */
+  expectNoMore(this: GameSession, isGone: (customerId: CustomerId) => boolean): void {
+    this.cancelAppointments(({ customerId }) => isGone(customerId));
+    this.scriptedArrivals = this.scriptedArrivals.filter(({ customerId }) => !isGone(customerId));
+    this.todayCustomerQueue = this.todayCustomerQueue.filter((customerId) => !isGone(customerId));
+  },
 
-/** Who comes this turn: those the story sends, then those who are expected, then whoever happens by. */
-function queueVisitors(this: GameSession): void {
-  const today = this.getDay();
-  const due = byUrgency(this, today);
-  this.scheduledCustomers = this.scheduledCustomers.filter((booking) => booking.day > today);
-  this.todayCustomerQueue = [];
-  callPedlar(this);
-  this.ensureYuriEnlisted();
-  callSummoned(this);
-  queueScripted(this);
-  const booked = queueBooked(this, due);
-  queueRandom(this, booked);
-  this.todayCustomerCount = this.todayCustomerQueue.length;
-}
+  /** Who comes this turn: those the story sends, then those who are expected, then whoever happens by. */
+  queueVisitors(this: GameSession): void {
+    const today = this.getDay();
+    const due = byUrgency(this, today);
+    this.scheduledCustomers = this.scheduledCustomers.filter((booking) => booking.day > today);
+    this.todayCustomerQueue = [];
+    callPedlar(this);
+    this.ensureYuriEnlisted();
+    callSummoned(this);
+    queueScripted(this);
+    const booked = queueBooked(this, due);
+    queueRandom(this, booked);
+    this.todayCustomerCount = this.todayCustomerQueue.length;
+  },
+
+  /** Of the many who want to come next turn, those whom the shop can let in; then those who come later, by turn. */
+  getForetoldVisits(this: GameSession, turns = Number.POSITIVE_INFINITY): ScheduledCustomer[] {
+    const next = this.getDay() + 1;
+    const isHere = ({ customerId }: ScheduledCustomer) =>
+      !this.isCustomerDeceased(customerId) && !this.isCustomerBusyWithCase(customerId);
+    // Whoever is booked for two reasons comes once.
+    const isFirst = ({ customerId }: ScheduledCustomer, i: number, due: readonly ScheduledCustomer[]) =>
+      due.findIndex((visit) => visit.customerId === customerId) === i;
+    const letIn = byUrgency(this, next)
+      .filter(isHere)
+      .filter(isFirst)
+      .slice(0, this.traffic.maxBookingsPerDay);
+    const later = this.scheduledCustomers.filter(({ day }) => day > next && day <= this.getDay() + turns);
+    return [...letIn, ...later.sort((a, b) => a.day - b.day)];
+  },
+
+  /** The next visitor at the counter, or -1 when nobody waits any more. Who can't come after all is passed over. */
+  serveCustomer(this: GameSession): CustomerId {
+    while (this.todayCustomersServed < this.todayCustomerCount) {
+      const queued = this.todayCustomerQueue.shift();
+      const customerId = this.registerCustomerArrival(queued ?? this.drawPasserBy());
+      if (customerId > 0 || queued === undefined) return customerId;
+    }
+    return -1;
+  },
+
+  /** Whoever still waits goes home. */
+  sendQueueHome(this: GameSession): void {
+    const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
+    this.todayCustomerQueue = [];
+    for (const customerId of insistent) this.scheduleGuest(customerId, 1);
+    this.expectTrophy();
+    this.expectAwaitedPeople();
+  },
+};
 
 function isScripted(session: GameSession, customerId: CustomerId): boolean {
   return session.scriptedArrivals.some((visit) => visit.customerId === customerId);
@@ -112,19 +149,6 @@ function queueScripted(session: GameSession): void {
     if (session.customer.generateUniqueCustomer(customerId) <= 0) continue;
     if (!queue.includes(customerId)) queue.push(customerId);
   }
-}
-
-/** Of the many who want to come next turn, those whom the shop can let in; then those who come later, by turn. */
-function getForetoldVisits(this: GameSession, turns = Number.POSITIVE_INFINITY): ScheduledCustomer[] {
-  const next = this.getDay() + 1;
-  const isHere = ({ customerId }: ScheduledCustomer) =>
-    !this.isCustomerDeceased(customerId) && !this.isCustomerBusyWithCase(customerId);
-  // Whoever is booked for two reasons comes once.
-  const isFirst = ({ customerId }: ScheduledCustomer, i: number, due: readonly ScheduledCustomer[]) =>
-    due.findIndex((visit) => visit.customerId === customerId) === i;
-  const letIn = byUrgency(this, next).filter(isHere).filter(isFirst).slice(0, this.traffic.maxBookingsPerDay);
-  const later = this.scheduledCustomers.filter(({ day }) => day > next && day <= this.getDay() + turns);
-  return [...letIn, ...later.sort((a, b) => a.day - b.day)];
 }
 
 /**
@@ -182,36 +206,3 @@ function queueRandom(session: GameSession, booked: number): void {
     };
   }
 }
-
-/** The next visitor at the counter, or -1 when nobody waits any more. Who can't come after all is passed over. */
-function serveCustomer(this: GameSession): CustomerId {
-  while (this.todayCustomersServed < this.todayCustomerCount) {
-    const queued = this.todayCustomerQueue.shift();
-    const customerId = this.registerCustomerArrival(queued ?? this.drawPasserBy());
-    if (customerId > 0 || queued === undefined) return customerId;
-  }
-  return -1;
-}
-
-/** Whoever still waits goes home. */
-function sendQueueHome(this: GameSession): void {
-  const insistent = this.todayCustomerQueue.filter((id) => this.comesForWrongedFriend(id));
-  this.todayCustomerQueue = [];
-  for (const customerId of insistent) this.scheduleGuest(customerId, 1);
-  this.expectTrophy();
-  this.expectAwaitedPeople();
-}
-
-export const appointmentOperations = {
-  hasAppointment,
-  isExpected,
-  bookVisit,
-  scheduleGuest,
-  sendByStory,
-  cancelAppointments,
-  expectNoMore,
-  queueVisitors,
-  getForetoldVisits,
-  serveCustomer,
-  sendQueueHome,
-};

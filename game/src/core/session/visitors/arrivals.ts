@@ -4,43 +4,76 @@ import { seededPercentHash } from '../../rules/hashes.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import type { GameSession } from '../game-session.ts';
 
-/** Somebody steps up to the counter. Returns -1, and nothing has happened, when that person can't come. */
-function registerCustomerArrival(
-  this: GameSession,
-  customerId: CustomerId,
-  { countsTowardQuota = true }: { countsTowardQuota?: boolean } = {},
-): CustomerId {
-  if (customerId <= 0 || this.isCustomerDeceased(customerId) || this.isCustomerBusyWithCase(customerId)) {
-    return -1;
-  }
-  const today = this.getDay();
-  this.clearCounterVisit();
-  // Not `cancelTradeProposal`: that would also undo what was decided about a relic.
-  this.shopStory.cancel(customerId);
-  this.settleShopContracts(customerId);
-  for (const contract of this.getShopContracts(customerId)) {
-    if (contract.status === 'awaiting') this.scheduleGuest(customerId, Math.max(2, contract.dueDay - today));
-  }
-  // Only the hand-over of a relic is left to propose.
-  const handOver = this.getTradeProposal(customerId);
-  if (handOver) this.shopStory.propose(handOver);
+export const arrivalOperations = {
+  /** Somebody steps up to the counter. Returns -1, and nothing has happened, when that person can't come. */
+  registerCustomerArrival(
+    this: GameSession,
+    customerId: CustomerId,
+    { countsTowardQuota = true }: { countsTowardQuota?: boolean } = {},
+  ): CustomerId {
+    if (customerId <= 0 || this.isCustomerDeceased(customerId) || this.isCustomerBusyWithCase(customerId)) {
+      return -1;
+    }
+    const today = this.getDay();
+    this.clearCounterVisit();
+    // Not `cancelTradeProposal`: that would also undo what was decided about a relic.
+    this.shopStory.cancel(customerId);
+    this.settleShopContracts(customerId);
+    for (const contract of this.getShopContracts(customerId)) {
+      if (contract.status === 'awaiting')
+        this.scheduleGuest(customerId, Math.max(2, contract.dueDay - today));
+    }
+    // Only the hand-over of a relic is left to propose.
+    const handOver = this.getTradeProposal(customerId);
+    if (handOver) this.shopStory.propose(handOver);
 
-  this.customer.recordVisit(customerId);
-  this.lastCustomerVisitDays.set(customerId, today);
-  this.haggleRefusals.delete(customerId);
-  this.conversationBargaining.clear();
-  this.counterCommissionAttempts.delete(customerId);
-  const identity = this.materialBuyerIdentity(customerId);
-  const visit = `${identity}:${today}:${this.customer.getCustomerVisitCount(customerId)}`;
-  this.counterVisit = { customerId, identity, visit };
-  this.getCustomerPresentation(customerId);
-  this.getArrivalReason(customerId);
-  this.counterVisit.exhibition = lookAtDisplay(this, customerId, visit);
+    this.customer.recordVisit(customerId);
+    this.lastCustomerVisitDays.set(customerId, today);
+    this.haggleRefusals.delete(customerId);
+    this.conversationBargaining.clear();
+    this.counterCommissionAttempts.delete(customerId);
+    const identity = this.materialBuyerIdentity(customerId);
+    const visit = `${identity}:${today}:${this.customer.getCustomerVisitCount(customerId)}`;
+    this.counterVisit = { customerId, identity, visit };
+    this.getCustomerPresentation(customerId);
+    this.getArrivalReason(customerId);
+    this.counterVisit.exhibition = lookAtDisplay(this, customerId, visit);
 
-  if (countsTowardQuota) this.todayCustomersServed += 1;
-  this.recordCustomerProgress(customerId, 'visit');
-  return customerId;
-}
+    if (countsTowardQuota) this.todayCustomersServed += 1;
+    this.recordCustomerProgress(customerId, 'visit');
+    return customerId;
+  },
+
+  /** The visitor now at the counter. None when the person behind the number changed, died or left on a journey. */
+  getCounterCustomerId(this: GameSession): CustomerId | null {
+    if (!this.counterVisit) return null;
+    const { customerId, identity } = this.counterVisit;
+    const isThere =
+      this.lastCustomerVisitDays.get(customerId) === this.getDay() &&
+      this.materialBuyerIdentity(customerId) === identity &&
+      !this.isCustomerDeceased(customerId) &&
+      !this.isCustomerBusyWithCase(customerId);
+    return isThere ? customerId : null;
+  },
+
+  /** What this person's visit has come to. None unless that is who stands at the counter. */
+  getVisitOf(this: GameSession, customerId: CustomerId): CounterVisit | null {
+    return this.getCounterCustomerId() === customerId ? this.counterVisit : null;
+  },
+
+  dismissCounterCustomer(this: GameSession, customerId: CustomerId): void {
+    if (this.counterVisit?.customerId === customerId) this.clearCounterVisit();
+  },
+
+  /** Nobody stands at the counter any more, so a talk that is still open ends too. */
+  clearCounterVisit(this: GameSession): void {
+    this.conversation.end();
+    this.counterVisit = null;
+    this.conversationOpening = null;
+    this.conversationHeard = null;
+    this.conversationFinishedFor = null;
+  },
+};
 
 /** What the visitor sees on display, may ask for after the talk, and looks at meanwhile. */
 function lookAtDisplay(session: GameSession, customerId: CustomerId, visit: string): ExhibitionVisit {
@@ -78,41 +111,3 @@ function lookAtDisplay(session: GameSession, customerId: CustomerId, visit: stri
     browsingSwordId: browsing?.swordId ?? 0,
   };
 }
-
-/** The visitor now at the counter. None when the person behind the number changed, died or left on a journey. */
-function getCounterCustomerId(this: GameSession): CustomerId | null {
-  if (!this.counterVisit) return null;
-  const { customerId, identity } = this.counterVisit;
-  const isThere =
-    this.lastCustomerVisitDays.get(customerId) === this.getDay() &&
-    this.materialBuyerIdentity(customerId) === identity &&
-    !this.isCustomerDeceased(customerId) &&
-    !this.isCustomerBusyWithCase(customerId);
-  return isThere ? customerId : null;
-}
-
-/** What this person's visit has come to. None unless that is who stands at the counter. */
-function getVisitOf(this: GameSession, customerId: CustomerId): CounterVisit | null {
-  return this.getCounterCustomerId() === customerId ? this.counterVisit : null;
-}
-
-function dismissCounterCustomer(this: GameSession, customerId: CustomerId): void {
-  if (this.counterVisit?.customerId === customerId) this.clearCounterVisit();
-}
-
-/** Nobody stands at the counter any more, so a talk that is still open ends too. */
-function clearCounterVisit(this: GameSession): void {
-  this.conversation.end();
-  this.counterVisit = null;
-  this.conversationOpening = null;
-  this.conversationHeard = null;
-  this.conversationFinishedFor = null;
-}
-
-export const arrivalOperations = {
-  registerCustomerArrival,
-  getCounterCustomerId,
-  getVisitOf,
-  dismissCounterCustomer,
-  clearCounterVisit,
-};

@@ -7,23 +7,36 @@ export interface WaitingCustomer {
   appearanceKey: string;
 }
 
-function getTodayCustomerCount(this: GameSession): number {
-  return this.todayCustomerCount;
-}
+export const forecastOperations = {
+  getTodayCustomerCount(this: GameSession): number {
+    return this.todayCustomerCount;
+  },
 
-function getTodayCustomersServed(this: GameSession): number {
-  return this.todayCustomersServed;
-}
+  getTodayCustomersServed(this: GameSession): number {
+    return this.todayCustomersServed;
+  },
 
-function getRemainingCustomers(this: GameSession): number {
-  return Math.max(0, this.todayCustomerCount - this.todayCustomersServed);
-}
+  getRemainingCustomers(this: GameSession): number {
+    return Math.max(0, this.todayCustomerCount - this.todayCustomersServed);
+  },
 
-function getWaitingCustomer(this: GameSession): WaitingCustomer | null {
-  const customerId = this.todayCustomerQueue[0];
-  if (customerId === undefined) return null;
-  return { customerId, appearanceKey: this.getCustomerPresentation(customerId).appearanceKey };
-}
+  getWaitingCustomer(this: GameSession): WaitingCustomer | null {
+    const customerId = this.todayCustomerQueue[0];
+    if (customerId === undefined) return null;
+    return { customerId, appearanceKey: this.getCustomerPresentation(customerId).appearanceKey };
+  },
+
+  getTodayCustomerForecast(this: GameSession, count = 2): CustomerForecast[] {
+    const next = this.todayCustomerQueue.slice(0, Math.max(0, count));
+    return next.map((customerId) => forecast(this, customerId, this.getDay(), 'Today'));
+  },
+
+  getUpcomingCustomerForecast(this: GameSession, turns = 5): CustomerForecast[] {
+    return this.getForetoldVisits(turns).map(({ customerId, day, reason }) =>
+      forecast(this, customerId, day, reason),
+    );
+  },
+};
 
 function forecast(
   session: GameSession,
@@ -45,23 +58,3 @@ function forecast(
     arcText: arc.text,
   };
 }
-
-function getTodayCustomerForecast(this: GameSession, count = 2): CustomerForecast[] {
-  const next = this.todayCustomerQueue.slice(0, Math.max(0, count));
-  return next.map((customerId) => forecast(this, customerId, this.getDay(), 'Today'));
-}
-
-function getUpcomingCustomerForecast(this: GameSession, turns = 5): CustomerForecast[] {
-  return this.getForetoldVisits(turns).map(({ customerId, day, reason }) =>
-    forecast(this, customerId, day, reason),
-  );
-}
-
-export const forecastOperations = {
-  getTodayCustomerCount,
-  getTodayCustomersServed,
-  getRemainingCustomers,
-  getWaitingCustomer,
-  getTodayCustomerForecast,
-  getUpcomingCustomerForecast,
-};

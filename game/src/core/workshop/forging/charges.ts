@@ -31,58 +31,103 @@ export interface ForgeCharge {
 /** A charge fresh from the store, which could still go back there. */
 export type NewCharge = ForgeCharge & TakenMaterials;
 
-/** Null, with the reason in `lastError`, leaves store and stock untouched. */
-function chargeWithRecipe(
-  this: CraftingFacade,
-  recipe: Recipe,
-  swordIds: readonly SwordId[],
-): NewCharge | null {
-  if (!this.validateSwordMaterials(swordIds)) return null;
-  const taken = this.validateAndConsumeMaterials(recipe);
-  return taken && { design: recipe, ...taken, swordMaterials: this.consumeSwordMaterials(swordIds) };
-}
+export const chargeOperations = {
+  /** Null, with the reason in `lastError`, leaves store and stock untouched. */
+  chargeWithRecipe(this: CraftingFacade, recipe: Recipe, swordIds: readonly SwordId[]): NewCharge | null {
+    if (!this.validateSwordMaterials(swordIds)) return null;
+    const taken = this.validateAndConsumeMaterials(recipe);
+    return taken && { design: recipe, ...taken, swordMaterials: this.consumeSwordMaterials(swordIds) };
+  },
 
-/** Null, with the reason in `lastError`, leaves store and stock untouched. */
-function chargeWithMaterials(
-  this: CraftingFacade,
-  picks: readonly MaterialDemand[],
-  swordIds: readonly SwordId[],
-  mainMaterialId?: MaterialId,
-): NewCharge | null {
-  if (!this.validateCombinationSelection(picks, mainMaterialId)) return null;
-  if (!this.validateSwordMaterials(swordIds)) return null;
-  const taken = this.validateAndConsumeInputs(picks, mainMaterialId);
-  return taken && { ...taken, swordMaterials: this.consumeSwordMaterials(swordIds) };
-}
+  /** Null, with the reason in `lastError`, leaves store and stock untouched. */
+  chargeWithMaterials(
+    this: CraftingFacade,
+    picks: readonly MaterialDemand[],
+    swordIds: readonly SwordId[],
+    mainMaterialId?: MaterialId,
+  ): NewCharge | null {
+    if (!this.validateCombinationSelection(picks, mainMaterialId)) return null;
+    if (!this.validateSwordMaterials(swordIds)) return null;
+    const taken = this.validateAndConsumeInputs(picks, mainMaterialId);
+    return taken && { ...taken, swordMaterials: this.consumeSwordMaterials(swordIds) };
+  },
 
-function validateAndConsumeMaterials(this: CraftingFacade, recipe: Recipe): TakenMaterials | null {
-  const missing = this.materialManager.findShortfall(recipe.Materials);
-  if (missing) {
-    this.lastError = `素材不足: ${this.materialManager.getMaterialName(missing.MaterialID)}`;
-    return null;
-  }
-  return takeMaterials(this, recipe.Materials);
-}
+  validateAndConsumeMaterials(this: CraftingFacade, recipe: Recipe): TakenMaterials | null {
+    const missing = this.materialManager.findShortfall(recipe.Materials);
+    if (missing) {
+      this.lastError = `素材不足: ${this.materialManager.getMaterialName(missing.MaterialID)}`;
+      return null;
+    }
+    return takeMaterials(this, recipe.Materials);
+  },
 
-/** The design is settled before anything is taken: a combination that gives no blade costs nothing. */
-function validateAndConsumeInputs(
-  this: CraftingFacade,
-  picks: readonly MaterialDemand[],
-  mainMaterialId?: MaterialId,
-): (TakenMaterials & { design: CraftRecipe; combination: CombinationMark }) | null {
-  const missing = this.materialManager.findShortfall(picks);
-  if (missing) {
-    const floor = missing.MinQuality ? `（品質${missing.MinQuality}以上）` : '';
-    this.lastError = `素材不足: ${this.materialManager.getMaterialName(missing.MaterialID)}${floor}`;
-    return null;
-  }
-  const { design, combination } = this.designCombination(picks, mainMaterialId);
-  if (!design) {
-    this.lastError = '配合に失敗しました';
-    return null;
-  }
-  return { design, combination, ...takeMaterials(this, picks) };
-}
+  /** The design is settled before anything is taken: a combination that gives no blade costs nothing. */
+  validateAndConsumeInputs(
+    this: CraftingFacade,
+    picks: readonly MaterialDemand[],
+    mainMaterialId?: MaterialId,
+  ): (TakenMaterials & { design: CraftRecipe; combination: CombinationMark }) | null {
+    const missing = this.materialManager.findShortfall(picks);
+    if (missing) {
+      const floor = missing.MinQuality ? `（品質${missing.MinQuality}以上）` : '';
+      this.lastError = `素材不足: ${this.materialManager.getMaterialName(missing.MaterialID)}${floor}`;
+      return null;
+    }
+    const { design, combination } = this.designCombination(picks, mainMaterialId);
+    if (!design) {
+      this.lastError = '配合に失敗しました';
+      return null;
+    }
+    return { design, combination, ...takeMaterials(this, picks) };
+  },
+
+  /** Swords that one forging may melt down. */
+  getSwordMaterialCapacity(this: CraftingFacade): number {
+    return swordMaterialCapacityForLevel(this.facilities.getLevel('forge'));
+  },
+
+  /** Why these swords may not go into the fire; empty when they may. */
+  getSwordMaterialRefusal(this: CraftingFacade, swordIds: readonly SwordId[]): string {
+    const capacity = this.getSwordMaterialCapacity();
+    if (swordIds.length > capacity) {
+      return `この炉で一度に打ち込める魔剣は ${capacity} 振りまで（炉を普請すると増える）`;
+    }
+    for (const swordId of swordIds) {
+      const sword = this.craftingSystem.getSword(swordId);
+      if (!sword) return `素材魔剣 SwordID ${swordId} が見つかりません`;
+      if (sword.Status !== 'InStock') return `素材魔剣 ${sword.SwordName} は在庫中ではありません`;
+      if (this.isSwordReserved(swordId))
+        return '取り置き中の魔剣は使えません（先に取り置きを解除してください）';
+      if (this.isSwordDisplayed(swordId) || this.isSwordInGallery(swordId)) {
+        return `素材魔剣 ${sword.SwordName} は展示中です（先に展示を外してください）`;
+      }
+    }
+    return '';
+  },
+
+  validateSwordMaterials(this: CraftingFacade, swordIds: readonly SwordId[]): boolean {
+    const refusal = this.getSwordMaterialRefusal(swordIds);
+    if (refusal) this.lastError = refusal;
+    return refusal === '';
+  },
+
+  /** Melts the swords down, each once, and keeps what a new blade can inherit. */
+  consumeSwordMaterials(this: CraftingFacade, swordIds: readonly SwordId[]): SwordMaterialSummary[] {
+    const summaries: SwordMaterialSummary[] = [];
+    for (const swordId of new Set(swordIds)) {
+      const sword = this.craftingSystem.getSword(swordId);
+      if (!sword) continue;
+      summaries.push({
+        quality: sword.Quality,
+        inheritanceCount: sword.InheritanceCount,
+        uniqueSkill: sword.AppraisalResult?.UniqueSkill ?? '',
+        skills: this.getSwordSkills(sword),
+      });
+      this.craftingSystem.markAsConsumed(swordId);
+    }
+    return summaries;
+  },
+};
 
 /** Only for demands that the store has been found to serve. */
 function takeMaterials(workshop: CraftingFacade, demands: readonly MaterialDemand[]): TakenMaterials {
@@ -97,61 +142,3 @@ function takeMaterials(workshop: CraftingFacade, demands: readonly MaterialDeman
   }
   return { materialQualities, takenStacks };
 }
-
-/** Swords that one forging may melt down. */
-function getSwordMaterialCapacity(this: CraftingFacade): number {
-  return swordMaterialCapacityForLevel(this.facilities.getLevel('forge'));
-}
-
-/** Why these swords may not go into the fire; empty when they may. */
-function getSwordMaterialRefusal(this: CraftingFacade, swordIds: readonly SwordId[]): string {
-  const capacity = this.getSwordMaterialCapacity();
-  if (swordIds.length > capacity) {
-    return `この炉で一度に打ち込める魔剣は ${capacity} 振りまで（炉を普請すると増える）`;
-  }
-  for (const swordId of swordIds) {
-    const sword = this.craftingSystem.getSword(swordId);
-    if (!sword) return `素材魔剣 SwordID ${swordId} が見つかりません`;
-    if (sword.Status !== 'InStock') return `素材魔剣 ${sword.SwordName} は在庫中ではありません`;
-    if (this.isSwordReserved(swordId))
-      return '取り置き中の魔剣は使えません（先に取り置きを解除してください）';
-    if (this.isSwordDisplayed(swordId) || this.isSwordInGallery(swordId)) {
-      return `素材魔剣 ${sword.SwordName} は展示中です（先に展示を外してください）`;
-    }
-  }
-  return '';
-}
-
-function validateSwordMaterials(this: CraftingFacade, swordIds: readonly SwordId[]): boolean {
-  const refusal = this.getSwordMaterialRefusal(swordIds);
-  if (refusal) this.lastError = refusal;
-  return refusal === '';
-}
-
-/** Melts the swords down, each once, and keeps what a new blade can inherit. */
-function consumeSwordMaterials(this: CraftingFacade, swordIds: readonly SwordId[]): SwordMaterialSummary[] {
-  const summaries: SwordMaterialSummary[] = [];
-  for (const swordId of new Set(swordIds)) {
-    const sword = this.craftingSystem.getSword(swordId);
-    if (!sword) continue;
-    summaries.push({
-      quality: sword.Quality,
-      inheritanceCount: sword.InheritanceCount,
-      uniqueSkill: sword.AppraisalResult?.UniqueSkill ?? '',
-      skills: this.getSwordSkills(sword),
-    });
-    this.craftingSystem.markAsConsumed(swordId);
-  }
-  return summaries;
-}
-
-export const chargeOperations = {
-  chargeWithRecipe,
-  chargeWithMaterials,
-  validateAndConsumeMaterials,
-  validateAndConsumeInputs,
-  getSwordMaterialCapacity,
-  getSwordMaterialRefusal,
-  validateSwordMaterials,
-  consumeSwordMaterials,
-};

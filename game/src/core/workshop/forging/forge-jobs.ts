@@ -16,36 +16,132 @@ const PACE_BY_SKILL = [
   { skill: 40, factor: 0.75 },
 ] as const;
 
-/** The new job's id, or -1 with the reason in `lastError`. */
-function startForging(
-  this: CraftingFacade,
-  recipeId: RecipeId,
-  swordIds: readonly SwordId[] = [],
-  effort: ForgeEffort = 'steady',
-): number {
-  this.lastError = '';
-  const recipe = this.recipeManager.getRecipe(recipeId);
-  if (!recipe) return refuse(this, `RecipeID ${recipeId} が見つかりません`);
-  if (!this.canStartForging()) return refuse(this, forgesFull(this));
-  const charge = this.chargeWithRecipe(recipe, swordIds);
-  return charge ? addJob(this, charge, effort) : -1;
-}
+export const forgeJobOperations = {
+  /** The new job's id, or -1 with the reason in `lastError`. */
+  startForging(
+    this: CraftingFacade,
+    recipeId: RecipeId,
+    swordIds: readonly SwordId[] = [],
+    effort: ForgeEffort = 'steady',
+  ): number {
+    this.lastError = '';
+    const recipe = this.recipeManager.getRecipe(recipeId);
+    if (!recipe) return refuse(this, `RecipeID ${recipeId} が見つかりません`);
+    if (!this.canStartForging()) return refuse(this, forgesFull(this));
+    const charge = this.chargeWithRecipe(recipe, swordIds);
+    return charge ? addJob(this, charge, effort) : -1;
+  },
 
-/** The new job's id, or -1 with the reason in `lastError`. */
-function startForgingFromMaterials(
-  this: CraftingFacade,
-  picks: readonly MaterialDemand[],
-  swordIds: readonly SwordId[] = [],
-  mainMaterialId?: MaterialId,
-  effort: ForgeEffort = 'steady',
-): number {
-  this.lastError = '';
-  const chosen = this.chosenPicks(picks);
-  if (chosen.length === 0) return refuse(this, '素材が選ばれていません');
-  if (!this.canStartForging()) return refuse(this, forgesFull(this));
-  const charge = this.chargeWithMaterials(chosen, swordIds, mainMaterialId);
-  return charge ? addJob(this, charge, effort) : -1;
-}
+  /** The new job's id, or -1 with the reason in `lastError`. */
+  startForgingFromMaterials(
+    this: CraftingFacade,
+    picks: readonly MaterialDemand[],
+    swordIds: readonly SwordId[] = [],
+    mainMaterialId?: MaterialId,
+    effort: ForgeEffort = 'steady',
+  ): number {
+    this.lastError = '';
+    const chosen = this.chosenPicks(picks);
+    if (chosen.length === 0) return refuse(this, '素材が選ばれていません');
+    if (!this.canStartForging()) return refuse(this, forgesFull(this));
+    const charge = this.chargeWithMaterials(chosen, swordIds, mainMaterialId);
+    return charge ? addJob(this, charge, effort) : -1;
+  },
+
+  tickForging(this: CraftingFacade, turns = 1): ForgeResult[] {
+    const finished: ForgeResult[] = [];
+    for (let turn = 0; turn < turns; turn += 1) {
+      for (const job of [...this.forgeJobs.values()]) {
+        workForgeDay(this, job);
+        if (job.remainingDays <= 0) finished.push(finalizeForge(this, job));
+      }
+    }
+    return finished;
+  },
+
+  /** Works all turns that are left at once, each with its own risk of a slip. */
+  finishForgeWithMagicStone(this: CraftingFacade, jobId: number): ForgeResult | null {
+    this.lastError = '';
+    const job = this.forgeJobs.get(jobId);
+    if (!job || !this.magicStones.consume()) {
+      this.lastError = job ? '魔石を持っていない' : '製作中の剣が見つからない';
+      return null;
+    }
+    while (job.remainingDays > 0) workForgeDay(this, job);
+    return finalizeForge(this, job);
+  },
+
+  /** With `refund` the materials return to the store, however full it is. Melted swords are gone. */
+  cancelForging(this: CraftingFacade, jobId: number, refund = false): boolean {
+    const job = this.forgeJobs.get(jobId);
+    if (!job) return false;
+    this.forgeJobs.delete(jobId);
+    if (refund) {
+      for (const { MaterialID, Quantity, Quality } of job.takenStacks ?? job.materialQualities) {
+        this.materialManager.returnMaterial(MaterialID, Quantity, Quality);
+      }
+    }
+    return true;
+  },
+
+  getActiveForges(this: CraftingFacade): ForgeView[] {
+    return [...this.forgeJobs.values()].map((job) => viewOf(this, job));
+  },
+
+  getForgeJob(this: CraftingFacade, jobId: number): ForgeView | null {
+    const job = this.forgeJobs.get(jobId);
+    return job ? viewOf(this, job) : null;
+  },
+
+  getActiveForgeCount(this: CraftingFacade): number {
+    return this.forgeJobs.size;
+  },
+
+  canStartForging(this: CraftingFacade): boolean {
+    return this.forgeJobs.size < this.getMaxConcurrentForges();
+  },
+
+  getMaxConcurrentForges(this: CraftingFacade): number {
+    return this.maxConcurrentForges + this.mastery.forgeSlotBonus;
+  },
+
+  /** Forges that cost upkeep: one for each level, though a level gives more than one job. */
+  getForgeUpkeepCount(this: CraftingFacade): number {
+    const forges = this.facilities.isInitialized()
+      ? Math.max(1, this.facilities.getLevel('forge'))
+      : this.maxConcurrentForges;
+    return forges + this.mastery.forgeSlotBonus;
+  },
+
+  /** Turns that a job of this recipe would take now; -1 for a recipe that is not in the book. */
+  getPlannedForgeDays(this: CraftingFacade, recipeId: RecipeId): number {
+    const recipe = this.recipeManager.getRecipe(recipeId);
+    return recipe ? this.calculateForgeDays(recipe.CraftingDifficulty) : -1;
+  },
+
+  calculateForgeDays(this: CraftingFacade, difficulty: number): number {
+    const turns = Math.max(1, this.forgeDaysForDifficulty(difficulty));
+    const pace = PACE_BY_SKILL.find(({ skill }) => this.playerCraftingSkill >= skill)?.factor ?? 1;
+    return Math.max(SHORTEST_JOB_TURNS, Math.ceil(turns * pace));
+  },
+
+  isForgeTendingUnlocked(this: CraftingFacade): boolean {
+    return this.facilities.getLevel('forge') >= TENDING_FORGE_LEVEL;
+  },
+
+  /** The effort that a job really gets. */
+  resolveEffort(this: CraftingFacade, wanted: ForgeEffort): ForgeEffort {
+    return this.isForgeTendingUnlocked() ? wanted : 'steady';
+  },
+
+  /** Percent for each turn of all-out work. */
+  getForgeMishapChance(this: CraftingFacade, skill?: number): number {
+    skill ??= this.playerCraftingSkill;
+    const { hardMishapBasePercent, hardMishapSkillRelief } = this.forgeTendBalance;
+    const chance = hardMishapBasePercent - skill * hardMishapSkillRelief - this.mastery.hardMishapRelief;
+    return Math.min(100, Math.ceil(Math.max(LOWEST_MISHAP_CHANCE, chance)));
+  },
+};
 
 function refuse(workshop: CraftingFacade, reason: string): -1 {
   workshop.lastError = reason;
@@ -85,29 +181,6 @@ function addJob(workshop: CraftingFacade, charge: NewCharge, effort: ForgeEffort
   workshop.forgeJobs.set(job.jobId, job);
   workshop.nextForgeJobId += 1;
   return job.jobId;
-}
-
-function tickForging(this: CraftingFacade, turns = 1): ForgeResult[] {
-  const finished: ForgeResult[] = [];
-  for (let turn = 0; turn < turns; turn += 1) {
-    for (const job of [...this.forgeJobs.values()]) {
-      workForgeDay(this, job);
-      if (job.remainingDays <= 0) finished.push(finalizeForge(this, job));
-    }
-  }
-  return finished;
-}
-
-/** Works all turns that are left at once, each with its own risk of a slip. */
-function finishForgeWithMagicStone(this: CraftingFacade, jobId: number): ForgeResult | null {
-  this.lastError = '';
-  const job = this.forgeJobs.get(jobId);
-  if (!job || !this.magicStones.consume()) {
-    this.lastError = job ? '魔石を持っていない' : '製作中の剣が見つからない';
-    return null;
-  }
-  while (job.remainingDays > 0) workForgeDay(this, job);
-  return finalizeForge(this, job);
 }
 
 /** One turn at the anvil. Steady work throws no dice. */
@@ -158,28 +231,6 @@ function finalizeForge(workshop: CraftingFacade, job: ForgeJob): ForgeResult {
   return { jobId, swordId, recipeId, swordName, quality, effort, mishaps };
 }
 
-/** With `refund` the materials return to the store, however full it is. Melted swords are gone. */
-function cancelForging(this: CraftingFacade, jobId: number, refund = false): boolean {
-  const job = this.forgeJobs.get(jobId);
-  if (!job) return false;
-  this.forgeJobs.delete(jobId);
-  if (refund) {
-    for (const { MaterialID, Quantity, Quality } of job.takenStacks ?? job.materialQualities) {
-      this.materialManager.returnMaterial(MaterialID, Quantity, Quality);
-    }
-  }
-  return true;
-}
-
-function getActiveForges(this: CraftingFacade): ForgeView[] {
-  return [...this.forgeJobs.values()].map((job) => viewOf(this, job));
-}
-
-function getForgeJob(this: CraftingFacade, jobId: number): ForgeView | null {
-  const job = this.forgeJobs.get(jobId);
-  return job ? viewOf(this, job) : null;
-}
-
 function viewOf(workshop: CraftingFacade, job: ForgeJob): ForgeView {
   const { totalDays, remainingDays, isVariation = false } = job;
   return {
@@ -198,70 +249,3 @@ function viewOf(workshop: CraftingFacade, job: ForgeJob): ForgeView {
     Category: job.category,
   };
 }
-
-function getActiveForgeCount(this: CraftingFacade): number {
-  return this.forgeJobs.size;
-}
-
-function canStartForging(this: CraftingFacade): boolean {
-  return this.forgeJobs.size < this.getMaxConcurrentForges();
-}
-
-function getMaxConcurrentForges(this: CraftingFacade): number {
-  return this.maxConcurrentForges + this.mastery.forgeSlotBonus;
-}
-
-/** Forges that cost upkeep: one for each level, though a level gives more than one job. */
-function getForgeUpkeepCount(this: CraftingFacade): number {
-  const forges = this.facilities.isInitialized()
-    ? Math.max(1, this.facilities.getLevel('forge'))
-    : this.maxConcurrentForges;
-  return forges + this.mastery.forgeSlotBonus;
-}
-
-/** Turns that a job of this recipe would take now; -1 for a recipe that is not in the book. */
-function getPlannedForgeDays(this: CraftingFacade, recipeId: RecipeId): number {
-  const recipe = this.recipeManager.getRecipe(recipeId);
-  return recipe ? this.calculateForgeDays(recipe.CraftingDifficulty) : -1;
-}
-
-function calculateForgeDays(this: CraftingFacade, difficulty: number): number {
-  const turns = Math.max(1, this.forgeDaysForDifficulty(difficulty));
-  const pace = PACE_BY_SKILL.find(({ skill }) => this.playerCraftingSkill >= skill)?.factor ?? 1;
-  return Math.max(SHORTEST_JOB_TURNS, Math.ceil(turns * pace));
-}
-
-function isForgeTendingUnlocked(this: CraftingFacade): boolean {
-  return this.facilities.getLevel('forge') >= TENDING_FORGE_LEVEL;
-}
-
-/** The effort that a job really gets. */
-function resolveEffort(this: CraftingFacade, wanted: ForgeEffort): ForgeEffort {
-  return this.isForgeTendingUnlocked() ? wanted : 'steady';
-}
-
-/** Percent for each turn of all-out work. */
-function getForgeMishapChance(this: CraftingFacade, skill = this.playerCraftingSkill): number {
-  const { hardMishapBasePercent, hardMishapSkillRelief } = this.forgeTendBalance;
-  const chance = hardMishapBasePercent - skill * hardMishapSkillRelief - this.mastery.hardMishapRelief;
-  return Math.min(100, Math.ceil(Math.max(LOWEST_MISHAP_CHANCE, chance)));
-}
-
-export const forgeJobOperations = {
-  startForging,
-  startForgingFromMaterials,
-  tickForging,
-  finishForgeWithMagicStone,
-  cancelForging,
-  getActiveForges,
-  getForgeJob,
-  getActiveForgeCount,
-  canStartForging,
-  getMaxConcurrentForges,
-  getForgeUpkeepCount,
-  getPlannedForgeDays,
-  calculateForgeDays,
-  isForgeTendingUnlocked,
-  resolveEffort,
-  getForgeMishapChance,
-};

@@ -21,20 +21,35 @@ export interface PurificationResult {
   after: number;
 }
 
-function previewPurification(this: CraftingFacade, swordId: SwordId): PurificationPreview {
-  const sword = this.craftingSystem.getSword(swordId);
-  const refusal = purificationRefusal(this, sword);
-  if (!sword || refusal) return { ok: false, reason: refusal, cost: 0, before: 0, after: 0, removed: 0 };
-  const { purificationPerRank, purificationGoldPerPoint, purificationValueRate } = LATE_SKILL_BALANCE;
-  const before = this.appraisalSystem.erosionFor(sword);
-  const removed = Math.min(before, this.mastery.purificationLevel * purificationPerRank);
-  const value = Math.max(0, sword.AppraisalResult?.AppraisedValue ?? 0);
-  const cost = Math.ceil(removed * (purificationGoldPerPoint + value * purificationValueRate));
-  let reason = '';
-  if (removed === 0) reason = 'この剣に清める浸食はない。';
-  else if (this.playerGold < cost) reason = '浄化の資金が足りない。';
-  return { ok: reason === '', reason, cost, before, after: before - removed, removed };
-}
+export const purificationOperations = {
+  previewPurification(this: CraftingFacade, swordId: SwordId): PurificationPreview {
+    const sword = this.craftingSystem.getSword(swordId);
+    const refusal = purificationRefusal(this, sword);
+    if (!sword || refusal) return { ok: false, reason: refusal, cost: 0, before: 0, after: 0, removed: 0 };
+    const { purificationPerRank, purificationGoldPerPoint, purificationValueRate } = LATE_SKILL_BALANCE;
+    const before = this.appraisalSystem.erosionFor(sword);
+    const removed = Math.min(before, this.mastery.purificationLevel * purificationPerRank);
+    const value = Math.max(0, sword.AppraisalResult?.AppraisedValue ?? 0);
+    const cost = Math.ceil(removed * (purificationGoldPerPoint + value * purificationValueRate));
+    let reason = '';
+    if (removed === 0) reason = 'この剣に清める浸食はない。';
+    else if (this.playerGold < cost) reason = '浄化の資金が足りない。';
+    return { ok: reason === '', reason, cost, before, after: before - removed, removed };
+  },
+
+  purifySword(this: CraftingFacade, swordId: SwordId): PurificationResult {
+    const { ok, reason, cost, before, after, removed } = this.previewPurification(swordId);
+    if (!ok) return { ok, message: reason, cost: 0, before, after: before };
+    this.adjustPlayerGold(-cost);
+    const sword = this.craftingSystem.getSword(swordId)!;
+    const earlier = sword.PurifiedErosion ?? 0;
+    sword.PurifiedErosion = (Number.isFinite(earlier) ? clamp(earlier, 0, 100) : 0) + removed;
+    sword.AppraisalResult!.ErosionLevel = after;
+    const message = `教会で剣を清めた（浸食 ${before} → ${after}・費用 ${cost}G）`;
+    this.craftingSystem.addChronicle(swordId, { Day: this.currentDay, Type: 'Purified', Text: message });
+    return { ok: true, message, cost, before, after };
+  },
+};
 
 /** Empty when the church would take the sword in. */
 function purificationRefusal(workshop: CraftingFacade, sword: Sword | null): string {
@@ -48,18 +63,3 @@ function purificationRefusal(workshop: CraftingFacade, sword: Sword | null): str
     ? '有料浄化には教会との盟友の縁が必要。'
     : '';
 }
-
-function purifySword(this: CraftingFacade, swordId: SwordId): PurificationResult {
-  const { ok, reason, cost, before, after, removed } = this.previewPurification(swordId);
-  if (!ok) return { ok, message: reason, cost: 0, before, after: before };
-  this.adjustPlayerGold(-cost);
-  const sword = this.craftingSystem.getSword(swordId)!;
-  const earlier = sword.PurifiedErosion ?? 0;
-  sword.PurifiedErosion = (Number.isFinite(earlier) ? clamp(earlier, 0, 100) : 0) + removed;
-  sword.AppraisalResult!.ErosionLevel = after;
-  const message = `教会で剣を清めた（浸食 ${before} → ${after}・費用 ${cost}G）`;
-  this.craftingSystem.addChronicle(swordId, { Day: this.currentDay, Type: 'Purified', Text: message });
-  return { ok: true, message, cost, before, after };
-}
-
-export const purificationOperations = { previewPurification, purifySword };

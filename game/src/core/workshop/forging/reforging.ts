@@ -76,28 +76,146 @@ function planReforge(workshop: CraftingFacade, swordId: SwordId, catalystId = 0)
   return { sword, catalyst, catalystSkills, cost };
 }
 
-function getReforgeCost(this: CraftingFacade, swordId: SwordId, catalystSwordId = 0): number {
-  const sword = this.craftingSystem.getSword(swordId);
-  if (!sword) return 0;
-  const { minCost, costRatio, catalystCostRatio } = this.reforgeBalance;
-  const catalyst = this.craftingSystem.getSword(catalystSwordId);
-  const catalystCost = catalyst ? Math.round(worthOf(catalyst) * catalystCostRatio) : 0;
-  return Math.max(minCost, Math.round(worthOf(sword) * costRatio)) + catalystCost;
-}
+export const reforgingOperations = {
+  getReforgeCost(this: CraftingFacade, swordId: SwordId, catalystSwordId = 0): number {
+    const sword = this.craftingSystem.getSword(swordId);
+    if (!sword) return 0;
+    const { minCost, costRatio, catalystCostRatio } = this.reforgeBalance;
+    const catalyst = this.craftingSystem.getSword(catalystSwordId);
+    const catalystCost = catalyst ? Math.round(worthOf(catalyst) * catalystCostRatio) : 0;
+    return Math.max(minCost, Math.round(worthOf(sword) * costRatio)) + catalystCost;
+  },
+
+  reforgeMishapPercent(this: CraftingFacade): number {
+    const { mishapBasePercent, mishapSkillRelief } = this.reforgeBalance;
+    const chance = mishapBasePercent - (this.playerCraftingSkill / 10) * mishapSkillRelief;
+    return clamp(Math.round(chance), LOWEST_MISHAP_PERCENT, mishapBasePercent);
+  },
+
+  reforgeQualityGain(this: CraftingFacade): number {
+    const { qualityGainBase, qualityGainSkillDivisor } = this.reforgeBalance;
+    return Math.round(qualityGainBase + this.playerCraftingSkill / qualityGainSkillDivisor);
+  },
+
+  previewReforge(this: CraftingFacade, swordId: SwordId, catalystSwordId = 0): ReforgePreview {
+    const { maxQuality } = this.reforgeBalance;
+    const plan = planReforge(this, swordId, catalystSwordId);
+    if (typeof plan === 'string') {
+      return {
+        ok: false,
+        reason: plan,
+        cost: 0,
+        quality: 0,
+        qualityOnSuccess: 0,
+        qualityOnMishap: 0,
+        mishapPercent: 0,
+        maxQuality,
+        reforgeCount: 0,
+        catalystSkills: [],
+        bonusErosionBefore: 0,
+        bonusErosionAfter: 0,
+      };
+    }
+    const { sword, catalystSkills, cost } = plan;
+    const ok = this.playerGold >= cost;
+    return {
+      ok,
+      reason: ok ? '' : `資金が足りません（${formatInt(cost)}G 必要）`,
+      cost,
+      quality: sword.Quality,
+      qualityOnSuccess: qualityOnSuccess(this, sword.Quality),
+      qualityOnMishap: qualityOnMishap(this, sword.Quality),
+      mishapPercent: this.reforgeMishapPercent(),
+      maxQuality,
+      reforgeCount: sword.ReforgeCount ?? 0,
+      catalystSkills,
+      bonusErosionBefore: sword.BonusErosion,
+      bonusErosionAfter: purifiedBonusErosion(this, sword.BonusErosion),
+    };
+  },
+
+  /** Paid before the dice are thrown. A slip is an outcome, and counts as a reforge too. */
+  reforgeSword(
+    this: CraftingFacade,
+    swordId: SwordId,
+    { catalystSwordId = 0, graftSkill = '' }: ReforgeOptions = {},
+  ): ReforgeResult {
+    this.lastError = '';
+    const plan = planReforge(this, swordId, catalystSwordId);
+    if (typeof plan === 'string') return refuse(this, swordId, plan);
+    const { sword, catalyst, catalystSkills, cost } = plan;
+    if (catalyst && graftSkill && !catalystSkills.includes(graftSkill)) {
+      return refuse(this, swordId, `触媒はスキル「${graftSkill}」を宿していません`);
+    }
+    if (this.playerGold < cost) return refuse(this, swordId, `資金が足りません（${cost}G 必要）`);
+
+    this.adjustPlayerGold(-cost);
+    const graftedSkill = catalyst ? graftSkill || catalystSkills[0]! : '';
+    const ownSkill = sword.AppraisalResult?.UniqueSkill ?? '';
+    const skills = new Set([graftedSkill, ...sword.InheritedSkills, ownSkill]);
+    sword.InheritedSkills = [...skills].filter((skill) => skill !== '');
+    if (catalyst) {
+      this.craftingSystem.markAsSold(catalystSwordId);
+      note(this, sword, `「${catalyst.SwordName}」を捧げ、「${graftedSkill}」の魂を宿した`);
+    }
+    const roll = this.rng.nextIntBetween(0, 100);
+    const mishap = roll < this.reforgeMishapPercent();
+    sword.Quality = mishap ? qualityOnMishap(this, sword.Quality) : qualityOnSuccess(this, sword.Quality);
+    if (mishap) note(this, sword, '打ち直しに失敗し、刃に疵が残った……');
+    const reforgeCount = (sword.ReforgeCount ?? 0) + 1;
+    sword.ReforgeCount = reforgeCount;
+    sword.InheritanceCount += 1;
+    note(this, sword, `打ち直された（${reforgeCount}度目・品質${sword.Quality}）`);
+    purifyByChurch(this, sword);
+
+    sword.Appraised = false;
+    delete sword.AppraisalResult;
+    const appraisal = this.appraiseSword(swordId, { birth: true });
+    const graft = graftedSkill ? `「${graftedSkill}」を宿し、` : '';
+    const quality = sword.Quality;
+    return {
+      ok: true,
+      swordId,
+      quality,
+      reforgeCount,
+      cost,
+      graftedSkill,
+      mishap,
+      appraisedValue: appraisal?.AppraisedValue ?? 0,
+      becameLegend: this.isLegendarySword(swordId),
+      message: mishap
+        ? `打ち直しに失敗——${graft}品質は${quality}へ落ちた（${formatInt(cost)}G）`
+        : `${graft}品質${quality}へ鍛え直した（${formatInt(cost)}G）`,
+    };
+  },
+
+  /** Swords that nothing keeps from the fire. */
+  getReforgeableSwords(this: CraftingFacade): SwordId[] {
+    return this.craftingSystem
+      .getSwordsInStock()
+      .map((sword) => sword.SwordID)
+      .filter((swordId) => this.getSwordMaterialRefusal([swordId]) === '');
+  },
+
+  getReforgeTargets(this: CraftingFacade): Sword[] {
+    return this.getReforgeableSwords()
+      .map((swordId) => this.craftingSystem.getSword(swordId)!)
+      .filter((sword) => sword.Appraised);
+  },
+
+  getReforgeCatalysts(this: CraftingFacade, swordId: SwordId): ReforgeCatalyst[] {
+    return this.getReforgeableSwords()
+      .filter((id) => id !== swordId)
+      .map((id) => {
+        const sword = this.craftingSystem.getSword(id)!;
+        return { swordId: id, name: sword.SwordName, skills: this.getSwordSkills(sword) };
+      })
+      .filter(({ skills }) => skills.length > 0);
+  },
+};
 
 function worthOf(sword: Sword): number {
   return sword.AppraisalResult?.AppraisedValue ?? sword.FinalPrice;
-}
-
-function reforgeMishapPercent(this: CraftingFacade): number {
-  const { mishapBasePercent, mishapSkillRelief } = this.reforgeBalance;
-  const chance = mishapBasePercent - (this.playerCraftingSkill / 10) * mishapSkillRelief;
-  return clamp(Math.round(chance), LOWEST_MISHAP_PERCENT, mishapBasePercent);
-}
-
-function reforgeQualityGain(this: CraftingFacade): number {
-  const { qualityGainBase, qualityGainSkillDivisor } = this.reforgeBalance;
-  return Math.round(qualityGainBase + this.playerCraftingSkill / qualityGainSkillDivisor);
 }
 
 function qualityOnSuccess(workshop: CraftingFacade, quality: number): number {
@@ -110,98 +228,6 @@ function qualityOnMishap(workshop: CraftingFacade, quality: number): number {
 
 function purifiedBonusErosion(workshop: CraftingFacade, erosion: number): number {
   return Math.max(0, erosion - workshop.getChurchPurification());
-}
-
-function previewReforge(this: CraftingFacade, swordId: SwordId, catalystSwordId = 0): ReforgePreview {
-  const { maxQuality } = this.reforgeBalance;
-  const plan = planReforge(this, swordId, catalystSwordId);
-  if (typeof plan === 'string') {
-    return {
-      ok: false,
-      reason: plan,
-      cost: 0,
-      quality: 0,
-      qualityOnSuccess: 0,
-      qualityOnMishap: 0,
-      mishapPercent: 0,
-      maxQuality,
-      reforgeCount: 0,
-      catalystSkills: [],
-      bonusErosionBefore: 0,
-      bonusErosionAfter: 0,
-    };
-  }
-  const { sword, catalystSkills, cost } = plan;
-  const ok = this.playerGold >= cost;
-  return {
-    ok,
-    reason: ok ? '' : `資金が足りません（${formatInt(cost)}G 必要）`,
-    cost,
-    quality: sword.Quality,
-    qualityOnSuccess: qualityOnSuccess(this, sword.Quality),
-    qualityOnMishap: qualityOnMishap(this, sword.Quality),
-    mishapPercent: this.reforgeMishapPercent(),
-    maxQuality,
-    reforgeCount: sword.ReforgeCount ?? 0,
-    catalystSkills,
-    bonusErosionBefore: sword.BonusErosion,
-    bonusErosionAfter: purifiedBonusErosion(this, sword.BonusErosion),
-  };
-}
-
-/** Paid before the dice are thrown. A slip is an outcome, and counts as a reforge too. */
-function reforgeSword(
-  this: CraftingFacade,
-  swordId: SwordId,
-  { catalystSwordId = 0, graftSkill = '' }: ReforgeOptions = {},
-): ReforgeResult {
-  this.lastError = '';
-  const plan = planReforge(this, swordId, catalystSwordId);
-  if (typeof plan === 'string') return refuse(this, swordId, plan);
-  const { sword, catalyst, catalystSkills, cost } = plan;
-  if (catalyst && graftSkill && !catalystSkills.includes(graftSkill)) {
-    return refuse(this, swordId, `触媒はスキル「${graftSkill}」を宿していません`);
-  }
-  if (this.playerGold < cost) return refuse(this, swordId, `資金が足りません（${cost}G 必要）`);
-
-  this.adjustPlayerGold(-cost);
-  const graftedSkill = catalyst ? graftSkill || catalystSkills[0]! : '';
-  const ownSkill = sword.AppraisalResult?.UniqueSkill ?? '';
-  const skills = new Set([graftedSkill, ...sword.InheritedSkills, ownSkill]);
-  sword.InheritedSkills = [...skills].filter((skill) => skill !== '');
-  if (catalyst) {
-    this.craftingSystem.markAsSold(catalystSwordId);
-    note(this, sword, `「${catalyst.SwordName}」を捧げ、「${graftedSkill}」の魂を宿した`);
-  }
-  const roll = this.rng.nextIntBetween(0, 100);
-  const mishap = roll < this.reforgeMishapPercent();
-  sword.Quality = mishap ? qualityOnMishap(this, sword.Quality) : qualityOnSuccess(this, sword.Quality);
-  if (mishap) note(this, sword, '打ち直しに失敗し、刃に疵が残った……');
-  const reforgeCount = (sword.ReforgeCount ?? 0) + 1;
-  sword.ReforgeCount = reforgeCount;
-  sword.InheritanceCount += 1;
-  note(this, sword, `打ち直された（${reforgeCount}度目・品質${sword.Quality}）`);
-  purifyByChurch(this, sword);
-
-  sword.Appraised = false;
-  delete sword.AppraisalResult;
-  const appraisal = this.appraiseSword(swordId, { birth: true });
-  const graft = graftedSkill ? `「${graftedSkill}」を宿し、` : '';
-  const quality = sword.Quality;
-  return {
-    ok: true,
-    swordId,
-    quality,
-    reforgeCount,
-    cost,
-    graftedSkill,
-    mishap,
-    appraisedValue: appraisal?.AppraisedValue ?? 0,
-    becameLegend: this.isLegendarySword(swordId),
-    message: mishap
-      ? `打ち直しに失敗——${graft}品質は${quality}へ落ちた（${formatInt(cost)}G）`
-      : `${graft}品質${quality}へ鍛え直した（${formatInt(cost)}G）`,
-  };
 }
 
 /** The church's friends have the curse washed off with every reforge. */
@@ -232,38 +258,3 @@ function refuse(workshop: CraftingFacade, swordId: SwordId, reason: string): Ref
     message: reason,
   };
 }
-
-/** Swords that nothing keeps from the fire. */
-function getReforgeableSwords(this: CraftingFacade): SwordId[] {
-  return this.craftingSystem
-    .getSwordsInStock()
-    .map((sword) => sword.SwordID)
-    .filter((swordId) => this.getSwordMaterialRefusal([swordId]) === '');
-}
-
-function getReforgeTargets(this: CraftingFacade): Sword[] {
-  return this.getReforgeableSwords()
-    .map((swordId) => this.craftingSystem.getSword(swordId)!)
-    .filter((sword) => sword.Appraised);
-}
-
-function getReforgeCatalysts(this: CraftingFacade, swordId: SwordId): ReforgeCatalyst[] {
-  return this.getReforgeableSwords()
-    .filter((id) => id !== swordId)
-    .map((id) => {
-      const sword = this.craftingSystem.getSword(id)!;
-      return { swordId: id, name: sword.SwordName, skills: this.getSwordSkills(sword) };
-    })
-    .filter(({ skills }) => skills.length > 0);
-}
-
-export const reforgingOperations = {
-  getReforgeCost,
-  reforgeMishapPercent,
-  reforgeQualityGain,
-  previewReforge,
-  reforgeSword,
-  getReforgeableSwords,
-  getReforgeTargets,
-  getReforgeCatalysts,
-};

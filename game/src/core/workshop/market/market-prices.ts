@@ -28,123 +28,117 @@ export interface MarketInvestmentInfo {
 
 const UNSOUND_LOT = '品質は1〜100、個数は1以上の整数で指定する。';
 
-/** The price of an order; -1 for a material that does not exist. It may be 0. */
-function getMaterialOrderCost(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality = 50,
-): number {
-  const material = this.materialManager.getMaterialData(materialId);
-  if (!material) return -1;
-  const price = marketPrice(this, material, quantity, quality) * (1 + this.materialOrderBalance.priceMarkup);
-  return Math.max(0, truncInt(price));
-}
+export const marketOperations = {
+  /** The price of an order; -1 for a material that does not exist. It may be 0. */
+  getMaterialOrderCost(this: CraftingFacade, materialId: MaterialId, quantity: number, quality = 50): number {
+    const material = this.materialManager.getMaterialData(materialId);
+    if (!material) return -1;
+    const price =
+      marketPrice(this, material, quantity, quality) * (1 + this.materialOrderBalance.priceMarkup);
+    return Math.max(0, truncInt(price));
+  },
 
-/** What the smith can tell of the price: the better a material is known, the closer the guess. */
-function getMaterialPriceEstimate(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality: number,
-): MaterialPriceEstimate {
-  const trueCost = this.getMaterialOrderCost(materialId, quantity, quality);
-  return { ...this.estimateForTier(trueCost, this.getMaterialKnowledgeTier(materialId)), trueCost };
-}
+  /** What the smith can tell of the price: the better a material is known, the closer the guess. */
+  getMaterialPriceEstimate(
+    this: CraftingFacade,
+    materialId: MaterialId,
+    quantity: number,
+    quality: number,
+  ): MaterialPriceEstimate {
+    const trueCost = this.getMaterialOrderCost(materialId, quantity, quality);
+    return { ...this.estimateForTier(trueCost, this.getMaterialKnowledgeTier(materialId)), trueCost };
+  },
 
-/** What the smith pays for materials that a visitor or a runner brings. */
-function calculateBuyPrice(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality: number,
-  ratio = 0.7,
-): number {
-  const material = this.materialManager.getMaterialData(materialId);
-  if (!material) return -1;
-  return Math.max(1, truncInt(material.BasePrice * quantity * ratio * qualityFactor(quality)));
-}
+  /** What the smith pays for materials that a visitor or a runner brings. */
+  calculateBuyPrice(
+    this: CraftingFacade,
+    materialId: MaterialId,
+    quantity: number,
+    quality: number,
+    ratio = 0.7,
+  ): number {
+    const material = this.materialManager.getMaterialData(materialId);
+    if (!material) return -1;
+    return Math.max(1, truncInt(material.BasePrice * quantity * ratio * qualityFactor(quality)));
+  },
 
-function purchaseMaterial(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality = 50,
-): boolean {
-  this.lastError = '';
-  if (!isSoundLot(quantity, quality)) return refuse(this, UNSOUND_LOT);
-  const material = this.materialManager.getMaterialData(materialId);
-  if (!material) return refuse(this, `MaterialID ${materialId} が見つかりません`);
-  if (!this.isMaterialMarketPurchasable(materialId)) return refuse(this, 'この素材は市場で購入できません');
-  const cost = Math.max(1, truncInt(marketPrice(this, material, quantity, quality)));
-  return payForMaterial(this, materialId, quantity, quality, cost);
-}
+  purchaseMaterial(this: CraftingFacade, materialId: MaterialId, quantity: number, quality = 50): boolean {
+    this.lastError = '';
+    if (!isSoundLot(quantity, quality)) return refuse(this, UNSOUND_LOT);
+    const material = this.materialManager.getMaterialData(materialId);
+    if (!material) return refuse(this, `MaterialID ${materialId} が見つかりません`);
+    if (!this.isMaterialMarketPurchasable(materialId)) return refuse(this, 'この素材は市場で購入できません');
+    const cost = Math.max(1, truncInt(marketPrice(this, material, quantity, quality)));
+    return payForMaterial(this, materialId, quantity, quality, cost);
+  },
 
-function buyMaterialFromAdventurer(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality: number,
-  ratio = 0.7,
-): boolean {
-  this.lastError = '';
-  const isSoundRatio = Number.isFinite(ratio) && ratio > 0;
-  if (!isSoundRatio || !isSoundLot(quantity, quality)) return refuse(this, UNSOUND_LOT);
-  const cost = this.calculateBuyPrice(materialId, quantity, quality, ratio);
-  if (cost < 0) return refuse(this, `MaterialID ${materialId} が見つかりません`);
-  return payForMaterial(this, materialId, quantity, quality, cost);
-}
+  buyMaterialFromAdventurer(
+    this: CraftingFacade,
+    materialId: MaterialId,
+    quantity: number,
+    quality: number,
+    ratio = 0.7,
+  ): boolean {
+    this.lastError = '';
+    const isSoundRatio = Number.isFinite(ratio) && ratio > 0;
+    if (!isSoundRatio || !isSoundLot(quantity, quality)) return refuse(this, UNSOUND_LOT);
+    const cost = this.calculateBuyPrice(materialId, quantity, quality, ratio);
+    if (cost < 0) return refuse(this, `MaterialID ${materialId} が見つかりません`);
+    return payForMaterial(this, materialId, quantity, quality, cost);
+  },
 
-function isMaterialMarketPurchasable(this: CraftingFacade, materialId: MaterialId): boolean {
-  return (
-    this.materialKnowledge.hasSource(materialId) && this.isMaterialMarketPurchasableIgnoringSource(materialId)
-  );
-}
+  isMaterialMarketPurchasable(this: CraftingFacade, materialId: MaterialId): boolean {
+    return (
+      this.materialKnowledge.hasSource(materialId) &&
+      this.isMaterialMarketPurchasableIgnoringSource(materialId)
+    );
+  },
 
-/** Whether the market could bring the material, once somebody has named a source of it. */
-function isMaterialMarketPurchasableIgnoringSource(this: CraftingFacade, materialId: MaterialId): boolean {
-  const material = this.materialManager.getMaterialData(materialId);
-  if (!material) return false;
-  if (material.Source !== 'Quest') return true;
-  const rank = rarityRank(material.Rarity);
-  if (rank < 0) return false;
-  if (this.supplyLines.has(material.Category) && material.Rarity !== 'Legendary') return true;
-  return rank < rarityRank(this.marketInvestmentBalance.neverMarketRarity) && rank <= importedRank(this);
-}
+  /** Whether the market could bring the material, once somebody has named a source of it. */
+  isMaterialMarketPurchasableIgnoringSource(this: CraftingFacade, materialId: MaterialId): boolean {
+    const material = this.materialManager.getMaterialData(materialId);
+    if (!material) return false;
+    if (material.Source !== 'Quest') return true;
+    const rank = rarityRank(material.Rarity);
+    if (rank < 0) return false;
+    if (this.supplyLines.has(material.Category) && material.Rarity !== 'Legendary') return true;
+    return rank < rarityRank(this.marketInvestmentBalance.neverMarketRarity) && rank <= importedRank(this);
+  },
 
-function investInMarket(this: CraftingFacade): MarketInvestmentResult {
-  this.lastError = '';
-  const { next } = this.getMarketInvestmentInfo();
-  if (!next || this.playerGold < next.costGold) {
-    this.lastError = next
-      ? `資金不足（${formatInt(next.costGold)}G 必要）`
-      : '交易網はこれ以上広げられません';
-    return { ok: false, level: this.marketInvestmentLevel, cost: 0, message: this.lastError };
-  }
-  this.playerGold -= next.costGold;
-  this.marketInvestmentLevel = next.level;
-  for (const { MaterialID: id } of this.materialManager.getAllMaterials()) {
-    if (this.isMaterialMarketPurchasableIgnoringSource(id)) this.materialKnowledge.openSource(id, 'trade');
-  }
-  return {
-    ok: true,
-    level: next.level,
-    cost: next.costGold,
-    message: `${next.actionLabel}：${next.effect}`,
-  };
-}
+  investInMarket(this: CraftingFacade): MarketInvestmentResult {
+    this.lastError = '';
+    const { next } = this.getMarketInvestmentInfo();
+    if (!next || this.playerGold < next.costGold) {
+      this.lastError = next
+        ? `資金不足（${formatInt(next.costGold)}G 必要）`
+        : '交易網はこれ以上広げられません';
+      return { ok: false, level: this.marketInvestmentLevel, cost: 0, message: this.lastError };
+    }
+    this.playerGold -= next.costGold;
+    this.marketInvestmentLevel = next.level;
+    for (const { MaterialID: id } of this.materialManager.getAllMaterials()) {
+      if (this.isMaterialMarketPurchasableIgnoringSource(id)) this.materialKnowledge.openSource(id, 'trade');
+    }
+    return {
+      ok: true,
+      level: next.level,
+      cost: next.costGold,
+      message: `${next.actionLabel}：${next.effect}`,
+    };
+  },
 
-function getMarketInvestmentInfo(this: CraftingFacade): MarketInvestmentInfo {
-  const { tiers, importMarkup } = this.marketInvestmentBalance;
-  const level = this.marketInvestmentLevel;
-  return {
-    level,
-    maxLevel: Math.max(0, ...tiers.map((tier) => tier.level)),
-    unlockedMaxRarity: RARITY_ORDER[importedRank(this)] ?? null,
-    importMarkup,
-    next: tiers.find((tier) => tier.level === level + 1) ?? null,
-  };
-}
+  getMarketInvestmentInfo(this: CraftingFacade): MarketInvestmentInfo {
+    const { tiers, importMarkup } = this.marketInvestmentBalance;
+    const level = this.marketInvestmentLevel;
+    return {
+      level,
+      maxLevel: Math.max(0, ...tiers.map((tier) => tier.level)),
+      unlockedMaxRarity: RARITY_ORDER[importedRank(this)] ?? null,
+      importMarkup,
+      next: tiers.find((tier) => tier.level === level + 1) ?? null,
+    };
+  },
+};
 
 function isSoundLot(quantity: number, quality: number): boolean {
   const isQuality = Number.isInteger(quality) && quality >= 1 && quality <= 100;
@@ -189,15 +183,3 @@ function marketPrice(
 function importedRank(workshop: CraftingFacade): number {
   return marketUnlockedRarityIndex(workshop.marketInvestmentLevel, workshop.marketInvestmentBalance);
 }
-
-export const marketOperations = {
-  getMaterialOrderCost,
-  getMaterialPriceEstimate,
-  calculateBuyPrice,
-  purchaseMaterial,
-  buyMaterialFromAdventurer,
-  isMaterialMarketPurchasable,
-  isMaterialMarketPurchasableIgnoringSource,
-  investInMarket,
-  getMarketInvestmentInfo,
-};

@@ -8,107 +8,101 @@ export interface MaterialOrderCancelPreview {
   forfeit: number;
 }
 
-/** Turns until the goods arrive; -1 for a material that does not exist. */
-function getMaterialOrderDays(this: CraftingFacade, materialId: MaterialId, quantity = 1): number {
-  const material = this.materialManager.getMaterialData(materialId);
-  if (!material) return -1;
-  const { baseDays, rarityDays, unitsPerExtraDay, maxDays } = this.materialOrderBalance;
-  const extraDays = unitsPerExtraDay > 0 ? Math.floor(Math.max(0, quantity) / unitsPerExtraDay) : 0;
-  return clamp(baseDays + (rarityDays[material.Rarity] ?? 1) + extraDays, 1, maxDays);
-}
+export const materialOrderOperations = {
+  /** Turns until the goods arrive; -1 for a material that does not exist. */
+  getMaterialOrderDays(this: CraftingFacade, materialId: MaterialId, quantity = 1): number {
+    const material = this.materialManager.getMaterialData(materialId);
+    if (!material) return -1;
+    const { baseDays, rarityDays, unitsPerExtraDay, maxDays } = this.materialOrderBalance;
+    const extraDays = unitsPerExtraDay > 0 ? Math.floor(Math.max(0, quantity) / unitsPerExtraDay) : 0;
+    return clamp(baseDays + (rarityDays[material.Rarity] ?? 1) + extraDays, 1, maxDays);
+  },
 
-/** Paid at once. Returns the order's id, or -1. */
-function placeMaterialOrder(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality = 50,
-): number {
-  this.lastError = '';
-  const cost = this.getMaterialOrderCost(materialId, quantity, quality);
-  if (cost < 0) this.lastError = `MaterialID ${materialId} が見つかりません`;
-  else if (!this.isMaterialMarketPurchasable(materialId)) {
-    this.lastError = 'この素材は市場で発注できません';
-  } else if (!isCount(quantity)) this.lastError = '数量が不正です';
-  else if (this.playerGold < cost) this.lastError = '資金不足';
-  if (this.lastError) return -1;
-  return queueOrder(this, { materialId, quantity, quality, cost, source: 'Market', rewardGold: 0 });
-}
+  /** Paid at once. Returns the order's id, or -1. */
+  placeMaterialOrder(this: CraftingFacade, materialId: MaterialId, quantity: number, quality = 50): number {
+    this.lastError = '';
+    const cost = this.getMaterialOrderCost(materialId, quantity, quality);
+    if (cost < 0) this.lastError = `MaterialID ${materialId} が見つかりません`;
+    else if (!this.isMaterialMarketPurchasable(materialId)) {
+      this.lastError = 'この素材は市場で発注できません';
+    } else if (!isCount(quantity)) this.lastError = '数量が不正です';
+    else if (this.playerGold < cost) this.lastError = '資金不足';
+    if (this.lastError) return -1;
+    return queueOrder(this, { materialId, quantity, quality, cost, source: 'Market', rewardGold: 0 });
+  },
 
-/** Sends for materials that no market sells. The reward is paid in advance. */
-function requestCommissionMaterials(
-  this: CraftingFacade,
-  materialId: MaterialId,
-  quantity: number,
-  quality: number,
-  rewardGold = 0,
-): number {
-  this.lastError = '';
-  const reward = Math.max(0, Math.floor(rewardGold));
-  if (!this.materialManager.getMaterialData(materialId)) {
-    this.lastError = `MaterialID ${materialId} が見つかりません`;
-  } else if (!isCount(quantity)) this.lastError = '数量が不正です';
-  else if (this.playerGold < reward) this.lastError = '資金不足（報酬は依頼時に前払い）';
-  if (this.lastError) return -1;
-  const source = 'Commission';
-  return queueOrder(this, { materialId, quantity, quality, cost: reward, source, rewardGold: reward });
-}
+  /** Sends for materials that no market sells. The reward is paid in advance. */
+  requestCommissionMaterials(
+    this: CraftingFacade,
+    materialId: MaterialId,
+    quantity: number,
+    quality: number,
+    rewardGold = 0,
+  ): number {
+    this.lastError = '';
+    const reward = Math.max(0, Math.floor(rewardGold));
+    if (!this.materialManager.getMaterialData(materialId)) {
+      this.lastError = `MaterialID ${materialId} が見つかりません`;
+    } else if (!isCount(quantity)) this.lastError = '数量が不正です';
+    else if (this.playerGold < reward) this.lastError = '資金不足（報酬は依頼時に前払い）';
+    if (this.lastError) return -1;
+    const source = 'Commission';
+    return queueOrder(this, { materialId, quantity, quality, cost: reward, source, rewardGold: reward });
+  },
 
-/** Goods that find the store full wait at the door and are offered again on the next turn. */
-function tickMaterialOrders(this: CraftingFacade, turns = 1): void {
-  for (let turn = 0; turn < turns; turn += 1) {
-    for (const order of this.materialOrders.values()) {
-      order.remainingDays -= 1;
-      if (order.remainingDays > 0) continue;
-      const { orderId, materialId, materialName, quantity, quality } = order;
-      if (!this.materialManager.addMaterial(materialId, quantity, quality)) {
-        order.remainingDays = 1;
-        this.pendingDeferredDeliveries.push({ orderId, materialName, quantity });
-        continue;
+  /** Goods that find the store full wait at the door and are offered again on the next turn. */
+  tickMaterialOrders(this: CraftingFacade, turns = 1): void {
+    for (let turn = 0; turn < turns; turn += 1) {
+      for (const order of this.materialOrders.values()) {
+        order.remainingDays -= 1;
+        if (order.remainingDays > 0) continue;
+        const { orderId, materialId, materialName, quantity, quality } = order;
+        if (!this.materialManager.addMaterial(materialId, quantity, quality)) {
+          order.remainingDays = 1;
+          this.pendingDeferredDeliveries.push({ orderId, materialName, quantity });
+          continue;
+        }
+        const { source, rewardGold, rewardReputation } = order;
+        this.pendingMaterialDeliveries.push({
+          orderId,
+          materialId,
+          materialName,
+          quantity,
+          quality,
+          source,
+          rewardGold,
+          rewardReputation,
+        });
+        this.materialOrders.delete(orderId);
       }
-      const { source, rewardGold, rewardReputation } = order;
-      this.pendingMaterialDeliveries.push({
-        orderId,
-        materialId,
-        materialName,
-        quantity,
-        quality,
-        source,
-        rewardGold,
-        rewardReputation,
-      });
-      this.materialOrders.delete(orderId);
     }
-  }
-}
+  },
 
-function getMaterialOrders(this: CraftingFacade): MaterialOrderView[] {
-  return Array.from(this.materialOrders.values(), viewOf);
-}
+  getMaterialOrders(this: CraftingFacade): MaterialOrderView[] {
+    return Array.from(this.materialOrders.values(), viewOf);
+  },
 
-function getMaterialOrderCount(this: CraftingFacade): number {
-  return this.materialOrders.size;
-}
+  getMaterialOrderCount(this: CraftingFacade): number {
+    return this.materialOrders.size;
+  },
 
-function previewMaterialOrderCancel(
-  this: CraftingFacade,
-  orderId: number,
-): MaterialOrderCancelPreview | null {
-  const order = this.materialOrders.get(orderId);
-  if (!order) return null;
-  const forfeit = Math.round(order.cost * this.materialOrderCancelForfeitRatio);
-  return { refund: Math.max(0, order.cost - forfeit), forfeit };
-}
+  previewMaterialOrderCancel(this: CraftingFacade, orderId: number): MaterialOrderCancelPreview | null {
+    const order = this.materialOrders.get(orderId);
+    if (!order) return null;
+    const forfeit = Math.round(order.cost * this.materialOrderCancelForfeitRatio);
+    return { refund: Math.max(0, order.cost - forfeit), forfeit };
+  },
 
-function cancelMaterialOrder(this: CraftingFacade, orderId: number, refund = true): boolean {
-  const order = this.materialOrders.get(orderId);
-  const terms = this.previewMaterialOrderCancel(orderId);
-  if (!order || !terms) return false;
-  if (refund) this.playerGold += terms.refund;
-  this.lastCancelForfeit = refund ? terms.forfeit : order.cost;
-  this.materialOrders.delete(orderId);
-  return true;
-}
+  cancelMaterialOrder(this: CraftingFacade, orderId: number, refund = true): boolean {
+    const order = this.materialOrders.get(orderId);
+    const terms = this.previewMaterialOrderCancel(orderId);
+    if (!order || !terms) return false;
+    if (refund) this.playerGold += terms.refund;
+    this.lastCancelForfeit = refund ? terms.forfeit : order.cost;
+    this.materialOrders.delete(orderId);
+    return true;
+  },
+};
 
 function isCount(quantity: number): boolean {
   return Number.isSafeInteger(quantity) && quantity > 0;
@@ -157,14 +151,3 @@ function viewOf(order: MaterialOrder): MaterialOrderView {
     Progress: totalDays <= 0 ? 1 : clamp((totalDays - remainingDays) / totalDays, 0, 1),
   };
 }
-
-export const materialOrderOperations = {
-  getMaterialOrderDays,
-  placeMaterialOrder,
-  requestCommissionMaterials,
-  tickMaterialOrders,
-  getMaterialOrders,
-  getMaterialOrderCount,
-  previewMaterialOrderCancel,
-  cancelMaterialOrder,
-};

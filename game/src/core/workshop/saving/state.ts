@@ -105,92 +105,94 @@ export interface CraftingFacadeState {
   observationSystem: ObservationState;
 }
 
-function toState(this: CraftingFacade): CraftingFacadeState {
-  const orders = [...this.orders.values()];
-  const varianceRng = rngStateOf(this.varianceRng);
-  return {
-    magicStones: this.magicStones.toState(),
-    currentDay: this.currentDay,
-    playerGold: this.playerGold,
-    playerCraftingSkill: this.playerCraftingSkill,
-    initialized: this.initialized,
-    reputationScore: this.reputationScore,
-    infamyScore: this.infamyScore,
-    appraisalEyeLevel: this.appraisalEyeLevel,
-    appraisalEyeXp: this.appraisalEyeXp,
-    inheritanceGrowth: this.inheritanceGrowth,
-    craftXp: this.craftXp,
-    discoveredRecipes: packRows([...this.discoveredRecipes.values()]),
-    materialKnowledge: this.materialKnowledge.toState(),
-    merchantRarityRank: this.merchantRarityRank,
-    merchantPromisedRank: this.merchantPromisedRank,
-    pendingSupply: copyRows(this.pendingSupply),
-    lastSupplyArrivalDay: this.lastSupplyArrivalDay,
-    supplyLines: [...this.supplyLines],
-    facilities: this.facilities.toState(),
-    recipeHistory: cloneJson([...this.recipeHistory.values()]),
-    displaySlots: copyRows(this.displaySlots.values()),
-    maxDisplaySlots: this.maxDisplaySlots,
-    slotPositions: cloneJson([...this.slotPositions]),
-    currentBehavior: this.currentBehavior && { ...this.currentBehavior },
-    customPrices: [...this.customPrices],
-    forSaleStatus: [...this.forSaleStatus],
-    forgeJobs: cloneJson([...this.forgeJobs.values()]),
-    nextForgeJobId: this.nextForgeJobId,
-    maxConcurrentForges: this.maxConcurrentForges,
-    gallerySlots: copyRows(this.gallerySlots.values()),
-    pendingObservationEvents: copyRows(this.pendingObservationEvents),
-    materialOrders: copyRows(this.materialOrders.values()),
-    nextMaterialOrderId: this.nextMaterialOrderId,
-    marketInvestmentLevel: this.marketInvestmentLevel,
-    masterForgeLevel: this.masterForgeLevel,
-    forgeCondition: this.forgeCondition,
-    pendingMaterialDeliveries: copyRows(this.pendingMaterialDeliveries),
-    pendingRecipeUnlocks: [...this.pendingRecipeUnlocks],
-    pendingLegendBirths: copyRows(this.pendingLegendBirths),
-    orders: copyRows(orders.filter((order) => order.Status === 'Open')),
-    closedOrders: packRows(orders.filter((order) => order.Status !== 'Open')),
-    nextOrderId: this.nextOrderId,
-    factionStanding: [...this.factionStanding],
-    factionEvents: packRows(this.factionEvents),
-    casualtyTotal: this.casualtyTotal,
-    memorial: packRows(this.memorial),
-    worldFigures: packRows(this.worldFigures),
-    legendarySwordIds: [...this.legendarySwordIds],
-    ...(varianceRng !== undefined && { varianceRng }),
-    recipeManager: this.recipeManager.toState(),
-    materialManager: this.materialManager.toState(),
-    qualitySystem: this.qualitySystem.toState(),
-    craftingSystem: this.craftingSystem.toState(
-      (swordId) => this.observationSystem.getActiveOwnerBySword(swordId) !== null,
-    ),
-    questSystem: this.questSystem.toState(),
-    personLinkManager: this.personLinkManager.toState(),
-    observationSystem: this.observationSystem.toState(),
-  };
-}
+export const stateOperations = {
+  toState(this: CraftingFacade): CraftingFacadeState {
+    const orders = [...this.orders.values()];
+    const varianceRng = rngStateOf(this.varianceRng);
+    return {
+      magicStones: this.magicStones.toState(),
+      currentDay: this.currentDay,
+      playerGold: this.playerGold,
+      playerCraftingSkill: this.playerCraftingSkill,
+      initialized: this.initialized,
+      reputationScore: this.reputationScore,
+      infamyScore: this.infamyScore,
+      appraisalEyeLevel: this.appraisalEyeLevel,
+      appraisalEyeXp: this.appraisalEyeXp,
+      inheritanceGrowth: this.inheritanceGrowth,
+      craftXp: this.craftXp,
+      discoveredRecipes: packRows([...this.discoveredRecipes.values()]),
+      materialKnowledge: this.materialKnowledge.toState(),
+      merchantRarityRank: this.merchantRarityRank,
+      merchantPromisedRank: this.merchantPromisedRank,
+      pendingSupply: copyRows(this.pendingSupply),
+      lastSupplyArrivalDay: this.lastSupplyArrivalDay,
+      supplyLines: [...this.supplyLines],
+      facilities: this.facilities.toState(),
+      recipeHistory: cloneJson([...this.recipeHistory.values()]),
+      displaySlots: copyRows(this.displaySlots.values()),
+      maxDisplaySlots: this.maxDisplaySlots,
+      slotPositions: cloneJson([...this.slotPositions]),
+      currentBehavior: this.currentBehavior && { ...this.currentBehavior },
+      customPrices: [...this.customPrices],
+      forSaleStatus: [...this.forSaleStatus],
+      forgeJobs: cloneJson([...this.forgeJobs.values()]),
+      nextForgeJobId: this.nextForgeJobId,
+      maxConcurrentForges: this.maxConcurrentForges,
+      gallerySlots: copyRows(this.gallerySlots.values()),
+      pendingObservationEvents: copyRows(this.pendingObservationEvents),
+      materialOrders: copyRows(this.materialOrders.values()),
+      nextMaterialOrderId: this.nextMaterialOrderId,
+      marketInvestmentLevel: this.marketInvestmentLevel,
+      masterForgeLevel: this.masterForgeLevel,
+      forgeCondition: this.forgeCondition,
+      pendingMaterialDeliveries: copyRows(this.pendingMaterialDeliveries),
+      pendingRecipeUnlocks: [...this.pendingRecipeUnlocks],
+      pendingLegendBirths: copyRows(this.pendingLegendBirths),
+      orders: copyRows(orders.filter((order) => order.Status === 'Open')),
+      closedOrders: packRows(orders.filter((order) => order.Status !== 'Open')),
+      nextOrderId: this.nextOrderId,
+      factionStanding: [...this.factionStanding],
+      factionEvents: packRows(this.factionEvents),
+      casualtyTotal: this.casualtyTotal,
+      memorial: packRows(this.memorial),
+      worldFigures: packRows(this.worldFigures),
+      legendarySwordIds: [...this.legendarySwordIds],
+      ...(varianceRng !== undefined && { varianceRng }),
+      recipeManager: this.recipeManager.toState(),
+      materialManager: this.materialManager.toState(),
+      qualitySystem: this.qualitySystem.toState(),
+      craftingSystem: this.craftingSystem.toState(
+        (swordId) => this.observationSystem.getActiveOwnerBySword(swordId) !== null,
+      ),
+      questSystem: this.questSystem.toState(),
+      personLinkManager: this.personLinkManager.toState(),
+      observationSystem: this.observationSystem.toState(),
+    };
+  },
 
-function loadState(this: CraftingFacade, saved: OlderWorkshopState): void {
-  const state = completeWorkshopState(saved);
-  loadSmith(this, state);
-  loadTrade(this, state);
-  loadForge(this, state);
-  this.recipeManager.loadState(state.recipeManager);
-  completeForgeJobs(this);
-  dropBookSignatures(this);
-  this.materialManager.loadState({
-    ...state.materialManager,
-    materials: completeMaterials(state.materialManager.materials),
-  });
-  this.qualitySystem.loadState(state.qualitySystem);
-  this.craftingSystem.loadState(state.craftingSystem);
-  restoreFixedSkills(this);
-  repairSwordPlaces(this);
-  this.questSystem.loadState(state.questSystem);
-  this.personLinkManager.loadState(state.personLinkManager);
-  this.observationSystem.loadState(state.observationSystem);
-  this.applyFacilityEffects();
-}
+  loadState(this: CraftingFacade, saved: OlderWorkshopState): void {
+    const state = completeWorkshopState(saved);
+    loadSmith(this, state);
+    loadTrade(this, state);
+    loadForge(this, state);
+    this.recipeManager.loadState(state.recipeManager);
+    completeForgeJobs(this);
+    dropBookSignatures(this);
+    this.materialManager.loadState({
+      ...state.materialManager,
+      materials: completeMaterials(state.materialManager.materials),
+    });
+    this.qualitySystem.loadState(state.qualitySystem);
+    this.craftingSystem.loadState(state.craftingSystem);
+    restoreFixedSkills(this);
+    repairSwordPlaces(this);
+    this.questSystem.loadState(state.questSystem);
+    this.personLinkManager.loadState(state.personLinkManager);
+    this.observationSystem.loadState(state.observationSystem);
+    this.applyFacilityEffects();
+  },
+};
 
 function loadSmith(workshop: CraftingFacade, state: CraftingFacadeState): void {
   workshop.currentDay = state.currentDay;
@@ -268,5 +270,3 @@ function copyRows<T extends object>(rows: Iterable<T>): T[] {
 function mapBy<K, T extends object>(rows: readonly T[], keyOf: (row: T) => K): Map<K, T> {
   return new Map(rows.map((row) => [keyOf(row), { ...row }]));
 }
-
-export const stateOperations = { toState, loadState };

@@ -7,91 +7,93 @@ export interface QuestSwordBonus {
   effectivePower: number;
 }
 
-/** An adventurer goes out and is back within the turn. Each can do that once a turn. */
-function executeQuestDetailed(
-  this: CraftingFacade,
-  adventurerId: AdventurerId,
-  questId: QuestId,
-): QuestResult {
-  this.lastError = questRefusal(this, adventurerId);
-  if (this.lastError) {
-    return {
-      Success: false,
-      AdventurerID: adventurerId,
-      QuestID: questId,
-      QuestName: '',
-      FinalSuccessRate: 0,
-      RollResult: 0,
-      ExperienceGained: 0,
-      GoldGained: 0,
-      ObtainedMaterials: [],
-      LeveledUp: false,
-      NewLevel: 0,
-      ResultMessage: this.lastError,
-    };
-  }
-  const { swordQuality, effectivePower } = this.getQuestSwordBonus(adventurerId);
-  const result = this.questSystem.executeQuest(adventurerId, questId, swordQuality, effectivePower);
-  if (result.QuestName) this.immediateQuestDayByAdventurer.set(adventurerId, this.currentDay);
-  if (result.Success) {
-    this.playerGold += result.GoldGained;
-    for (const drop of result.ObtainedMaterials) {
-      this.materialManager.addMaterial(drop.MaterialID, drop.Quantity, drop.Quality);
+export const questOperations = {
+  /** An adventurer goes out and is back within the turn. Each can do that once a turn. */
+  executeQuestDetailed(this: CraftingFacade, adventurerId: AdventurerId, questId: QuestId): QuestResult {
+    this.lastError = questRefusal(this, adventurerId);
+    if (this.lastError) {
+      return {
+        Success: false,
+        AdventurerID: adventurerId,
+        QuestID: questId,
+        QuestName: '',
+        FinalSuccessRate: 0,
+        RollResult: 0,
+        ExperienceGained: 0,
+        GoldGained: 0,
+        ObtainedMaterials: [],
+        LeveledUp: false,
+        NewLevel: 0,
+        ResultMessage: this.lastError,
+      };
     }
-  }
-  return result;
-}
+    const { swordQuality, effectivePower } = this.getQuestSwordBonus(adventurerId);
+    const result = this.questSystem.executeQuest(adventurerId, questId, swordQuality, effectivePower);
+    if (result.QuestName) this.immediateQuestDayByAdventurer.set(adventurerId, this.currentDay);
+    if (result.Success) {
+      this.playerGold += result.GoldGained;
+      for (const drop of result.ObtainedMaterials) {
+        this.materialManager.addMaterial(drop.MaterialID, drop.Quantity, drop.Quality);
+      }
+    }
+    return result;
+  },
 
-function executeQuest(this: CraftingFacade, adventurerId: AdventurerId, questId: QuestId): boolean {
-  return this.executeQuestDetailed(adventurerId, questId).Success;
-}
+  executeQuest(this: CraftingFacade, adventurerId: AdventurerId, questId: QuestId): boolean {
+    return this.executeQuestDetailed(adventurerId, questId).Success;
+  },
 
-/** What the sword at the adventurer's side is worth out there. */
-function getQuestSwordBonus(this: CraftingFacade, adventurerId: AdventurerId): QuestSwordBonus {
-  const swordId = this.questSystem.getAdventurer(adventurerId)?.EquippedSwordID ?? 0;
-  return {
-    swordQuality: this.craftingSystem.getSword(swordId)?.Quality ?? 0,
-    effectivePower: this.getSwordEffectivePower(swordId),
-  };
-}
+  /** What the sword at the adventurer's side is worth out there. */
+  getQuestSwordBonus(this: CraftingFacade, adventurerId: AdventurerId): QuestSwordBonus {
+    const swordId = this.questSystem.getAdventurer(adventurerId)?.EquippedSwordID ?? 0;
+    return {
+      swordQuality: this.craftingSystem.getSword(swordId)?.Quality ?? 0,
+      effectivePower: this.getSwordEffectivePower(swordId),
+    };
+  },
 
-/** A customer takes up the road. */
-function registerCustomerAsAdventurer(
-  this: CraftingFacade,
-  customerId: CustomerId,
-  level = 1,
-  strength = 10,
-  luck = 10,
-  endurance = 10,
-  hireCost = 100,
-  options: { appearanceKey?: string; isUnique?: boolean } = {},
-): AdventurerId {
-  const person = this.personLinkManager.getPersonByCustomerID(customerId);
-  const name = person?.Name || `顧客${customerId}`;
-  const id = this.questSystem.addAdventurer(name, level, strength, luck, endurance, hireCost);
-  if (person) this.personLinkManager.linkAdventurer(person.PersonID, id);
-  else this.personLinkManager.registerPerson(name, customerId, id);
-  const adventurer = this.questSystem.getAdventurer(id)!;
-  if (options.appearanceKey !== undefined) adventurer.AppearanceKey = options.appearanceKey;
-  if (options.isUnique !== undefined) adventurer.IsUnique = options.isUnique;
-  return id;
-}
+  getQuestSwordBonusFor(this: CraftingFacade, adventurerId: AdventurerId): QuestSwordBonus {
+    return this.getQuestSwordBonus(adventurerId);
+  },
 
-function unequipAdventurer(this: CraftingFacade, adventurerId: AdventurerId): boolean {
-  const carried = this.craftingSystem.getEquippedSword(adventurerId);
-  if (carried) this.craftingSystem.unequipSword(carried.SwordID);
-  return this.questSystem.unequipSword(adventurerId);
-}
+  /** A customer takes up the road. */
+  registerCustomerAsAdventurer(
+    this: CraftingFacade,
+    customerId: CustomerId,
+    level = 1,
+    strength = 10,
+    luck = 10,
+    endurance = 10,
+    hireCost = 100,
+    options: { appearanceKey?: string; isUnique?: boolean } = {},
+  ): AdventurerId {
+    const person = this.personLinkManager.getPersonByCustomerID(customerId);
+    const name = person?.Name || `顧客${customerId}`;
+    const id = this.questSystem.addAdventurer(name, level, strength, luck, endurance, hireCost);
+    if (person) this.personLinkManager.linkAdventurer(person.PersonID, id);
+    else this.personLinkManager.registerPerson(name, customerId, id);
+    const adventurer = this.questSystem.getAdventurer(id)!;
+    if (options.appearanceKey !== undefined) adventurer.AppearanceKey = options.appearanceKey;
+    if (options.isUnique !== undefined) adventurer.IsUnique = options.isUnique;
+    return id;
+  },
 
-/** 0 when the customer is no adventurer. */
-function getAdventurerIDByCustomerID(this: CraftingFacade, customerId: CustomerId): AdventurerId {
-  return this.personLinkManager.getAdventurerIDFromCustomer(customerId);
-}
+  unequipAdventurer(this: CraftingFacade, adventurerId: AdventurerId): boolean {
+    const carried = this.craftingSystem.getEquippedSword(adventurerId);
+    if (carried) this.craftingSystem.unequipSword(carried.SwordID);
+    return this.questSystem.unequipSword(adventurerId);
+  },
 
-/** 0 when the adventurer is no customer. */
-function getCustomerIDByAdventurerID(this: CraftingFacade, adventurerId: AdventurerId): CustomerId {
-  return this.personLinkManager.getCustomerIDFromAdventurer(adventurerId);
-}
+  /** 0 when the customer is no adventurer. */
+  getAdventurerIDByCustomerID(this: CraftingFacade, customerId: CustomerId): AdventurerId {
+    return this.personLinkManager.getAdventurerIDFromCustomer(customerId);
+  },
+
+  /** 0 when the adventurer is no customer. */
+  getCustomerIDByAdventurerID(this: CraftingFacade, adventurerId: AdventurerId): CustomerId {
+    return this.personLinkManager.getCustomerIDFromAdventurer(adventurerId);
+  },
+};
 
 function questRefusal(workshop: CraftingFacade, adventurerId: AdventurerId): string {
   const adventurer = workshop.questSystem.getAdventurer(adventurerId);
@@ -104,14 +106,3 @@ function questRefusal(workshop: CraftingFacade, adventurerId: AdventurerId): str
   }
   return '';
 }
-
-export const questOperations = {
-  executeQuestDetailed,
-  executeQuest,
-  getQuestSwordBonus,
-  getQuestSwordBonusFor: getQuestSwordBonus,
-  registerCustomerAsAdventurer,
-  unequipAdventurer,
-  getAdventurerIDByCustomerID,
-  getCustomerIDByAdventurerID,
-};

@@ -50,18 +50,15 @@ function guildPromise(standing: number): FactionPromise {
   };
 }
 
-function getFactionPromise(
-  this: GameSession,
-  faction: string,
-  standing: number = this.craft.getFactionStanding(faction),
-): FactionPromise {
-  if (faction === ADVENTURERS_GUILD) return guildPromise(standing);
-  const { friendly, ally } = this.craft.getFactionFavorBalance();
-  let step: 0 | 1 | 2 = 0;
-  if (standing >= friendly) step = 1;
-  if (standing >= ally) step = 2;
-  const { now, next } = textsOf(faction);
-  return { now: now[step], next: next[step] };
-}
-
-export const factionPromiseOperations = { getFactionPromise };
+export const factionPromiseOperations = {
+  getFactionPromise(this: GameSession, faction: string, standing?: number): FactionPromise {
+    standing ??= this.craft.getFactionStanding(faction);
+    if (faction === ADVENTURERS_GUILD) return guildPromise(standing);
+    const { friendly, ally } = this.craft.getFactionFavorBalance();
+    let step: 0 | 1 | 2 = 0;
+    if (standing >= friendly) step = 1;
+    if (standing >= ally) step = 2;
+    const { now, next } = textsOf(faction);
+    return { now: now[step], next: next[step] };
+  },
+};

@@ -31,32 +31,109 @@ export type FactionTradeMode = 'sale' | 'donate';
 
 const FULFILLED_REQUEST_STANDING = 2;
 
-/** What handing the sword to this member of a faction would do. Null when there is nothing to hand over. */
-function previewFactionTrade(
-  this: GameSession,
-  swordId: SwordId,
-  customerId: CustomerId,
-  mode: FactionTradeMode = 'sale',
-): FactionTradeImpact | null {
-  const faction = this.customerNatures.get(customerId)?.affiliation;
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  if (!faction || !sword?.Appraised || !this.getSaleableItemsFor(customerId).includes(swordId)) return null;
-  const isPossible =
-    mode === 'sale' ? canSell(this, swordId, customerId) : this.canDonateToFaction(customerId).ok;
-  if (!isPossible) return null;
+export const factionTradeOperations = {
+  /** What handing the sword to this member of a faction would do. Null when there is nothing to hand over. */
+  previewFactionTrade(
+    this: GameSession,
+    swordId: SwordId,
+    customerId: CustomerId,
+    mode: FactionTradeMode = 'sale',
+  ): FactionTradeImpact | null {
+    const faction = this.customerNatures.get(customerId)?.affiliation;
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    if (!faction || !sword?.Appraised || !this.getSaleableItemsFor(customerId).includes(swordId)) return null;
+    const isPossible =
+      mode === 'sale' ? canSell(this, swordId, customerId) : this.canDonateToFaction(customerId).ok;
+    if (!isPossible) return null;
 
-  const standings = this.craft.previewFactionStandingChanges(
-    faction,
-    standingGains(this, sword, customerId, mode),
-  );
-  const before = this.craft.getFactionStanding(faction);
-  const after = standings.find((change) => change.faction === faction)?.after ?? before;
-  const power = this.war.getPower(faction);
-  const gained =
-    mode === 'sale' ? powerOfSale(this, sword, customerId, faction) : powerOfDonation(this, swordId, faction);
-  const rivals = standings.filter((change) => change.faction !== faction);
-  return this.describeFactionTrade(faction, before, after, power, power + gained, rivals);
-}
+    const standings = this.craft.previewFactionStandingChanges(
+      faction,
+      standingGains(this, sword, customerId, mode),
+    );
+    const before = this.craft.getFactionStanding(faction);
+    const after = standings.find((change) => change.faction === faction)?.after ?? before;
+    const power = this.war.getPower(faction);
+    const gained =
+      mode === 'sale'
+        ? powerOfSale(this, sword, customerId, faction)
+        : powerOfDonation(this, swordId, faction);
+    const rivals = standings.filter((change) => change.faction !== faction);
+    return this.describeFactionTrade(faction, before, after, power, power + gained, rivals);
+  },
+
+  /** A coveted sword that no war faction has carried yet: the first that does gains power at once. */
+  isSurgeSword(this: GameSession, swordId: SwordId, faction: string): boolean {
+    return (
+      WAR_FACTIONS.some((one) => one === faction) &&
+      !this.registeredCovetedSwords.has(swordId) &&
+      this.isCovetedSword(swordId)
+    );
+  },
+
+  /** What a finished trade has changed since the snapshot. */
+  resolvedFactionTrade(
+    this: GameSession,
+    faction: string,
+    snapshot: FactionTradeSnapshot,
+  ): FactionTradeImpact {
+    const changeOf = (name: string): StandingChange => ({
+      faction: name,
+      before: snapshot.standings.get(name) ?? 0,
+      after: this.craft.getFactionStanding(name),
+    });
+    const { before, after } = changeOf(faction);
+    const rivals = this.craft
+      .getAllFactionStandings()
+      .map(([name]) => changeOf(name))
+      .filter((change) => change.faction !== faction && change.before !== change.after);
+    const power = this.war.getPower(faction);
+    return this.describeFactionTrade(faction, before, after, snapshot.power, power, rivals);
+  },
+
+  /** Standing that a sale to a member brings with the faction. */
+  saleStandingGain(this: GameSession, sword: Sword): number {
+    const { base, valuePerStanding, qualityPerStanding, max } = this.saleStandingBalance;
+    const value = sword.AppraisalResult?.AppraisedValue ?? 0;
+    const quality = Math.max(0, sword.Quality - 50);
+    return clamp(base + Math.floor(value / valuePerStanding + quality / qualityPerStanding), base, max);
+  },
+
+  factionTradeSnapshot(this: GameSession, faction: string): FactionTradeSnapshot {
+    return {
+      power: this.war.getPower(faction),
+      standings: new Map(this.craft.getAllFactionStandings()),
+    };
+  },
+
+  describeFactionTrade(
+    this: GameSession,
+    faction: string,
+    before: number,
+    after: number,
+    powerBefore: number,
+    powerAfter: number,
+    rivals: StandingChange[],
+  ): FactionTradeImpact {
+    const tier = this.craft.getFactionTierByScore(after);
+    const nextTier = this.craft.getNextFactionTier(after);
+    const { now, next } = this.getFactionPromise(faction, after);
+    return {
+      faction,
+      before,
+      after,
+      powerBefore,
+      powerAfter,
+      rivals,
+      fromTier: this.craft.getFactionTierByScore(before).name,
+      toTier: tier.name,
+      priceFactor: tier.priceFactor,
+      now,
+      next,
+      nextAt: nextTier?.min ?? null,
+      nextTier: nextTier?.name ?? null,
+    };
+  },
+};
 
 function canSell(session: GameSession, swordId: SwordId, customerId: CustomerId): boolean {
   const proposal = session.getTradeProposal(customerId);
@@ -113,85 +190,3 @@ function powerOfDonation(session: GameSession, swordId: SwordId, faction: string
   const power = session.war.getPower(faction);
   return Math.min(maxPower, power + covetedPowerSurge) - power;
 }
-
-/** A coveted sword that no war faction has carried yet: the first that does gains power at once. */
-function isSurgeSword(this: GameSession, swordId: SwordId, faction: string): boolean {
-  return (
-    WAR_FACTIONS.some((one) => one === faction) &&
-    !this.registeredCovetedSwords.has(swordId) &&
-    this.isCovetedSword(swordId)
-  );
-}
-
-/** What a finished trade has changed since the snapshot. */
-function resolvedFactionTrade(
-  this: GameSession,
-  faction: string,
-  snapshot: FactionTradeSnapshot,
-): FactionTradeImpact {
-  const changeOf = (name: string): StandingChange => ({
-    faction: name,
-    before: snapshot.standings.get(name) ?? 0,
-    after: this.craft.getFactionStanding(name),
-  });
-  const { before, after } = changeOf(faction);
-  const rivals = this.craft
-    .getAllFactionStandings()
-    .map(([name]) => changeOf(name))
-    .filter((change) => change.faction !== faction && change.before !== change.after);
-  const power = this.war.getPower(faction);
-  return this.describeFactionTrade(faction, before, after, snapshot.power, power, rivals);
-}
-
-/** Standing that a sale to a member brings with the faction. */
-function saleStandingGain(this: GameSession, sword: Sword): number {
-  const { base, valuePerStanding, qualityPerStanding, max } = this.saleStandingBalance;
-  const value = sword.AppraisalResult?.AppraisedValue ?? 0;
-  const quality = Math.max(0, sword.Quality - 50);
-  return clamp(base + Math.floor(value / valuePerStanding + quality / qualityPerStanding), base, max);
-}
-
-function factionTradeSnapshot(this: GameSession, faction: string): FactionTradeSnapshot {
-  return {
-    power: this.war.getPower(faction),
-    standings: new Map(this.craft.getAllFactionStandings()),
-  };
-}
-
-function describeFactionTrade(
-  this: GameSession,
-  faction: string,
-  before: number,
-  after: number,
-  powerBefore: number,
-  powerAfter: number,
-  rivals: StandingChange[],
-): FactionTradeImpact {
-  const tier = this.craft.getFactionTierByScore(after);
-  const nextTier = this.craft.getNextFactionTier(after);
-  const { now, next } = this.getFactionPromise(faction, after);
-  return {
-    faction,
-    before,
-    after,
-    powerBefore,
-    powerAfter,
-    rivals,
-    fromTier: this.craft.getFactionTierByScore(before).name,
-    toTier: tier.name,
-    priceFactor: tier.priceFactor,
-    now,
-    next,
-    nextAt: nextTier?.min ?? null,
-    nextTier: nextTier?.name ?? null,
-  };
-}
-
-export const factionTradeOperations = {
-  previewFactionTrade,
-  isSurgeSword,
-  resolvedFactionTrade,
-  saleStandingGain,
-  factionTradeSnapshot,
-  describeFactionTrade,
-};

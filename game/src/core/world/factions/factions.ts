@@ -23,88 +23,88 @@ export interface WorldFaction {
 
 const MAX_FACTION_EVENTS = 200;
 
-function getFactionStanding(this: CraftingFacade, faction: string): number {
-  return this.factionStanding.get(faction) ?? 0;
-}
+export const factionOperations = {
+  getFactionStanding(this: CraftingFacade, faction: string): number {
+    return this.factionStanding.get(faction) ?? 0;
+  },
 
-/** A faction that is already close resents new warmth toward its rival. */
-function addFactionStanding(this: CraftingFacade, faction: string, amount: number): void {
-  for (const change of standingChanges(this.factionStanding, faction, amount, this.rivalryBalance)) {
-    this.factionStanding.set(change.faction, change.after);
-    logTierChange(this, change);
-  }
-}
-
-/** What `addFactionStanding` would do with these amounts, one after another. */
-function previewFactionStandingChanges(
-  this: CraftingFacade,
-  faction: string,
-  amounts: readonly number[],
-): FactionStandingChange[] {
-  const standings = new Map(this.factionStanding);
-  for (const amount of amounts) {
-    for (const change of standingChanges(standings, faction, amount, this.rivalryBalance)) {
-      standings.set(change.faction, change.after);
+  /** A faction that is already close resents new warmth toward its rival. */
+  addFactionStanding(this: CraftingFacade, faction: string, amount: number): void {
+    for (const change of standingChanges(this.factionStanding, faction, amount, this.rivalryBalance)) {
+      this.factionStanding.set(change.faction, change.after);
+      logTierChange(this, change);
     }
-  }
-  return Array.from(standings, ([name, after]) => ({
-    faction: name,
-    before: this.getFactionStanding(name),
-    after,
-  })).filter(({ before, after }) => before !== after);
-}
+  },
 
-function getFactionTierByScore(this: CraftingFacade, standing: number): FactionTier {
-  return this.factionTiers.find((tier) => standing >= tier.min) ?? this.factionTiers.at(-1)!;
-}
+  /** What `addFactionStanding` would do with these amounts, one after another. */
+  previewFactionStandingChanges(
+    this: CraftingFacade,
+    faction: string,
+    amounts: readonly number[],
+  ): FactionStandingChange[] {
+    const standings = new Map(this.factionStanding);
+    for (const amount of amounts) {
+      for (const change of standingChanges(standings, faction, amount, this.rivalryBalance)) {
+        standings.set(change.faction, change.after);
+      }
+    }
+    return Array.from(standings, ([name, after]) => ({
+      faction: name,
+      before: this.getFactionStanding(name),
+      after,
+    })).filter(({ before, after }) => before !== after);
+  },
 
-function getFactionTier(this: CraftingFacade, faction: string): FactionTier {
-  return this.getFactionTierByScore(this.getFactionStanding(faction));
-}
+  getFactionTierByScore(this: CraftingFacade, standing: number): FactionTier {
+    return this.factionTiers.find((tier) => standing >= tier.min) ?? this.factionTiers.at(-1)!;
+  },
 
-/** Null at the best tier. */
-function getNextFactionTier(this: CraftingFacade, standing: number): FactionTier | null {
-  const next = this.factionTiers.findLast((tier) => tier.min > standing);
-  return next ? { ...next } : null;
-}
+  getFactionTier(this: CraftingFacade, faction: string): FactionTier {
+    return this.getFactionTierByScore(this.getFactionStanding(faction));
+  },
 
-function canFactionOrder(this: CraftingFacade, faction: string): boolean {
-  return this.getFactionTier(faction).ordersAvailable;
-}
+  /** Null at the best tier. */
+  getNextFactionTier(this: CraftingFacade, standing: number): FactionTier | null {
+    const next = this.factionTiers.findLast((tier) => tier.min > standing);
+    return next ? { ...next } : null;
+  },
 
-function getFactionPriceFactorForCustomer(this: CraftingFacade, faction: string | undefined): number {
-  return faction ? this.getFactionTier(faction).priceFactor : 1;
-}
+  canFactionOrder(this: CraftingFacade, faction: string): boolean {
+    return this.getFactionTier(faction).ordersAvailable;
+  },
 
-function getAllFactionStandings(this: CraftingFacade): [string, number][] {
-  return [...this.factionStanding];
-}
+  getFactionPriceFactorForCustomer(this: CraftingFacade, faction: string | undefined): number {
+    return faction ? this.getFactionTier(faction).priceFactor : 1;
+  },
 
-function getAllFactionTiers(
-  this: CraftingFacade,
-): { faction: string; standing: number; tier: FactionTier }[] {
-  return Array.from(this.factionStanding, ([faction, standing]) => ({
-    faction,
-    standing,
-    tier: this.getFactionTierByScore(standing),
-  }));
-}
+  getAllFactionStandings(this: CraftingFacade): [string, number][] {
+    return [...this.factionStanding];
+  },
 
-function getWorldFactions(this: CraftingFacade): WorldFaction[] {
-  const named = this.gameDataLoader.getCustomerDatabase()?.Affiliation ?? [];
-  const factions = new Set([...named.filter(Boolean), ...this.factionStanding.keys()]);
-  return Array.from(factions, (faction) => ({
-    faction,
-    standing: this.getFactionStanding(faction),
-    tier: this.getFactionTier(faction),
-    contacted: this.factionStanding.has(faction),
-  }));
-}
+  getAllFactionTiers(this: CraftingFacade): { faction: string; standing: number; tier: FactionTier }[] {
+    return Array.from(this.factionStanding, ([faction, standing]) => ({
+      faction,
+      standing,
+      tier: this.getFactionTierByScore(standing),
+    }));
+  },
 
-/** The latest events, oldest first. */
-function getFactionEvents(this: CraftingFacade, count = 50): FactionEvent[] {
-  return count <= 0 ? [] : this.factionEvents.slice(-count);
-}
+  getWorldFactions(this: CraftingFacade): WorldFaction[] {
+    const named = this.gameDataLoader.getCustomerDatabase()?.Affiliation ?? [];
+    const factions = new Set([...named.filter(Boolean), ...this.factionStanding.keys()]);
+    return Array.from(factions, (faction) => ({
+      faction,
+      standing: this.getFactionStanding(faction),
+      tier: this.getFactionTier(faction),
+      contacted: this.factionStanding.has(faction),
+    }));
+  },
+
+  /** The latest events, oldest first. */
+  getFactionEvents(this: CraftingFacade, count = 50): FactionEvent[] {
+    return count <= 0 ? [] : this.factionEvents.slice(-count);
+  },
+};
 
 /** The rival's change, if there is one, comes first. */
 function standingChanges(
@@ -140,18 +140,3 @@ function logTierChange(workshop: CraftingFacade, { faction, before, after }: Fac
   });
   if (workshop.factionEvents.length > MAX_FACTION_EVENTS) workshop.factionEvents.shift();
 }
-
-export const factionOperations = {
-  getFactionStanding,
-  addFactionStanding,
-  previewFactionStandingChanges,
-  getFactionTierByScore,
-  getFactionTier,
-  getNextFactionTier,
-  canFactionOrder,
-  getFactionPriceFactorForCustomer,
-  getAllFactionStandings,
-  getAllFactionTiers,
-  getWorldFactions,
-  getFactionEvents,
-};

@@ -28,66 +28,54 @@ const FAME_BY_QUALITY = [
   { quality: 40, fame: 2 },
 ] as const;
 
-function getReputation(this: CraftingFacade): number {
-  return this.reputationScore;
-}
+export const fameOperations = {
+  getReputation(this: CraftingFacade): number {
+    return this.reputationScore;
+  },
 
-function setReputation(this: CraftingFacade, fame: number): void {
-  this.reputationScore = Math.max(0, fame);
-}
+  setReputation(this: CraftingFacade, fame: number): void {
+    this.reputationScore = Math.max(0, fame);
+  },
 
-function addReputation(this: CraftingFacade, amount: number): void {
-  this.setReputation(this.reputationScore + amount);
-}
+  addReputation(this: CraftingFacade, amount: number): void {
+    this.setReputation(this.reputationScore + amount);
+  },
 
-function addReputationFromSwordQuality(this: CraftingFacade, quality: number): void {
-  this.addReputation(FAME_BY_QUALITY.find((row) => quality >= row.quality)?.fame ?? 1);
-}
+  addReputationFromSwordQuality(this: CraftingFacade, quality: number): void {
+    this.addReputation(FAME_BY_QUALITY.find((row) => quality >= row.quality)?.fame ?? 1);
+  },
 
-/** 0 to 5. */
-function getReputationLevel(this: CraftingFacade): number {
-  return levelOf(this.reputationScore);
-}
+  /** 0 to 5. */
+  getReputationLevel(this: CraftingFacade): number {
+    return levelOf(this.reputationScore);
+  },
 
-function getReputationTitle(this: CraftingFacade): string {
-  return FAME_TITLES[levelOf(this.reputationScore)]!;
-}
+  getReputationTitle(this: CraftingFacade): string {
+    return FAME_TITLES[levelOf(this.reputationScore)]!;
+  },
 
-function getInfamy(this: CraftingFacade): number {
-  return this.infamyScore;
-}
+  getInfamy(this: CraftingFacade): number {
+    return this.infamyScore;
+  },
 
-function setInfamy(this: CraftingFacade, infamy: number): void {
-  this.infamyScore = Math.max(0, infamy);
-}
+  setInfamy(this: CraftingFacade, infamy: number): void {
+    this.infamyScore = Math.max(0, infamy);
+  },
 
-function addInfamy(this: CraftingFacade, amount: number): void {
-  this.setInfamy(this.infamyScore + amount);
-}
+  addInfamy(this: CraftingFacade, amount: number): void {
+    this.setInfamy(this.infamyScore + amount);
+  },
 
-/** 0 to 5. */
-function getInfamyLevel(this: CraftingFacade): number {
-  return levelOf(this.infamyScore);
-}
+  /** 0 to 5. */
+  getInfamyLevel(this: CraftingFacade): number {
+    return levelOf(this.infamyScore);
+  },
 
-function getInfamyTitle(this: CraftingFacade): string {
-  return INFAMY_TITLES[levelOf(this.infamyScore)]!;
-}
+  getInfamyTitle(this: CraftingFacade): string {
+    return INFAMY_TITLES[levelOf(this.infamyScore)]!;
+  },
+};
 
 function levelOf(score: number): number {
   return LEVEL_THRESHOLDS.filter((threshold) => score >= threshold).length;
 }
-
-export const fameOperations = {
-  getReputation,
-  setReputation,
-  addReputation,
-  addReputationFromSwordQuality,
-  getReputationLevel,
-  getReputationTitle,
-  getInfamy,
-  setInfamy,
-  addInfamy,
-  getInfamyLevel,
-  getInfamyTitle,
-};

@@ -29,55 +29,57 @@ interface Consequence {
   standing: number;
 }
 
-function applyWorldFeedback(this: CraftingFacade, events: readonly ObservationEvent[]): void {
-  for (const event of events) {
-    if (event.Type !== 'Hero') rearmOwner(this, event);
-    if (event.Type === 'SwordReturned') takeSwordBack(this, event);
-    else applyOutcome(this, event);
-  }
-}
+export const worldFeedbackOperations = {
+  applyWorldFeedback(this: CraftingFacade, events: readonly ObservationEvent[]): void {
+    for (const event of events) {
+      if (event.Type !== 'Hero') rearmOwner(this, event);
+      if (event.Type === 'SwordReturned') takeSwordBack(this, event);
+      else applyOutcome(this, event);
+    }
+  },
 
-function recordWorldFigure(
-  this: CraftingFacade,
-  event: ObservationEvent,
-  type: WorldFigure['Type'],
-  deed: string,
-): void {
-  const owner = this.observationSystem.getOwnerRecord(event.RecordID);
-  pushCapped(this.worldFigures, MAX_WORLD_FIGURES, {
-    RecordID: event.RecordID,
-    Name: event.OwnerName,
-    Nickname: owner?.Nickname ?? '',
-    Affiliation: owner?.Affiliation ?? '',
-    Type: type,
-    SwordID: event.SwordID,
-    SwordTitle: nameOf(this, event.SwordID),
-    Day: event.Day,
-    Deed: deed,
-  });
-}
+  recordWorldFigure(
+    this: CraftingFacade,
+    event: ObservationEvent,
+    type: WorldFigure['Type'],
+    deed: string,
+  ): void {
+    const owner = this.observationSystem.getOwnerRecord(event.RecordID);
+    pushCapped(this.worldFigures, MAX_WORLD_FIGURES, {
+      RecordID: event.RecordID,
+      Name: event.OwnerName,
+      Nickname: owner?.Nickname ?? '',
+      Affiliation: owner?.Affiliation ?? '',
+      Type: type,
+      SwordID: event.SwordID,
+      SwordTitle: nameOf(this, event.SwordID),
+      Day: event.Day,
+      Deed: deed,
+    });
+  },
 
-/** The latest figures, oldest first. */
-function getWorldFigures(this: CraftingFacade, count = 50): WorldFigure[] {
-  return count <= 0 ? [] : this.worldFigures.slice(-count);
-}
+  /** The latest figures, oldest first. */
+  getWorldFigures(this: CraftingFacade, count = 50): WorldFigure[] {
+    return count <= 0 ? [] : this.worldFigures.slice(-count);
+  },
 
-function getWorldFigureCount(this: CraftingFacade): number {
-  return this.worldFigures.length;
-}
+  getWorldFigureCount(this: CraftingFacade): number {
+    return this.worldFigures.length;
+  },
 
-/** The latest disasters, oldest first. */
-function getMemorial(this: CraftingFacade, count = 50): MemorialEntry[] {
-  return count <= 0 ? [] : this.memorial.slice(-count);
-}
+  /** The latest disasters, oldest first. */
+  getMemorial(this: CraftingFacade, count = 50): MemorialEntry[] {
+    return count <= 0 ? [] : this.memorial.slice(-count);
+  },
 
-function getCasualtyCount(this: CraftingFacade): number {
-  return this.casualtyTotal;
-}
+  getCasualtyCount(this: CraftingFacade): number {
+    return this.casualtyTotal;
+  },
 
-function addCasualties(this: CraftingFacade, victims: number): void {
-  this.casualtyTotal += Math.max(0, Math.floor(victims));
-}
+  addCasualties(this: CraftingFacade, victims: number): void {
+    this.casualtyTotal += Math.max(0, Math.floor(victims));
+  },
+};
 
 function rearmOwner(workshop: CraftingFacade, event: ObservationEvent): void {
   const owner = workshop.observationSystem.getOwnerRecord(event.RecordID);
@@ -186,13 +188,3 @@ function pushCapped<T>(list: T[], limit: number, entry: T): void {
   list.push(entry);
   if (list.length > limit) list.shift();
 }
-
-export const worldFeedbackOperations = {
-  applyWorldFeedback,
-  recordWorldFigure,
-  getWorldFigures,
-  getWorldFigureCount,
-  getMemorial,
-  getCasualtyCount,
-  addCasualties,
-};

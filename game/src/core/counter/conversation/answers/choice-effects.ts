@@ -204,15 +204,15 @@ const STEPS: readonly EffectStep[] = [
   leaveWish,
 ];
 
-/** What an answer does at once. Its impression counts when the talk ends. */
-function applyConversationEffects(
-  this: GameSession,
-  customerId: CustomerId,
-  effects: ChoiceEffects | undefined,
-): string[] {
-  if (!effects) return [];
-  const listener = { customerId, name: this.customer.getCustomerName(customerId) };
-  return STEPS.flatMap((step) => step(this, listener, effects));
-}
-
-export const choiceEffectOperations = { applyConversationEffects };
+export const choiceEffectOperations = {
+  /** What an answer does at once. Its impression counts when the talk ends. */
+  applyConversationEffects(
+    this: GameSession,
+    customerId: CustomerId,
+    effects: ChoiceEffects | undefined,
+  ): string[] {
+    if (!effects) return [];
+    const listener = { customerId, name: this.customer.getCustomerName(customerId) };
+    return STEPS.flatMap((step) => step(this, listener, effects));
+  },
+};

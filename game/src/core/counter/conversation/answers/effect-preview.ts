@@ -23,37 +23,59 @@ export const BARGAINING_STEP = 8;
 /** The eye level from which each part of an effect can be read. */
 const EYE_FOR = { kind: 2, direction: 3, magnitude: 4, delta: 5 };
 
-function previewConversationChoiceEffects(
-  this: GameSession,
-  customerId: CustomerId,
-  effects: ChoiceEffects | undefined,
-  attitude: Attitude,
-): EffectPreview[] {
-  if (effects?.tradeAction) return [];
-  const {
-    impression = 0,
-    trust = 0,
-    disclosure = 0,
-    fame = 0,
-    infamy = 0,
-    factionStanding = 0,
-  } = effects ?? {};
-  const nature = this.getCustomerNature(customerId);
-  const known = this.conversation.getDisclosure(customerId);
-  const willBeKnown = clamp(known + disclosure, 0, MAX_DISCLOSURE);
-  const changes: (EffectPreview & { delta: number })[] = [
-    { kind: 'impression', delta: impression },
-    { kind: 'trust', delta: clamp(nature.trust + trust, 0, 100) - nature.trust },
-    { kind: 'disclosure', delta: (effects?.acquaint ? Math.max(1, willBeKnown) : willBeKnown) - known },
-    { kind: 'fame', delta: Math.max(fame, -this.getReputation()) },
-    { kind: 'infamy', delta: Math.max(infamy, -this.craft.getInfamy()) },
-    { kind: 'faction', delta: nature.affiliation ? factionStanding : 0, target: nature.affiliation },
-    { kind: 'gold', delta: -priceOfAnswer(this, customerId, effects) },
-    { kind: 'affinity', delta: effects?.acquaint && isNewAdventurer(this, customerId) ? 1 : 0 },
-    { kind: 'bargaining', delta: attitude === 'business' ? BARGAINING_STEP : 0 },
-  ];
-  return changes.filter(({ delta }) => delta !== 0);
-}
+export const effectPreviewOperations = {
+  previewConversationChoiceEffects(
+    this: GameSession,
+    customerId: CustomerId,
+    effects: ChoiceEffects | undefined,
+    attitude: Attitude,
+  ): EffectPreview[] {
+    if (effects?.tradeAction) return [];
+    const {
+      impression = 0,
+      trust = 0,
+      disclosure = 0,
+      fame = 0,
+      infamy = 0,
+      factionStanding = 0,
+    } = effects ?? {};
+    const nature = this.getCustomerNature(customerId);
+    const known = this.conversation.getDisclosure(customerId);
+    const willBeKnown = clamp(known + disclosure, 0, MAX_DISCLOSURE);
+    const changes: (EffectPreview & { delta: number })[] = [
+      { kind: 'impression', delta: impression },
+      { kind: 'trust', delta: clamp(nature.trust + trust, 0, 100) - nature.trust },
+      { kind: 'disclosure', delta: (effects?.acquaint ? Math.max(1, willBeKnown) : willBeKnown) - known },
+      { kind: 'fame', delta: Math.max(fame, -this.getReputation()) },
+      { kind: 'infamy', delta: Math.max(infamy, -this.craft.getInfamy()) },
+      { kind: 'faction', delta: nature.affiliation ? factionStanding : 0, target: nature.affiliation },
+      { kind: 'gold', delta: -priceOfAnswer(this, customerId, effects) },
+      { kind: 'affinity', delta: effects?.acquaint && isNewAdventurer(this, customerId) ? 1 : 0 },
+      { kind: 'bargaining', delta: attitude === 'business' ? BARGAINING_STEP : 0 },
+    ];
+    return changes.filter(({ delta }) => delta !== 0);
+  },
+
+  /** Gold is plain to see; everything else takes an eye for people. */
+  concealConversationChoiceEffects(
+    this: GameSession,
+    effects: readonly EffectPreview[],
+    eyeLevel: number,
+  ): EffectPreview[] {
+    return effects
+      .filter(({ kind }) => kind === 'gold' || eyeLevel >= EYE_FOR.kind)
+      .map((effect) => {
+        if (effect.kind === 'gold' || eyeLevel >= EYE_FOR.delta) return effect;
+        const { kind, target, delta = 0 } = effect;
+        return {
+          kind,
+          ...(target && { target }),
+          ...(eyeLevel >= EYE_FOR.direction && { direction: delta > 0 ? 'up' : 'down' }),
+          ...(eyeLevel >= EYE_FOR.magnitude && { magnitude: magnitudeOf(delta) }),
+        };
+      });
+  },
+};
 
 /** What the answer asks the smith to pay, whether or not the gold is there. */
 export function priceOfAnswer(
@@ -72,30 +94,8 @@ function isNewAdventurer(session: GameSession, customerId: CustomerId): boolean 
   return adventurerId > 0 && !session.requests.hasAffinityRecord(adventurerId);
 }
 
-/** Gold is plain to see; everything else takes an eye for people. */
-function concealConversationChoiceEffects(
-  this: GameSession,
-  effects: readonly EffectPreview[],
-  eyeLevel: number,
-): EffectPreview[] {
-  return effects
-    .filter(({ kind }) => kind === 'gold' || eyeLevel >= EYE_FOR.kind)
-    .map((effect) => {
-      if (effect.kind === 'gold' || eyeLevel >= EYE_FOR.delta) return effect;
-      const { kind, target, delta = 0 } = effect;
-      return {
-        kind,
-        ...(target && { target }),
-        ...(eyeLevel >= EYE_FOR.direction && { direction: delta > 0 ? 'up' : 'down' }),
-        ...(eyeLevel >= EYE_FOR.magnitude && { magnitude: magnitudeOf(delta) }),
-      };
-    });
-}
-
 function magnitudeOf(delta: number): 'small' | 'medium' | 'large' {
   const size = Math.abs(delta);
   if (size <= 2) return 'small';
   return size <= 5 ? 'medium' : 'large';
 }
-
-export const effectPreviewOperations = { previewConversationChoiceEffects, concealConversationChoiceEffects };

@@ -13,85 +13,122 @@ const MASTERED_TIER = 3;
 const RECENT_EVENTS = 1000;
 const RECENT_ENTRIES = 500;
 
-/** Whether the goal of a milestone in this customer's chronicle is met now. */
-function evaluateCharacterCondition(
-  this: GameSession,
-  customerId: CustomerId,
-  condition: MilestoneCondition,
-): boolean {
-  const { craft } = this;
-  switch (condition.kind) {
-    case 'all':
-      return condition.conditions.every((one) => this.evaluateCharacterCondition(customerId, one));
-    case 'any':
-      return condition.conditions.some((one) => this.evaluateCharacterCondition(customerId, one));
-    case 'sceneSeen':
-      return this.isStorySceneSeen(condition.sceneId);
-    case 'reputation':
-      return this.getReputation() >= condition.min;
-    case 'infamy':
-      return craft.getInfamy() >= condition.min;
-    case 'totalSales':
-      return this.statistics.getTotalTransactions() >= condition.min;
-    case 'factionSalesSince':
-      return (
-        countFactionSales(this, condition.faction, readTurn(this, condition.afterSceneId)) >= condition.min
-      );
-    case 'factionStanding':
-      return craft.getFactionStanding(condition.faction) >= condition.min;
-    case 'masteredMaterials': {
-      const { category, min } = condition;
-      const mastered = craft.materialManager
-        .getAllMaterials()
-        .filter(
-          ({ MaterialID, Category }) =>
-            (!category || Category === category) &&
-            craft.getMaterialKnowledgeTier(MaterialID) >= MASTERED_TIER,
+export const chronicleConditionOperations = {
+  /** Whether the goal of a milestone in this customer's chronicle is met now. */
+  evaluateCharacterCondition(
+    this: GameSession,
+    customerId: CustomerId,
+    condition: MilestoneCondition,
+  ): boolean {
+    const { craft } = this;
+    switch (condition.kind) {
+      case 'all':
+        return condition.conditions.every((one) => this.evaluateCharacterCondition(customerId, one));
+      case 'any':
+        return condition.conditions.some((one) => this.evaluateCharacterCondition(customerId, one));
+      case 'sceneSeen':
+        return this.isStorySceneSeen(condition.sceneId);
+      case 'reputation':
+        return this.getReputation() >= condition.min;
+      case 'infamy':
+        return craft.getInfamy() >= condition.min;
+      case 'totalSales':
+        return this.statistics.getTotalTransactions() >= condition.min;
+      case 'factionSalesSince':
+        return (
+          countFactionSales(this, condition.faction, readTurn(this, condition.afterSceneId)) >= condition.min
         );
-      return mastered.length >= min;
-    }
-    case 'sourcedMaterials':
-      return (
-        craft.materialManager
+      case 'factionStanding':
+        return craft.getFactionStanding(condition.faction) >= condition.min;
+      case 'masteredMaterials': {
+        const { category, min } = condition;
+        const mastered = craft.materialManager
           .getAllMaterials()
-          .filter(({ MaterialID }) => craft.isMaterialSourced(MaterialID)).length >= condition.min
-      );
-    case 'discoveredRecipes': {
-      const { includeVariations, min } = condition;
-      return (
-        craft.getDiscoveredRecipes().filter((recipe) => includeVariations || !recipe.IsVariation).length >=
-        min
-      );
-    }
-    case 'sword':
-      return this.findMatchingCharacterSword(customerId, condition.source, condition.criteria) !== undefined;
-    case 'exchangeSince': {
-      const since = readTurn(this, condition.afterSceneId);
-      const exchanges = craft.observationSystem
-        .getEventLog(RECENT_EVENTS)
-        .filter((event) => event.Type === 'Exchanged' && event.Day > since);
-      return exchanges.length >= condition.min;
-    }
-    case 'worldFigures': {
-      const { affiliation, excludeCustomerId, min } = condition;
-      const figures = craft
-        .getWorldFigures(RECENT_ENTRIES)
-        .filter(
-          (figure) =>
-            (!affiliation || figure.Affiliation === affiliation) &&
-            (excludeCustomerId === undefined ||
-              craft.observationSystem.getOwnerRecord(figure.RecordID)?.CustomerID !== excludeCustomerId),
+          .filter(
+            ({ MaterialID, Category }) =>
+              (!category || Category === category) &&
+              craft.getMaterialKnowledgeTier(MaterialID) >= MASTERED_TIER,
+          );
+        return mastered.length >= min;
+      }
+      case 'sourcedMaterials':
+        return (
+          craft.materialManager
+            .getAllMaterials()
+            .filter(({ MaterialID }) => craft.isMaterialSourced(MaterialID)).length >= condition.min
         );
-      return figures.length >= min;
+      case 'discoveredRecipes': {
+        const { includeVariations, min } = condition;
+        return (
+          craft.getDiscoveredRecipes().filter((recipe) => includeVariations || !recipe.IsVariation).length >=
+          min
+        );
+      }
+      case 'sword':
+        return (
+          this.findMatchingCharacterSword(customerId, condition.source, condition.criteria) !== undefined
+        );
+      case 'exchangeSince': {
+        const since = readTurn(this, condition.afterSceneId);
+        const exchanges = craft.observationSystem
+          .getEventLog(RECENT_EVENTS)
+          .filter((event) => event.Type === 'Exchanged' && event.Day > since);
+        return exchanges.length >= condition.min;
+      }
+      case 'worldFigures': {
+        const { affiliation, excludeCustomerId, min } = condition;
+        const figures = craft
+          .getWorldFigures(RECENT_ENTRIES)
+          .filter(
+            (figure) =>
+              (!affiliation || figure.Affiliation === affiliation) &&
+              (excludeCustomerId === undefined ||
+                craft.observationSystem.getOwnerRecord(figure.RecordID)?.CustomerID !== excludeCustomerId),
+          );
+        return figures.length >= min;
+      }
+      case 'memorial':
+        return craft.getMemorial(RECENT_ENTRIES).length >= condition.min;
+      case 'materialContributorsSince':
+        return countContributors(this, condition.afterSceneId) >= condition.min;
+      case 'fate':
+        return this.getChronicleFate(condition.customerId)?.fate === condition.fate;
     }
-    case 'memorial':
-      return craft.getMemorial(RECENT_ENTRIES).length >= condition.min;
-    case 'materialContributorsSince':
-      return countContributors(this, condition.afterSceneId) >= condition.min;
-    case 'fate':
-      return this.getChronicleFate(condition.customerId)?.fate === condition.fate;
-  }
-}
+  },
+
+  findMatchingCharacterSword(
+    this: GameSession,
+    customerId: CustomerId,
+    source: SwordSource,
+    criteria: SwordCriteria,
+  ): SwordId | undefined {
+    const { swordIds, holder } = candidatesOf(this, customerId, source, criteria);
+    for (const swordId of new Set(swordIds)) {
+      if (this.characterSwordMatches(swordId, criteria, holder)) return swordId;
+    }
+    return undefined;
+  },
+
+  /** `holder`: only the sword's latest time with this customer counts. */
+  characterSwordMatches(
+    this: GameSession,
+    swordId: SwordId,
+    criteria: SwordCriteria,
+    holder?: CustomerId,
+  ): boolean {
+    const sword = this.craft.craftingSystem.getSword(swordId);
+    if (!sword) return false;
+    const owners = this.craft.observationSystem.getOwnersOfSword(swordId);
+    const owner = owners.findLast((record) => holder === undefined || record.CustomerID === holder);
+    const { heldByCustomerId } = criteria;
+    return (
+      matchesMake(this, sword, criteria) &&
+      matchesOwnership(owner, sword, criteria, this.getDay()) &&
+      (heldByCustomerId === undefined ||
+        owners.some((record) => record.CustomerID === heldByCustomerId && isHolding(record)))
+    );
+  },
+};
 
 /** 0 for a scene of which nobody knows when it was read. */
 function readTurn(session: GameSession, sceneId: string): Turn {
@@ -132,19 +169,6 @@ interface SwordCandidates {
   holder?: CustomerId;
 }
 
-function findMatchingCharacterSword(
-  this: GameSession,
-  customerId: CustomerId,
-  source: SwordSource,
-  criteria: SwordCriteria,
-): SwordId | undefined {
-  const { swordIds, holder } = candidatesOf(this, customerId, source, criteria);
-  for (const swordId of new Set(swordIds)) {
-    if (this.characterSwordMatches(swordId, criteria, holder)) return swordId;
-  }
-  return undefined;
-}
-
 function candidatesOf(
   session: GameSession,
   customerId: CustomerId,
@@ -180,26 +204,6 @@ function candidatesOf(
       };
     }
   }
-}
-
-/** `holder`: only the sword's latest time with this customer counts. */
-function characterSwordMatches(
-  this: GameSession,
-  swordId: SwordId,
-  criteria: SwordCriteria,
-  holder?: CustomerId,
-): boolean {
-  const sword = this.craft.craftingSystem.getSword(swordId);
-  if (!sword) return false;
-  const owners = this.craft.observationSystem.getOwnersOfSword(swordId);
-  const owner = owners.findLast((record) => holder === undefined || record.CustomerID === holder);
-  const { heldByCustomerId } = criteria;
-  return (
-    matchesMake(this, sword, criteria) &&
-    matchesOwnership(owner, sword, criteria, this.getDay()) &&
-    (heldByCustomerId === undefined ||
-      owners.some((record) => record.CustomerID === heldByCustomerId && isHolding(record)))
-  );
 }
 
 /** What can be seen on the sword itself. */
@@ -239,9 +243,3 @@ function matchesOwnership(
     (minOwnedTurns === undefined || (heldTurns >= minOwnedTurns && !(criteria.notLost && isGone)))
   );
 }
-
-export const chronicleConditionOperations = {
-  evaluateCharacterCondition,
-  findMatchingCharacterSword,
-  characterSwordMatches,
-};

@@ -12,47 +12,158 @@ import { arcEndingForMilestone, arcMilestoneScene, arcStepCount } from './chroni
 /** The sword that the chapters are about. */
 const MAIN_SWORD = 'main';
 
-function characterMilestoneKey(this: GameSession, customerId: CustomerId, milestoneId: string): string {
-  return `${customerId}:${milestoneId}`;
-}
+export const chronicleOperations = {
+  characterMilestoneKey(this: GameSession, customerId: CustomerId, milestoneId: string): string {
+    return `${customerId}:${milestoneId}`;
+  },
 
-function characterBindingKey(this: GameSession, customerId: CustomerId, key: string): string {
-  return `${customerId}:${key}`;
-}
+  characterBindingKey(this: GameSession, customerId: CustomerId, key: string): string {
+    return `${customerId}:${key}`;
+  },
 
-function getCharacterSwordBinding(
-  this: GameSession,
-  customerId: CustomerId,
-  key = MAIN_SWORD,
-): SwordId | undefined {
-  return this.story.getCharacterSwordBinding(this.characterBindingKey(customerId, key));
-}
+  getCharacterSwordBinding(this: GameSession, customerId: CustomerId, key = MAIN_SWORD): SwordId | undefined {
+    return this.story.getCharacterSwordBinding(this.characterBindingKey(customerId, key));
+  },
 
-/** A chapter never follows on the turn on which the one before it was read. */
-function canFollowCharacterScene(this: GameSession, sceneId: string): boolean {
-  if (!this.isStorySceneSeen(sceneId)) return false;
-  const readTurn = this.story.getSceneReadTurn(sceneId);
-  return readTurn === undefined || readTurn < this.getDay();
-}
+  /** A chapter never follows on the turn on which the one before it was read. */
+  canFollowCharacterScene(this: GameSession, sceneId: string): boolean {
+    if (!this.isStorySceneSeen(sceneId)) return false;
+    const readTurn = this.story.getSceneReadTurn(sceneId);
+    return readTurn === undefined || readTurn < this.getDay();
+  },
 
-/** Completes the milestone when its goal is met, and binds the sword that the chronicle follows from there. */
-function isCharacterMilestoneSatisfied(
-  this: GameSession,
-  customerId: CustomerId,
-  milestoneId: string,
-): boolean {
-  const ending = arcEndingForMilestone(customerId, milestoneId);
-  if (!ending && this.getInheritedRole(customerId) !== undefined) return false;
-  const key = this.characterMilestoneKey(customerId, milestoneId);
-  if (this.story.isCharacterMilestoneComplete(key)) return true;
-  const chronicle = CHARACTER_CHRONICLES.get(customerId);
-  if (!chronicle) return false;
-  const isMet = ending
-    ? isFateReached(this, chronicle, ending.fate)
-    : isGoalReached(this, chronicle, milestoneId);
-  if (isMet) this.story.completeCharacterMilestone(key);
-  return isMet;
-}
+  /** Completes the milestone when its goal is met, and binds the sword that the chronicle follows from there. */
+  isCharacterMilestoneSatisfied(this: GameSession, customerId: CustomerId, milestoneId: string): boolean {
+    const ending = arcEndingForMilestone(customerId, milestoneId);
+    if (!ending && this.getInheritedRole(customerId) !== undefined) return false;
+    const key = this.characterMilestoneKey(customerId, milestoneId);
+    if (this.story.isCharacterMilestoneComplete(key)) return true;
+    const chronicle = CHARACTER_CHRONICLES.get(customerId);
+    if (!chronicle) return false;
+    const isMet = ending
+      ? isFateReached(this, chronicle, ending.fate)
+      : isGoalReached(this, chronicle, milestoneId);
+    if (isMet) this.story.completeCharacterMilestone(key);
+    return isMet;
+  },
+
+  /** A sword that a chronicle follows belongs to its story until all chapters are told. */
+  isChronicleOpen(this: GameSession, chronicle: CharacterChronicle): boolean {
+    return nextChapter(this, chronicle) !== undefined;
+  },
+
+  /** The first fate that is found stays for good. */
+  getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord | undefined {
+    const known = this.story.getCharacterFate(customerId);
+    if (known) return known;
+    const main = this.getCharacterSwordBinding(customerId);
+    const [last] = this.craft.observationSystem
+      .getOwnersOfCustomer(customerId)
+      .filter(hasFate)
+      .filter(({ SwordID }) => main === undefined || SwordID === main)
+      .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
+    if (!last) return undefined;
+    this.story.recordCharacterFate(customerId, last.Status, last.SwordID);
+    return { fate: last.Status, swordId: last.SwordID };
+  },
+
+  boundSwordOwnerStatus(
+    this: GameSession,
+    customerId: CustomerId,
+    swordId: SwordId,
+  ): OwnerStatus | undefined {
+    return this.craft.observationSystem
+      .getOwnersOfCustomer(customerId)
+      .findLast((record) => record.SwordID === swordId)?.Status;
+  },
+
+  boundSwordWasLost(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
+    return this.boundSwordOwnerStatus(customerId, swordId) === 'Lost';
+  },
+
+  boundSwordWasReturned(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
+    return this.boundSwordOwnerStatus(customerId, swordId) === 'Retired';
+  },
+
+  /** A new sword takes the place of one that was lost or given back, whatever it is. */
+  refreshCharacterSwordOnSale(this: GameSession, customerId: CustomerId, swordId: SwordId): void {
+    const chronicle = CHARACTER_CHRONICLES.get(customerId);
+    if (!chronicle || this.getInheritedRole(customerId) !== undefined) return;
+    const key = this.characterBindingKey(customerId, MAIN_SWORD);
+    const main = this.getCharacterSwordBinding(customerId);
+    if (main !== undefined) {
+      const isGone = this.boundSwordWasLost(customerId, main) || this.boundSwordWasReturned(customerId, main);
+      if (isGone) this.story.bindCharacterSword(key, swordId);
+      return;
+    }
+    const binding = chronicle.required.find(
+      ({ bindSword, sceneId }) => bindSword?.key === MAIN_SWORD && this.isStorySceneSeen(sceneId),
+    )?.bindSword;
+    if (binding && this.characterSwordMatches(swordId, binding.criteria, customerId)) {
+      this.story.bindCharacterSword(key, swordId);
+    }
+  },
+
+  /** The story goes on with the sword that the person carries now. */
+  followExchangedSword(this: GameSession, customerId: CustomerId, old: SwordId, given: SwordId): void {
+    if (this.getCharacterSwordBinding(customerId) !== old) return;
+    this.story.bindCharacterSword(this.characterBindingKey(customerId, MAIN_SWORD), given);
+  },
+
+  /** How far the person's story has come: 1 for the meeting, one more for each chapter, the last for the fate. */
+  getPersonArcStep(this: GameSession, customerId: CustomerId): number {
+    if (customerId === YURI_CUSTOMER_ID) return this.getYuriStep();
+    const chronicle = CHARACTER_CHRONICLES.get(customerId);
+    if (!chronicle || !this.hasMet(customerId)) return 0;
+    if (!this.isStorySceneSeen(chronicle.introSceneId)) return 1;
+    const next = nextChapter(this, chronicle);
+    if (!next) return arcStepCount(chronicle) - (this.getChronicleFate(customerId) ? 0 : 1);
+    const isReady = this.isCharacterMilestoneSatisfied(customerId, next.milestoneId);
+    return 1 + chronicle.required.indexOf(next) + (isReady ? 1 : 0);
+  },
+
+  characterChronicleTitle(this: GameSession, chronicle: CharacterChronicle): string {
+    const { customerId, introSceneId } = chronicle;
+    if (!this.isStorySceneSeen(introSceneId)) return '出会い';
+    const next = nextChapter(this, chronicle);
+    if (next) {
+      return this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)
+        ? next.completedTitle
+        : next.objectiveTitle;
+    }
+    return this.personFateTitle(this.getChronicleFate(customerId)?.fate) || '運命を見届ける';
+  },
+
+  /** What the smith can do for the story to go on. Empty once it has been told to the end. */
+  characterChronicleNext(this: GameSession, chronicle: CharacterChronicle): string {
+    const { customerId, introSceneId, endings } = chronicle;
+    if (!this.isStorySceneSeen(introSceneId)) return 'その日の店じまいに人物章を読み、望みを確かめる';
+    const next = nextChapter(this, chronicle);
+    if (next && this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
+      return '条件を果たした。次の店じまいに続章が語られる';
+    }
+    const fate = next ? undefined : this.getChronicleFate(customerId)?.fate;
+    if (fate) {
+      return this.isStorySceneSeen(endings[fate]) ? '' : '運命は定まった。次の店じまいに結末が語られる';
+    }
+    // Nothing is asked for the dead, though their chapters may still come.
+    if (this.isCustomerDeceased(customerId)) return '';
+    if (!next) {
+      return (
+        renewalStep(this.getPersonFate(customerId)) ||
+        '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる'
+      );
+    }
+    const main = this.getCharacterSwordBinding(customerId);
+    if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
+      return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
+    }
+    if (main !== undefined && this.boundSwordWasReturned(customerId, main)) {
+      return '剣を置いた。もう一振り託せば、縁を結び直せる（期限なし）';
+    }
+    return next.objectiveHint;
+  },
+};
 
 function isFateReached(
   session: GameSession,
@@ -67,11 +178,6 @@ function isFateReached(
 
 function nextChapter(session: GameSession, { required }: CharacterChronicle): ChronicleMilestone | undefined {
   return required.find(({ sceneId }) => !session.isStorySceneSeen(sceneId));
-}
-
-/** A sword that a chronicle follows belongs to its story until all chapters are told. */
-function isChronicleOpen(this: GameSession, chronicle: CharacterChronicle): boolean {
-  return nextChapter(this, chronicle) !== undefined;
 }
 
 function isGoalReached(session: GameSession, chronicle: CharacterChronicle, milestoneId: string): boolean {
@@ -92,136 +198,6 @@ function isGoalReached(session: GameSession, chronicle: CharacterChronicle, mile
   return true;
 }
 
-/** The first fate that is found stays for good. */
-function getChronicleFate(this: GameSession, customerId: CustomerId): FateRecord | undefined {
-  const known = this.story.getCharacterFate(customerId);
-  if (known) return known;
-  const main = this.getCharacterSwordBinding(customerId);
-  const [last] = this.craft.observationSystem
-    .getOwnersOfCustomer(customerId)
-    .filter(hasFate)
-    .filter(({ SwordID }) => main === undefined || SwordID === main)
-    .sort((a, b) => b.OutcomeDay - a.OutcomeDay || b.RecordID - a.RecordID);
-  if (!last) return undefined;
-  this.story.recordCharacterFate(customerId, last.Status, last.SwordID);
-  return { fate: last.Status, swordId: last.SwordID };
-}
-
 function hasFate(record: OwnerRecord): record is OwnerRecord & { Status: CharacterFate } {
   return record.Status === 'Hero' || record.Status === 'Berserk' || record.Status === 'Dead';
 }
-
-function boundSwordOwnerStatus(
-  this: GameSession,
-  customerId: CustomerId,
-  swordId: SwordId,
-): OwnerStatus | undefined {
-  return this.craft.observationSystem
-    .getOwnersOfCustomer(customerId)
-    .findLast((record) => record.SwordID === swordId)?.Status;
-}
-
-function boundSwordWasLost(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
-  return this.boundSwordOwnerStatus(customerId, swordId) === 'Lost';
-}
-
-function boundSwordWasReturned(this: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
-  return this.boundSwordOwnerStatus(customerId, swordId) === 'Retired';
-}
-
-/** A new sword takes the place of one that was lost or given back, whatever it is. */
-function refreshCharacterSwordOnSale(this: GameSession, customerId: CustomerId, swordId: SwordId): void {
-  const chronicle = CHARACTER_CHRONICLES.get(customerId);
-  if (!chronicle || this.getInheritedRole(customerId) !== undefined) return;
-  const key = this.characterBindingKey(customerId, MAIN_SWORD);
-  const main = this.getCharacterSwordBinding(customerId);
-  if (main !== undefined) {
-    const isGone = this.boundSwordWasLost(customerId, main) || this.boundSwordWasReturned(customerId, main);
-    if (isGone) this.story.bindCharacterSword(key, swordId);
-    return;
-  }
-  const binding = chronicle.required.find(
-    ({ bindSword, sceneId }) => bindSword?.key === MAIN_SWORD && this.isStorySceneSeen(sceneId),
-  )?.bindSword;
-  if (binding && this.characterSwordMatches(swordId, binding.criteria, customerId)) {
-    this.story.bindCharacterSword(key, swordId);
-  }
-}
-
-/** The story goes on with the sword that the person carries now. */
-function followExchangedSword(this: GameSession, customerId: CustomerId, old: SwordId, given: SwordId): void {
-  if (this.getCharacterSwordBinding(customerId) !== old) return;
-  this.story.bindCharacterSword(this.characterBindingKey(customerId, MAIN_SWORD), given);
-}
-
-/** How far the person's story has come: 1 for the meeting, one more for each chapter, the last for the fate. */
-function getPersonArcStep(this: GameSession, customerId: CustomerId): number {
-  if (customerId === YURI_CUSTOMER_ID) return this.getYuriStep();
-  const chronicle = CHARACTER_CHRONICLES.get(customerId);
-  if (!chronicle || !this.hasMet(customerId)) return 0;
-  if (!this.isStorySceneSeen(chronicle.introSceneId)) return 1;
-  const next = nextChapter(this, chronicle);
-  if (!next) return arcStepCount(chronicle) - (this.getChronicleFate(customerId) ? 0 : 1);
-  const isReady = this.isCharacterMilestoneSatisfied(customerId, next.milestoneId);
-  return 1 + chronicle.required.indexOf(next) + (isReady ? 1 : 0);
-}
-
-function characterChronicleTitle(this: GameSession, chronicle: CharacterChronicle): string {
-  const { customerId, introSceneId } = chronicle;
-  if (!this.isStorySceneSeen(introSceneId)) return '出会い';
-  const next = nextChapter(this, chronicle);
-  if (next) {
-    return this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)
-      ? next.completedTitle
-      : next.objectiveTitle;
-  }
-  return this.personFateTitle(this.getChronicleFate(customerId)?.fate) || '運命を見届ける';
-}
-
-/** What the smith can do for the story to go on. Empty once it has been told to the end. */
-function characterChronicleNext(this: GameSession, chronicle: CharacterChronicle): string {
-  const { customerId, introSceneId, endings } = chronicle;
-  if (!this.isStorySceneSeen(introSceneId)) return 'その日の店じまいに人物章を読み、望みを確かめる';
-  const next = nextChapter(this, chronicle);
-  if (next && this.isCharacterMilestoneSatisfied(customerId, next.milestoneId)) {
-    return '条件を果たした。次の店じまいに続章が語られる';
-  }
-  const fate = next ? undefined : this.getChronicleFate(customerId)?.fate;
-  if (fate) {
-    return this.isStorySceneSeen(endings[fate]) ? '' : '運命は定まった。次の店じまいに結末が語られる';
-  }
-  // Nothing is asked for the dead, though their chapters may still come.
-  if (this.isCustomerDeceased(customerId)) return '';
-  if (!next) {
-    return (
-      renewalStep(this.getPersonFate(customerId)) ||
-      '託した剣の行く末を見届ける — 「観察の水晶」で運命が分かる'
-    );
-  }
-  const main = this.getCharacterSwordBinding(customerId);
-  if (main !== undefined && this.boundSwordWasLost(customerId, main)) {
-    return '託した剣は失われた。もう一振り託して縁を結び直す（期限なし）';
-  }
-  if (main !== undefined && this.boundSwordWasReturned(customerId, main)) {
-    return '剣を置いた。もう一振り託せば、縁を結び直せる（期限なし）';
-  }
-  return next.objectiveHint;
-}
-
-export const chronicleOperations = {
-  characterMilestoneKey,
-  characterBindingKey,
-  getCharacterSwordBinding,
-  canFollowCharacterScene,
-  isCharacterMilestoneSatisfied,
-  getChronicleFate,
-  boundSwordOwnerStatus,
-  boundSwordWasLost,
-  boundSwordWasReturned,
-  refreshCharacterSwordOnSale,
-  followExchangedSword,
-  isChronicleOpen,
-  getPersonArcStep,
-  characterChronicleTitle,
-  characterChronicleNext,
-};

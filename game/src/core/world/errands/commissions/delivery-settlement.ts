@@ -17,34 +17,91 @@ import {
   storeDelivery,
 } from './delivery-steps.ts';
 
-function previewCommissionPayment(
-  this: GameSession,
-  deliveryId: number,
-  amount: number,
-): { chance: number; affinityLoss: number } {
-  const delivery = this.materialCommissions.getPendingDelivery(deliveryId);
-  const payable = delivery && !delivery.Gift && !delivery.Discovery;
-  if (!payable || !Number.isInteger(amount) || amount < 0) return { chance: 0, affinityLoss: 0 };
-  if (amount > 0 && amount >= delivery.AgreedReward) return { chance: 100, affinityLoss: 0 };
-  return underpayment(amount, delivery.AgreedReward, this.materialCommissions.getBalance());
-}
+export const deliverySettlementOperations = {
+  previewCommissionPayment(
+    this: GameSession,
+    deliveryId: number,
+    amount: number,
+  ): { chance: number; affinityLoss: number } {
+    const delivery = this.materialCommissions.getPendingDelivery(deliveryId);
+    const payable = delivery && !delivery.Gift && !delivery.Discovery;
+    if (!payable || !Number.isInteger(amount) || amount < 0) return { chance: 0, affinityLoss: 0 };
+    if (amount > 0 && amount >= delivery.AgreedReward) return { chance: 100, affinityLoss: 0 };
+    return underpayment(amount, delivery.AgreedReward, this.materialCommissions.getBalance());
+  },
 
-/** Takes a delivery in for an amount of gold; `null` or a negative amount refuses it. */
-function resolveCommissionDelivery(
-  this: GameSession,
-  deliveryId: number,
-  amount: number | null,
-): DeliverySettlement {
-  const delivery = this.materialCommissions.getPendingDelivery(deliveryId);
-  if (!delivery) return failed('持ち込みが見つからない');
-  if (amount !== null && !Number.isInteger(amount)) return failed('提示額を正しく入力してほしい');
-  if (delivery.MagicStone) return settleMagicStone(this, delivery, amount !== null && amount >= 0);
-  if (delivery.Discovery) return this.resolveDiscoveryDelivery(delivery, amount);
-  if (amount === null || amount < 0) {
-    return delivery.Gift ? refuseGift(this, delivery) : refuseDelivery(this, delivery);
-  }
-  return delivery.Gift ? receiveGift(this, delivery) : payForDelivery(this, delivery, amount);
-}
+  /** Takes a delivery in for an amount of gold; `null` or a negative amount refuses it. */
+  resolveCommissionDelivery(
+    this: GameSession,
+    deliveryId: number,
+    amount: number | null,
+  ): DeliverySettlement {
+    const delivery = this.materialCommissions.getPendingDelivery(deliveryId);
+    if (!delivery) return failed('持ち込みが見つからない');
+    if (amount !== null && !Number.isInteger(amount)) return failed('提示額を正しく入力してほしい');
+    if (delivery.MagicStone) return settleMagicStone(this, delivery, amount !== null && amount >= 0);
+    if (delivery.Discovery) return this.resolveDiscoveryDelivery(delivery, amount);
+    if (amount === null || amount < 0) {
+      return delivery.Gift ? refuseGift(this, delivery) : refuseDelivery(this, delivery);
+    }
+    return delivery.Gift ? receiveGift(this, delivery) : payForDelivery(this, delivery, amount);
+  },
+
+  /** Returns the line that tells of a new level, or an empty text. */
+  awardErrandExperience(
+    this: GameSession,
+    adventurerId: AdventurerId,
+    kind: 'commission' | 'expedition',
+    rarity = 'Common',
+  ): string {
+    const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
+    if (!adventurer) return '';
+    const balance = ERRAND_EXPERIENCE_BALANCE;
+    const [base, deeds, fatigue] =
+      kind === 'expedition'
+        ? [balance.expeditionBase, balance.expeditionDeeds, balance.expeditionFatigue]
+        : [balance.commissionBase, balance.commissionDeeds, balance.commissionFatigue];
+    const experience = Math.round(base * (balance.rarityScale[rarity] ?? 1));
+    const growth = this.craft.questSystem.grantExperience(adventurerId, experience);
+    for (let i = 0; i < deeds; i++) this.craft.questSystem.recordDeed(adventurerId);
+    const relief =
+      Math.floor((adventurer.Endurance ?? 0) / 10) * this.training.getBalance().fatigueEnduranceRelief;
+    this.training.adjustCondition(adventurerId, -Math.max(2, fatigue - relief));
+    return growth ? `${adventurer.Name} は腕を上げた（Lv.${growth.from} → Lv.${growth.to}）` : '';
+  },
+
+  /** What the runner promised turns into what became of it, under every identity that remembers it. */
+  settleCommissionPromise(
+    this: GameSession,
+    record: MaterialCommission | CommissionDelivery,
+    becomes: MemoryEventKind,
+    amount?: number,
+  ): void {
+    const subject = record.Discovery ? UNNAMED_MATERIAL : record.MaterialName;
+    const customerIds = new Set(this.personMemoryIds(record.AdventurerID));
+    if (record.CustomerID > 0) customerIds.add(record.CustomerID);
+    for (const customerId of customerIds) {
+      this.conversation.settlePromise(customerId, { subject, becomes, day: this.getDay(), amount });
+    }
+  },
+
+  /**
+   * Brings the deliverer to the counter. Under a number of their own they get an adventurer's nature; somebody who is
+   * also a customer keeps the nature that the shop has earned with them.
+   */
+  serveCommissionDeliverer(this: GameSession, adventurerId: AdventurerId, expectedName?: string): CustomerId {
+    const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
+    if (!adventurer || this.isAdventurerBusyWithCase(adventurerId)) return -1;
+    if (expectedName !== undefined && expectedName !== adventurer.Name) return -1;
+    const linked = this.craft.getCustomerIDByAdventurerID(adventurerId);
+    const customerId = linked > 0 ? linked : DELIVERY_CUSTOMER_BASE + (adventurerId as number);
+    this.registerAdventurerCustomer(customerId, adventurer, 'Deliverer');
+    if (customerId >= DELIVERY_CUSTOMER_BASE || !this.customerNatures.has(customerId)) {
+      this.setCustomerNature(customerId, this.buildAdventurerNature(adventurer));
+    }
+    return this.registerCustomerArrival(customerId, { countsTowardQuota: false });
+  },
+};
 
 function settleMagicStone(
   session: GameSession,
@@ -138,70 +195,3 @@ function payForDelivery(
     affinityDelta: short ? -affinityLoss : fairPayAffinityGain,
   });
 }
-
-/** Returns the line that tells of a new level, or an empty text. */
-function awardErrandExperience(
-  this: GameSession,
-  adventurerId: AdventurerId,
-  kind: 'commission' | 'expedition',
-  rarity = 'Common',
-): string {
-  const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
-  if (!adventurer) return '';
-  const balance = ERRAND_EXPERIENCE_BALANCE;
-  const [base, deeds, fatigue] =
-    kind === 'expedition'
-      ? [balance.expeditionBase, balance.expeditionDeeds, balance.expeditionFatigue]
-      : [balance.commissionBase, balance.commissionDeeds, balance.commissionFatigue];
-  const experience = Math.round(base * (balance.rarityScale[rarity] ?? 1));
-  const growth = this.craft.questSystem.grantExperience(adventurerId, experience);
-  for (let i = 0; i < deeds; i++) this.craft.questSystem.recordDeed(adventurerId);
-  const relief =
-    Math.floor((adventurer.Endurance ?? 0) / 10) * this.training.getBalance().fatigueEnduranceRelief;
-  this.training.adjustCondition(adventurerId, -Math.max(2, fatigue - relief));
-  return growth ? `${adventurer.Name} は腕を上げた（Lv.${growth.from} → Lv.${growth.to}）` : '';
-}
-
-/** What the runner promised turns into what became of it, under every identity that remembers it. */
-function settleCommissionPromise(
-  this: GameSession,
-  record: MaterialCommission | CommissionDelivery,
-  becomes: MemoryEventKind,
-  amount?: number,
-): void {
-  const subject = record.Discovery ? UNNAMED_MATERIAL : record.MaterialName;
-  const customerIds = new Set(this.personMemoryIds(record.AdventurerID));
-  if (record.CustomerID > 0) customerIds.add(record.CustomerID);
-  for (const customerId of customerIds) {
-    this.conversation.settlePromise(customerId, { subject, becomes, day: this.getDay(), amount });
-  }
-}
-
-/**
- * Brings the deliverer to the counter. Under a number of their own they get an adventurer's nature; somebody who is
- * also a customer keeps the nature that the shop has earned with them.
- */
-function serveCommissionDeliverer(
-  this: GameSession,
-  adventurerId: AdventurerId,
-  expectedName?: string,
-): CustomerId {
-  const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
-  if (!adventurer || this.isAdventurerBusyWithCase(adventurerId)) return -1;
-  if (expectedName !== undefined && expectedName !== adventurer.Name) return -1;
-  const linked = this.craft.getCustomerIDByAdventurerID(adventurerId);
-  const customerId = linked > 0 ? linked : DELIVERY_CUSTOMER_BASE + (adventurerId as number);
-  this.registerAdventurerCustomer(customerId, adventurer, 'Deliverer');
-  if (customerId >= DELIVERY_CUSTOMER_BASE || !this.customerNatures.has(customerId)) {
-    this.setCustomerNature(customerId, this.buildAdventurerNature(adventurer));
-  }
-  return this.registerCustomerArrival(customerId, { countsTowardQuota: false });
-}
-
-export const deliverySettlementOperations = {
-  previewCommissionPayment,
-  resolveCommissionDelivery,
-  awardErrandExperience,
-  settleCommissionPromise,
-  serveCommissionDeliverer,
-};

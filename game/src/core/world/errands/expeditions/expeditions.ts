@@ -61,32 +61,136 @@ function daysForRarity(session: GameSession, rarity: string): number {
   return session.materialExpeditionBalance.daysByRarity[rarity] ?? 5;
 }
 
-function getExpeditionMaterials(this: GameSession): ExpeditionMaterial[] {
-  const { outfitCostByRarity, rewardByRarity } = this.materialExpeditionBalance;
-  return this.craft.materialManager
-    .getAllMaterials()
-    .filter(({ MaterialID }) => this.isExpeditionMaterial(MaterialID))
-    .map(({ MaterialID, MaterialName, Rarity }) => ({
-      materialId: MaterialID,
-      name: MaterialName,
-      rarity: Rarity,
-      outfitCost: outfitCostByRarity[Rarity] ?? 0,
-      reward: rewardByRarity[Rarity] ?? 0,
-      days: daysForRarity(this, Rarity),
-    }))
-    .sort(
-      (a, b) => (RARITY_TIER[a.rarity] ?? 0) - (RARITY_TIER[b.rarity] ?? 0) || a.outfitCost - b.outfitCost,
-    );
-}
+export const expeditionOperations = {
+  getExpeditionMaterials(this: GameSession): ExpeditionMaterial[] {
+    const { outfitCostByRarity, rewardByRarity } = this.materialExpeditionBalance;
+    return this.craft.materialManager
+      .getAllMaterials()
+      .filter(({ MaterialID }) => this.isExpeditionMaterial(MaterialID))
+      .map(({ MaterialID, MaterialName, Rarity }) => ({
+        materialId: MaterialID,
+        name: MaterialName,
+        rarity: Rarity,
+        outfitCost: outfitCostByRarity[Rarity] ?? 0,
+        reward: rewardByRarity[Rarity] ?? 0,
+        days: daysForRarity(this, Rarity),
+      }))
+      .sort(
+        (a, b) => (RARITY_TIER[a.rarity] ?? 0) - (RARITY_TIER[b.rarity] ?? 0) || a.outfitCost - b.outfitCost,
+      );
+  },
 
-function preparedExpeditionChances(
-  this: GameSession,
-  deathChance: number,
-  successChance: number,
-  rank: number,
-): RunChances {
-  return withPreparation({ deathChance, successChance }, rank, this.materialExpeditionBalance.minDeathChance);
-}
+  preparedExpeditionChances(
+    this: GameSession,
+    deathChance: number,
+    successChance: number,
+    rank: number,
+  ): RunChances {
+    return withPreparation(
+      { deathChance, successChance },
+      rank,
+      this.materialExpeditionBalance.minDeathChance,
+    );
+  },
+
+  previewExpedition(
+    this: GameSession,
+    adventurerId: AdventurerId,
+    materialId: MaterialId,
+    quantity = 1,
+    reward?: number,
+    prepared = false,
+  ): ExpeditionPreview | null {
+    const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
+    const material = this.craft.materialManager.getMaterialData(materialId);
+    const ground = this.getMaterialGround(materialId);
+    if (!adventurer || !material || !ground) return null;
+
+    const rarity = material.Rarity;
+    const balance = this.materialExpeditionBalance;
+    const units = clamp(nonNegativeInt(quantity), 1, MAX_EXPEDITION_QUANTITY);
+    const place = huntingGroundState(ground, this.groundContext());
+    const scale = (1 + (units - 1) * EXPEDITION_UNIT_SCALE) * place.companions;
+    const baseOutfit = Math.round((balance.outfitCostByRarity[rarity] ?? 0) * scale);
+    const fairReward = Math.round((balance.rewardByRarity[rarity] ?? 0) * scale);
+    const rank = prepared ? this.craft.getMasteryBundle().expeditionPreparationLevel : 0;
+    const preparation = preparationCost(baseOutfit + fairReward, rank);
+    const outfitCost = baseOutfit + preparation;
+    const promised = reward === undefined ? fairReward : nonNegativeInt(reward);
+    const distance = Math.max(0, Math.round((ground.travelDays - 5) / 2));
+    const chances = chancesNow(this, { adventurerId, materialId, rarity, quantity: units, rank }, ground);
+
+    const firstObstacle = (): string => {
+      if (prepared && rank === 0) return '追加支度には研鑽の「遠征の備え」が必要。';
+      if (!this.isExpeditionMaterial(materialId)) return 'この素材は遠征の対象ではない（通常の依頼で足りる）';
+      if (!place.open) return `${ground.name}へは今は入れない — ${place.reason}`;
+      const permission = this.canAskAdventurer(adventurerId);
+      if (!permission.ok) return `${adventurer.Name} は受けない — ${permission.reason}`;
+      if (adventurer.Status !== 'Available') return `${adventurer.Name} は今は出せない`;
+      if (this.materialExpeditions.hasActiveFor(adventurerId)) return `${adventurer.Name} は既に遠征中`;
+      if (this.getGold() < outfitCost) return `支度金が足りない（${formatInt(outfitCost)}G 必要）`;
+      return promised === 0 ? '命を賭す用を無報酬では受けない' : '';
+    };
+    const message = firstObstacle();
+    return {
+      ok: message === '',
+      outfitCost,
+      reward: promised,
+      fairReward,
+      days: daysForRarity(this, rarity) + Math.floor((units - 1) / 2) + distance,
+      quantity: units,
+      combatPower: this.getAdventurerCombatPower(adventurerId),
+      ...chances,
+      returnChance: Math.floor(((100 - chances.deathChance) * chances.successChance) / 100),
+      preparationRank: rank,
+      preparationCost: preparation,
+      message,
+    };
+  },
+
+  /** Returns the expedition's number, or -1. */
+  postMaterialExpedition(
+    this: GameSession,
+    adventurerId: AdventurerId,
+    materialId: MaterialId,
+    quantity = 1,
+    reward?: number,
+    prepared = false,
+  ): number {
+    const preview = this.previewExpedition(adventurerId, materialId, quantity, reward, prepared);
+    const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
+    const material = this.craft.materialManager.getMaterialData(materialId);
+    if (!preview?.ok || !adventurer || !material) return -1;
+    const today = this.getDay();
+    this.craft.adjustPlayerGold(-preview.outfitCost);
+    this.craft.questSystem.setAdventurerStatus(adventurerId, 'OnQuest');
+    return this.materialExpeditions.start({
+      adventurerId,
+      adventurerName: adventurer.Name,
+      materialId,
+      materialName: material.MaterialName,
+      rarity: material.Rarity,
+      quantity: preview.quantity,
+      reward: preview.reward,
+      outfitCost: preview.outfitCost,
+      startDay: today,
+      returnDay: today + preview.days,
+      preparationRank: preview.preparationRank,
+    }).ExpeditionID;
+  },
+
+  getActiveExpeditions(this: GameSession): MaterialExpedition[] {
+    return this.materialExpeditions.getActive();
+  },
+
+  tickExpeditions(this: GameSession): ExpeditionTurn {
+    const turn: ExpeditionTurn = { outcomes: [], reincarnations: [] };
+    for (const expedition of this.materialExpeditions.collectDue(this.getDay())) {
+      turn.outcomes.push(settleExpedition(this, expedition, turn.reincarnations));
+    }
+    return turn;
+  },
+};
 
 /** The chances as they stand now: the preview shows them, and the return is judged by them. */
 function chancesNow(
@@ -102,104 +206,6 @@ function chancesNow(
   const groundYield = ground ? session.getGroundYield(ground.id) : 1;
   const haul = ground?.access?.haulDelta ?? 0;
   return session.preparedExpeditionChances(death, successOnGround(success, haul, groundYield), rank);
-}
-
-function previewExpedition(
-  this: GameSession,
-  adventurerId: AdventurerId,
-  materialId: MaterialId,
-  quantity = 1,
-  reward?: number,
-  prepared = false,
-): ExpeditionPreview | null {
-  const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
-  const material = this.craft.materialManager.getMaterialData(materialId);
-  const ground = this.getMaterialGround(materialId);
-  if (!adventurer || !material || !ground) return null;
-
-  const rarity = material.Rarity;
-  const balance = this.materialExpeditionBalance;
-  const units = clamp(nonNegativeInt(quantity), 1, MAX_EXPEDITION_QUANTITY);
-  const place = huntingGroundState(ground, this.groundContext());
-  const scale = (1 + (units - 1) * EXPEDITION_UNIT_SCALE) * place.companions;
-  const baseOutfit = Math.round((balance.outfitCostByRarity[rarity] ?? 0) * scale);
-  const fairReward = Math.round((balance.rewardByRarity[rarity] ?? 0) * scale);
-  const rank = prepared ? this.craft.getMasteryBundle().expeditionPreparationLevel : 0;
-  const preparation = preparationCost(baseOutfit + fairReward, rank);
-  const outfitCost = baseOutfit + preparation;
-  const promised = reward === undefined ? fairReward : nonNegativeInt(reward);
-  const distance = Math.max(0, Math.round((ground.travelDays - 5) / 2));
-  const chances = chancesNow(this, { adventurerId, materialId, rarity, quantity: units, rank }, ground);
-
-  const firstObstacle = (): string => {
-    if (prepared && rank === 0) return '追加支度には研鑽の「遠征の備え」が必要。';
-    if (!this.isExpeditionMaterial(materialId)) return 'この素材は遠征の対象ではない（通常の依頼で足りる）';
-    if (!place.open) return `${ground.name}へは今は入れない — ${place.reason}`;
-    const permission = this.canAskAdventurer(adventurerId);
-    if (!permission.ok) return `${adventurer.Name} は受けない — ${permission.reason}`;
-    if (adventurer.Status !== 'Available') return `${adventurer.Name} は今は出せない`;
-    if (this.materialExpeditions.hasActiveFor(adventurerId)) return `${adventurer.Name} は既に遠征中`;
-    if (this.getGold() < outfitCost) return `支度金が足りない（${formatInt(outfitCost)}G 必要）`;
-    return promised === 0 ? '命を賭す用を無報酬では受けない' : '';
-  };
-  const message = firstObstacle();
-  return {
-    ok: message === '',
-    outfitCost,
-    reward: promised,
-    fairReward,
-    days: daysForRarity(this, rarity) + Math.floor((units - 1) / 2) + distance,
-    quantity: units,
-    combatPower: this.getAdventurerCombatPower(adventurerId),
-    ...chances,
-    returnChance: Math.floor(((100 - chances.deathChance) * chances.successChance) / 100),
-    preparationRank: rank,
-    preparationCost: preparation,
-    message,
-  };
-}
-
-/** Returns the expedition's number, or -1. */
-function postMaterialExpedition(
-  this: GameSession,
-  adventurerId: AdventurerId,
-  materialId: MaterialId,
-  quantity = 1,
-  reward?: number,
-  prepared = false,
-): number {
-  const preview = this.previewExpedition(adventurerId, materialId, quantity, reward, prepared);
-  const adventurer = this.craft.questSystem.getAdventurer(adventurerId);
-  const material = this.craft.materialManager.getMaterialData(materialId);
-  if (!preview?.ok || !adventurer || !material) return -1;
-  const today = this.getDay();
-  this.craft.adjustPlayerGold(-preview.outfitCost);
-  this.craft.questSystem.setAdventurerStatus(adventurerId, 'OnQuest');
-  return this.materialExpeditions.start({
-    adventurerId,
-    adventurerName: adventurer.Name,
-    materialId,
-    materialName: material.MaterialName,
-    rarity: material.Rarity,
-    quantity: preview.quantity,
-    reward: preview.reward,
-    outfitCost: preview.outfitCost,
-    startDay: today,
-    returnDay: today + preview.days,
-    preparationRank: preview.preparationRank,
-  }).ExpeditionID;
-}
-
-function getActiveExpeditions(this: GameSession): MaterialExpedition[] {
-  return this.materialExpeditions.getActive();
-}
-
-function tickExpeditions(this: GameSession): ExpeditionTurn {
-  const turn: ExpeditionTurn = { outcomes: [], reincarnations: [] };
-  for (const expedition of this.materialExpeditions.collectDue(this.getDay())) {
-    turn.outcomes.push(settleExpedition(this, expedition, turn.reincarnations));
-  }
-  return turn;
 }
 
 function settleExpedition(
@@ -268,12 +274,3 @@ function settleExpedition(
     message: growth ? `${message} ${growth}` : message,
   };
 }
-
-export const expeditionOperations = {
-  getExpeditionMaterials,
-  preparedExpeditionChances,
-  previewExpedition,
-  postMaterialExpedition,
-  getActiveExpeditions,
-  tickExpeditions,
-};
