@@ -1,5 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
-import { meetCustomer, offerSword, openTestShop } from '../../counter/test-counter.ts';
+import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../../counter/test-counter.ts';
 import type { CustomerNature } from '../../counter/visit/visit-records.ts';
 import type { CustomerId } from '../../rules/ids.ts';
 import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
@@ -65,6 +65,23 @@ it.each([YURI_CUSTOMER_ID, 0])('tells of a return only after the next visit (cus
   expect(arcs[1]!.title).toBe(arcs[0]!.title);
   expect(new Set(arcs.map(({ text }) => text)).size).toBe(named ? 3 : 2);
   expect(arcs[2]!.title).not.toBe(arcs[0]!.title);
+});
+
+it('counts a sword that was given like one that was sold', () => {
+  const session = openTestShop();
+  const customerId = receiveCustomer(session);
+  session.customer.recordVisit(customerId);
+  session.conversation.memory(customerId).talks = 1;
+  const thread = () => session.getPeopleThreads(undefined, true)[0]!;
+  expect(thread()).toMatchObject({
+    arcTitle: 'また扉を押した',
+    next: expect.stringContaining('一振り渡せば'),
+  });
+  const swordId = offerSword(session);
+  const relic = { swordId, heirId: customerId, predecessorName: 'ガレス', resolved: false } as const;
+  session.shopStory.setRelic({ ...relic, decision: 'heir', terms: 'gift' });
+  expect(session.sellSwordToCustomerEx(swordId, customerId)).toMatchObject({ sold: true, price: 0 });
+  expect(thread()).toMatchObject({ arcTitle: '再び工房へ', next: expect.stringContaining('もう一度応える') });
 });
 
 describe('a person’s fate', () => {
@@ -159,6 +176,8 @@ describe('Yuri', () => {
     expect(yuri).toMatchObject({ Name: '依頼人ユーリ', IsUnique: true, EquippedSwordID: swordId, Level: 1 });
     const [owner] = session.craft.observationSystem.getOwnersOfCustomer(YURI_CUSTOMER_ID);
     expect(owner).toMatchObject({ AdventurerID: yuri.AdventurerID, Generation: 1 });
+    // With a sword in hand he is sent out, not sold another one.
+    expect(session.yuriObjective(false).where).toBe('quests');
     const adventurers = session.craft.questSystem.getAllAdventurers().length;
     session.ensureYuriEnlisted();
     expect(session.craft.questSystem.getAllAdventurers()).toHaveLength(adventurers);
