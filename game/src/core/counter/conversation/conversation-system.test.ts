@@ -181,6 +181,20 @@ describe('picking a scene', () => {
       }
     },
   );
+
+  it('praises a promise that was kept, not a worth that was named', () => {
+    const { talk } = engine(
+      ...allConversationScenes().filter(({ when }) => when.deedTie?.includes('faction')),
+    );
+    const visitor = { ...STRANGER, affiliation: '教会', knownDeed: 'honored', deedTie: 'faction' } as const;
+    const said = Array.from({ length: 8 }, (_, customerId) => {
+      const told = talk.pickScene({ ...visitor, customerId })!;
+      talk.begin(customerId, told, STRANGER.day);
+      return JSON.stringify(told.turns[0]!.pages);
+    });
+    expect(new Set(said).size).toBeGreaterThan(2);
+    expect(said.filter((words) => /真価|値打ち/.test(words))).toEqual([]);
+  });
 });
 
 describe('a talk', () => {

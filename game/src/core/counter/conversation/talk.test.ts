@@ -2,6 +2,7 @@ import { describe, expect, it, test } from 'vitest';
 import type { ChoiceEffects, ConversationScene, SceneChoice } from '../../../content/conversation/scene.ts';
 import type { TrophyVisit } from '../../lives/deeds/deed-records.ts';
 import type { RetirementOffer } from '../../lives/lineage/lineage-system.ts';
+import { YURI_CUSTOMER_ID } from '../../rules/people/person-ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { GameSession } from '../../session/game-session.ts';
 import { meetCustomer, offerSword, openTestShop, receiveCustomer } from '../test-counter.ts';
@@ -64,6 +65,13 @@ describe('a talk at the counter', () => {
       recall: expect.stringContaining('{subject}'),
       done: false,
     });
+  });
+
+  it('names a friend as friends do, without the title', () => {
+    const { session, visitor } = ask({});
+    session.aftermath.noteReferral(visitor, session.customer.generateUniqueCustomer(YURI_CUSTOMER_ID));
+    expect(session.getReferrerName(visitor)).toBe('依頼人ユーリ');
+    expect(session.conversationVars(visitor).referrer).toBe('ユーリ');
   });
 
   it('leaves the game as it is, however often it is looked at', () => {

@@ -93,10 +93,12 @@ test('a deceit comes out from the fourth turn on, and costs the more the less wa
   session.craft.currentDay += 1;
   expect(session.tickDeceitReveals()).toEqual([]);
   const infamy = session.craft.getInfamy();
+  expect(session.canOfferMaterialFrom(visitor)).toBe(true);
   expect(session.tickDeceitReveals()).toMatchObject([
     { message: '客0の耳に入った — 「鉄鉱石」の本当の値打ちを知られた（信頼 -35・悪名 +3）' },
   ]);
   expect(session.getCustomerNature(visitor).trust).toBe(17);
+  expect(session.canOfferMaterialFrom(visitor)).toBe(false);
   expect(session.craft.getInfamy()).toBe(infamy + 3);
   expect(session.conversation.getPendingDeceitCount()).toBe(0);
 });

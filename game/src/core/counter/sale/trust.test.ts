@@ -54,6 +54,17 @@ it.each<[string, Agreement, number, number]>([
   expect(session.getCustomerNature(customer).trust).toBe(50 + change);
 });
 
+it('a sword for the faction answers no wish of the one who takes it there', () => {
+  const session = openTestShop();
+  const customer = receiveCustomer(session, { affiliation: '教会' });
+  const sword = offerSword(session);
+  wished(session, customer, sword);
+  agreed('donate', { trust: 4 })(session, customer, sword);
+  expect(session.previewTradeTrustChange(sword, customer)).toBe(4);
+  expect(session.donateSwordToFaction(customer, sword).ok).toBe(true);
+  expect(session.getCustomerNature(customer).trust).toBe(54);
+});
+
 it.each([
   ['nothing, if the price is fair and they can bear the blade', 60, 1000, null],
   ['a price beyond what they would pay', 130, 100000, 'price'],

@@ -56,6 +56,7 @@ export interface TrophyVisit {
   trueValue: number;
   desiredCategory: string;
   day: Turn;
+  /** When the bearer last spoke of it at the counter. */
   heardDay?: Turn;
   deedId?: number;
   deedSword?: string;

@@ -71,4 +71,7 @@ test('the hints name what is tangible first, and never more than three', () => {
     `${session.customer.getUniqueCustomerDefinition(1021)?.Name}が訪ねてくる`,
   ]);
   expect(session.getTomorrowHooks(0)).toHaveLength(1);
+
+  Object.assign(session, { isCustomerBusyWithCase: () => true });
+  expect(session.getTomorrowHooks().filter(({ kind }) => kind === 'visitor')).toEqual([]);
 });

@@ -33,8 +33,9 @@ test.each([
   expect(chance(changes)).toBe(expected);
 });
 
-test('a friend says yes more often', () => {
-  expect(chance({ channel: 'board' }, { ...RUNNER, affinity: 90 })).toBe(61);
+test('a friend says yes more often, and nobody who thinks too little of the shop to keep at it', () => {
+  const board = (affinity: number) => chance({ channel: 'board' }, { ...RUNNER, affinity });
+  expect([90, 15, 14].map(board)).toEqual([61, 24, 0]);
 });
 
 test('the price of a material tells how hard it is to get', () => {
