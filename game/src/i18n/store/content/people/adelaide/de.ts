@@ -128,7 +128,7 @@ export const texts: Record<string, string> = {
   '「ありがとう。流された橋が、ひと月早く架かります」': '„Danke. Eine fortgespülte Brücke steht nun einen Monat früher wieder.“',
   '「そうですか。では、使い道を兵たちに尋ねてみます」': '„Ich verstehe. Dann frage ich die Soldaten, was sie damit anfangen würden.“',
   '「{about}に頼まれたのではありません。{deedSubject}の価値を知りながら、告げずに買われたのですか」': '„{about} hat mich nicht geschickt. {deedSubject}: Kanntet Ihr den Wert schon beim Kauf und habt geschwiegen?“',
-  '「{about}は{deedSubject}が届くまで、借り物の剣で勤めておりました。届かなかった訳を、聞かせてください」': '„{deedSubject}: {about} hat mit einem geliehenen Schwert Dienst getan und darauf gewartet. Sagt mir, warum es nie kam.“',
+  '「{about}は{deedSubject}が届くまで、借り物の剣で勤めておりました。届かなかった訳を、聞かせてください」': '„{about} hat mit einem geliehenen Schwert Dienst getan und auf {deedSubject:accusative} gewartet. Sagt mir, warum nie etwas kam.“',
   '「お預かりします。取り次ぎは通しません。わたくしが届けます」': '„Ich überbringe es selbst. Kein Sekretär bekommt es zu sehen.“',
   '「それは、あの方の前で。わたくしが許せば、命令になってしまいます」': '„Sagt das nicht mir, sondern wem es gilt. Wenn ich verzeihe, wird ein Befehl daraus.“',
   '「承りました。言葉を和らげるのは、わたくしの役目ではありません」': '„Ich habe es gehört. Eure Worte zu mildern, ist nicht meine Aufgabe.“',

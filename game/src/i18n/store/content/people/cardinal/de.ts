@@ -109,7 +109,7 @@ export const texts: Record<string, string> = {
   '「適正な値でいい。今夜、どこかの寄進箱が重くなる」': '„Ein angemessener Preis genügt. Irgendwo wird heute Nacht ein Opferstock schwerer.“',
   '「では、倉に戻る。帳簿の数が、また合わなくなるが」': '„Dann geht es zurück ins Lager. Die Bücher stimmen dann wieder nicht.“',
   '「{about}の{deedSubject}が、値を伏せて買われた。伏せたのは、ここの主だとされている。誤りはあるか」': '„{deedSubject}, einst im Besitz von {about}: gekauft, und der Wert verschwiegen. Vom Herrn dieser Schmiede, heißt es. Ist daran etwas falsch?“',
-  '「{about}に約束された{deedSubject}が、届いていない。理由の欄だけが、まだ白い」': '„{deedSubject}: {about} versprochen und nicht geliefert. Nur das Feld für den Grund ist noch leer.“',
+  '「{about}に約束された{deedSubject}が、届いていない。理由の欄だけが、まだ白い」': '„{deedSubject}: versprochen, aber nicht geliefert. {about} wartet noch. Nur das Feld für den Grund ist leer.“',
   '「届けよう。今度ばかりは、差出人の名を書いておく」': '„Es wird überbracht. Diesmal steht ausnahmsweise ein Absender darauf.“',
   '「詫びは、代理では受理されない。長く試した者が言うのだ」': '„Eine Entschuldigung durch Stellvertreter wird nicht angenommen. Es wurde lange genug versucht.“',
   '「記録した。本人に届く頃には、もっと短くなっている」': '„Es ist vermerkt. Bis es ankommt, wird es noch kürzer sein.“',

@@ -117,7 +117,7 @@ export const texts: Record<string, string> = {
   '「結構だ。秤に載らぬものに値が付くのは、いつ見ても不思議だがね」': '„Recht so. Dass etwas einen Preis hat, was auf keine Waage passt, wundert mich allerdings jedes Mal.“',
   '「扱えぬ、と言えるのは知識だ。持ち帰って、私も悩むとしよう」': '„Zu sagen, dass man etwas nicht kann, ist Wissen. Ich nehme es mit und zerbreche mir ebenfalls den Kopf.“',
   '「{about}の言い分だけでは、結論を出せん。{deedSubject}の価値を、知って伏せたのかね」': '„{deedSubject}: Aus dem Bericht von {about} allein kann ich nichts schließen. Hast du den Wert gekannt und verschwiegen?“',
-  '「{about}は、{deedSubject}の届く日を三度も数え直した。数え違いではなかった。原因を知りたい」': '„{deedSubject}: {about} hat die Tage bis zur Lieferung dreimal nachgezählt. Die Zählung stimmte, die Lieferung blieb aus. Mich interessiert die Ursache.“',
+  '「{about}は、{deedSubject}の届く日を三度も数え直した。数え違いではなかった。原因を知りたい」': '„{about} hat auf {deedSubject:accusative} gewartet und die Tage dreimal nachgezählt. Die Zählung stimmte, die Lieferung blieb aus. Mich interessiert die Ursache.“',
   '「預かろう。考え事で道を誤らぬよう、学生を一人付ける」': '„Ich überbringe es. Ein Student begleitet mich, falls ich mich beim Denken verlaufe.“',
   '「私は観察者にすぎん。当事者のいる部屋で言いたまえ」': '„Ich bin bloß Beobachter. Sag es in einem Raum, in dem auch die Betroffenen sitzen.“',
   '「そうか。賛成はせん。だが、君の答えとして伝える」': '„Nun gut. Ich stimme nicht zu. Doch ich überbringe es als deine Antwort.“',

@@ -63,7 +63,7 @@ export const texts: Record<string, string> = {
   '「ありがたい。療養所の雨漏りを、ようやく止められる」': '„Ich danke Euch. Nun regnet es endlich nicht mehr auf die Krankenbetten.“',
   '「左様か。倉に納めて、あの日を忘れぬようにしよう」': '„Ich verstehe. Ich lege es in unser Lager, damit ich jenen Tag nicht vergesse.“',
   '「{about}のことで来た。{deedSubject}の値を知りつつ、告げずに求めたと聞く。貴殿の口から聞きたい」': '„Ich komme für {about}. {deedSubject}: Ihr sollt den Wert gekannt und beim Kauf geschwiegen haben. Ich möchte es von Euch hören.“',
-  '「{about}は{deedSubject}を待ち、盾だけで務めに就いた。許したのは私だ。……なぜ、届かなかった」': '„{deedSubject}: Darauf hat {about} gewartet und nur mit dem Schild Dienst getan. Erlaubt habe ich es. … Warum kam nichts?“',
+  '「{about}は{deedSubject}を待ち、盾だけで務めに就いた。許したのは私だ。……なぜ、届かなかった」': '„{about} hat auf {deedSubject:accusative} gewartet und so lange nur mit dem Schild Dienst getan. Erlaubt habe ich es. … Warum kam nichts?“',
   '「確かに預かる。遅くなろうとも、必ず届ける」': '„Es ist bei mir sicher. Vielleicht kommt es spät an. Aber es kommt an.“',
   '「代わりに立つことはできる。代わりに許すことはできぬ。本人へ」': '„Für andere einstehen kann ich. Für andere verzeihen kann ich nicht. Geht hin.“',
   '「そうか。道のりは長い。伝えるまでに、貴殿の気が変わればよいが」': '„So ist das also. Der Weg ist lang. Ich hoffe, Ihr ändert Eure Meinung, ehe ich ankomme.“',
