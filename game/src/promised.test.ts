@@ -33,7 +33,7 @@ const PROMISED = {
   CraftingFacade: `
     getForgeJob orderShortfallForLead purchaseMaterial buyMaterialFromAdventurer requestCommissionMaterials
     setDisplayMount clearDisplayData getMaterialCostBreakdown sellSword sellSwordWithCustomPrice
-    getQuestSuccessPreview hireAdventurer createAdventurer equipSwordToAdventurer getOrder
+    getQuestSuccessPreview getQuestSwordBonusFor hireAdventurer createAdventurer equipSwordToAdventurer getOrder
     getFactionTierName setCraftingSkill setPlayerCraftingSkill increaseCraftingSkill clearLastError
     isRecipeUnlocked getMaterialManager getQualitySystem getPersonLinkManager getAppraisalSystem
     getSkillEffects getObservationSystem getGameDataLoader getMaterialKnowledgeSystem getFacilitySystem

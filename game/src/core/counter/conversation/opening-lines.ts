@@ -39,10 +39,6 @@ const SOMETHING = 'あれ';
 /** Older events all count as equally old. */
 const OLDEST_AGE = 60;
 
-function adventurerBehind({ craft }: GameSession, customerId: CustomerId): AdventurerRecord | null {
-  return craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
-}
-
 export const openingLineOperations = {
   /** How the visitor looks, to be compared with the next visit. */
   noteCustomerAppearance(this: GameSession, customerId: CustomerId): void {
@@ -110,6 +106,10 @@ export const openingLineOperations = {
     return remarks[this.conversationRng.nextInt(remarks.length)]!;
   },
 };
+
+function adventurerBehind({ craft }: GameSession, customerId: CustomerId): AdventurerRecord | null {
+  return craft.questSystem.getAdventurer(craft.getAdventurerIDByCustomerID(customerId));
+}
 
 /** An heir speaks the lines of the role. */
 function sheetOf(session: GameSession, customerId: CustomerId) {

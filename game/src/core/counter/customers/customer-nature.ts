@@ -37,52 +37,6 @@ export interface VisibleCustomerNature {
 
 const PREFERENCE_PERCENT = 55;
 
-function pickFrom<T>(pool: readonly T[], rng: Rng): T | undefined {
-  return pool.length > 0 ? pool[rng.nextInt(pool.length)] : undefined;
-}
-
-/** The pools hold numbers as text. A pool that gives none is replaced by an even draw. */
-function rollTrait(pool: readonly string[], lowest: number, rng: Rng): number {
-  const value = Number.parseInt(pickFrom(pool, rng) ?? '', 10);
-  return Number.isNaN(value) ? rng.nextIntBetween(lowest, 91) : clamp(value, 0, 100);
-}
-
-/** The order of the draws is part of the rule: a loaded game goes on to meet the same people. */
-function rollNature(session: GameSession, customerId: CustomerId): CustomerNature {
-  const rng = session.natureRng;
-  const pools = session.craft.gameDataLoader.getCustomerDatabase();
-  const fixed = session.customer.getUniqueCustomerDefinition(customerId);
-  const fame = session.craft.getReputationLevel();
-  const infamy = session.craft.getInfamyLevel();
-
-  // Unique customers spend the draws as well.
-  const ambition = clamp(rollTrait(pools?.Ambition ?? [], 10, rng) + 5 * infamy - 3 * fame, 0, 100);
-  const ethics = clamp(rollTrait(pools?.Ethics ?? [], 10, rng) + 5 * fame - 3 * infamy, 0, 100);
-  const swordCompatibility = rollTrait(pools?.SwordCompatibility ?? [], 20, rng);
-  const trust =
-    fixed?.Trust ?? 40 + 15 * session.customer.getCustomerLevel(customerId) + rng.nextIntBetween(0, 11);
-  const { customerLifespanMin, customerLifespanMax } = session.lifeBalance;
-  const lifespanDays =
-    fixed?.LifespanDays ?? rng.nextIntBetween(customerLifespanMin, customerLifespanMax + 1);
-  const nickname = fixed?.Nickname || pickFrom(pools?.Nicknames ?? [], rng);
-  const affiliation = fixed?.Affiliation || session.pickAffiliation(pools?.Affiliation ?? [], rng);
-  const desiredCategory = fixed?.DesiredCategory || session.rollDesiredCategory(rng);
-
-  const nature: CustomerNature = {
-    ambition: clamp(fixed?.Ambition ?? ambition, 0, 100),
-    ethics: clamp(fixed?.Ethics ?? ethics, 0, 100),
-    trust: clamp(trust, 0, 100),
-    swordCompatibility: clamp(fixed?.SwordCompatibility ?? swordCompatibility, 0, 100),
-    lifespanDays: Math.max(1, Math.floor(lifespanDays)),
-    ...(nickname && { nickname }),
-    ...(affiliation && { affiliation }),
-    ...(desiredCategory && { desiredCategory }),
-  };
-  nature.means = session.meansOf(customerId, nature);
-  nature.purse = firstPurse(nature.means, session.purseBalance, rng);
-  return nature;
-}
-
 export const customerNatureOperations = {
   /** Everybody receives the live record, and many topics change it in place. */
   getCustomerNature(this: GameSession, customerId: CustomerId): CustomerNature {
@@ -178,3 +132,49 @@ export const customerNatureOperations = {
     return visible;
   },
 };
+
+function pickFrom<T>(pool: readonly T[], rng: Rng): T | undefined {
+  return pool.length > 0 ? pool[rng.nextInt(pool.length)] : undefined;
+}
+
+/** The pools hold numbers as text. A pool that gives none is replaced by an even draw. */
+function rollTrait(pool: readonly string[], lowest: number, rng: Rng): number {
+  const value = Number.parseInt(pickFrom(pool, rng) ?? '', 10);
+  return Number.isNaN(value) ? rng.nextIntBetween(lowest, 91) : clamp(value, 0, 100);
+}
+
+/** The order of the draws is part of the rule: a loaded game goes on to meet the same people. */
+function rollNature(session: GameSession, customerId: CustomerId): CustomerNature {
+  const rng = session.natureRng;
+  const pools = session.craft.gameDataLoader.getCustomerDatabase();
+  const fixed = session.customer.getUniqueCustomerDefinition(customerId);
+  const fame = session.craft.getReputationLevel();
+  const infamy = session.craft.getInfamyLevel();
+
+  // Unique customers spend the draws as well.
+  const ambition = clamp(rollTrait(pools?.Ambition ?? [], 10, rng) + 5 * infamy - 3 * fame, 0, 100);
+  const ethics = clamp(rollTrait(pools?.Ethics ?? [], 10, rng) + 5 * fame - 3 * infamy, 0, 100);
+  const swordCompatibility = rollTrait(pools?.SwordCompatibility ?? [], 20, rng);
+  const trust =
+    fixed?.Trust ?? 40 + 15 * session.customer.getCustomerLevel(customerId) + rng.nextIntBetween(0, 11);
+  const { customerLifespanMin, customerLifespanMax } = session.lifeBalance;
+  const lifespanDays =
+    fixed?.LifespanDays ?? rng.nextIntBetween(customerLifespanMin, customerLifespanMax + 1);
+  const nickname = fixed?.Nickname || pickFrom(pools?.Nicknames ?? [], rng);
+  const affiliation = fixed?.Affiliation || session.pickAffiliation(pools?.Affiliation ?? [], rng);
+  const desiredCategory = fixed?.DesiredCategory || session.rollDesiredCategory(rng);
+
+  const nature: CustomerNature = {
+    ambition: clamp(fixed?.Ambition ?? ambition, 0, 100),
+    ethics: clamp(fixed?.Ethics ?? ethics, 0, 100),
+    trust: clamp(trust, 0, 100),
+    swordCompatibility: clamp(fixed?.SwordCompatibility ?? swordCompatibility, 0, 100),
+    lifespanDays: Math.max(1, Math.floor(lifespanDays)),
+    ...(nickname && { nickname }),
+    ...(affiliation && { affiliation }),
+    ...(desiredCategory && { desiredCategory }),
+  };
+  nature.means = session.meansOf(customerId, nature);
+  nature.purse = firstPurse(nature.means, session.purseBalance, rng);
+  return nature;
+}

@@ -12,11 +12,6 @@ export interface ArmedGrowth {
   levelUps: number;
 }
 
-/** Null for everybody else. */
-function adventurerBehind(session: GameSession, customerId: CustomerId): AdventurerRecord | null {
-  return session.craft.questSystem.getAdventurer(session.resolveAdventurerId(customerId));
-}
-
 export const customerPurseOperations = {
   /** Wealth from 0 to 100. */
   meansOf(
@@ -125,3 +120,8 @@ export const customerPurseOperations = {
     return growth;
   },
 };
+
+/** Null for everybody else. */
+function adventurerBehind(session: GameSession, customerId: CustomerId): AdventurerRecord | null {
+  return session.craft.questSystem.getAdventurer(session.resolveAdventurerId(customerId));
+}

@@ -27,23 +27,6 @@ export interface SwordProvenance {
   neverLeft: boolean;
 }
 
-function describeOwner(owner: OwnerRecord, order: number, visible: ProvenanceVisibility): ProvenanceEntry {
-  return {
-    order,
-    ...(visible.name && { ownerName: owner.OwnerName, ...(owner.Nickname && { nickname: owner.Nickname }) }),
-    ...(visible.outcome && { outcome: owner.Status, ...(owner.Custody && { custody: owner.Custody }) }),
-    ...(visible.date && {
-      soldDay: owner.SoldDay,
-      ...(owner.OutcomeDay > 0 && { outcomeDay: owner.OutcomeDay }),
-    }),
-    ...(visible.detail && {
-      ...(owner.Affiliation && { affiliation: owner.Affiliation }),
-      qualityAtSale: owner.SwordQuality,
-      erosionAtSale: owner.SwordErosion,
-    }),
-  };
-}
-
 export const swordProvenanceOperations = {
   getSwordProvenance(this: GameSession, swordId: SwordId): SwordProvenance {
     const visibility = provenanceVisibility(this.craft.getEffectiveAppraisalEye());
@@ -66,3 +49,20 @@ export const swordProvenanceOperations = {
     };
   },
 };
+
+function describeOwner(owner: OwnerRecord, order: number, visible: ProvenanceVisibility): ProvenanceEntry {
+  return {
+    order,
+    ...(visible.name && { ownerName: owner.OwnerName, ...(owner.Nickname && { nickname: owner.Nickname }) }),
+    ...(visible.outcome && { outcome: owner.Status, ...(owner.Custody && { custody: owner.Custody }) }),
+    ...(visible.date && {
+      soldDay: owner.SoldDay,
+      ...(owner.OutcomeDay > 0 && { outcomeDay: owner.OutcomeDay }),
+    }),
+    ...(visible.detail && {
+      ...(owner.Affiliation && { affiliation: owner.Affiliation }),
+      qualityAtSale: owner.SwordQuality,
+      erosionAtSale: owner.SwordErosion,
+    }),
+  };
+}

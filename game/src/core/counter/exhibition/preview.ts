@@ -36,13 +36,6 @@ export interface ExhibitionAppreciation {
   desire: number;
 }
 
-function showableSword(session: GameSession, swordId: SwordId): Sword | null {
-  const sword = session.craft.craftingSystem.getSword(swordId);
-  const isShowable =
-    sword?.Appraised && sword.Status === 'InStock' && !session.craft.isSwordInGallery(swordId);
-  return isShowable ? sword : null;
-}
-
 export const exhibitionPreviewOperations = {
   /** The swords that visitors see, each once. */
   exhibitionItems(this: GameSession): ExhibitionItem[] {
@@ -141,6 +134,13 @@ export const exhibitionPreviewOperations = {
     return { motive, desire };
   },
 };
+
+function showableSword(session: GameSession, swordId: SwordId): Sword | null {
+  const sword = session.craft.craftingSystem.getSword(swordId);
+  const isShowable =
+    sword?.Appraised && sword.Status === 'InStock' && !session.craft.isSwordInGallery(swordId);
+  return isShowable ? sword : null;
+}
 
 /** The display as it would be: a sword that stood elsewhere changes places with the one in the slot. */
 function rearrange(

@@ -16,26 +16,6 @@ export interface ExhibitionRequestTalk {
   counteroffer?: { price: number; motive: ExhibitionMotive; available: boolean };
 }
 
-/** Nothing once the visitor has walked out or the matter is settled. */
-function openVisitOf(session: GameSession, customerId: CustomerId): ExhibitionVisit | undefined {
-  const visit = session.getVisitOf(customerId)?.exhibition;
-  return visit && !visit.left && !visit.receipt ? visit : undefined;
-}
-
-function canAskFor(session: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
-  return (
-    session.exhibitionItems().some(({ sword }) => sword.SwordID === swordId) &&
-    session.getSaleableItemsFor(customerId).includes(swordId) &&
-    !session.getCustomerPurchaseBlockReason(swordId, customerId) &&
-    session.exhibitionAsksAbove(swordId, customerId)
-  );
-}
-
-function canPay(session: GameSession, customerId: CustomerId, swordId: SwordId, price: number): boolean {
-  const willingToPay = session.previewPurchase(swordId, customerId, price)?.willingToPay ?? 0;
-  return price <= session.getCustomerPurse(customerId) && price <= willingToPay;
-}
-
 export const exhibitionRequestOperations = {
   getExhibitionVisit(this: GameSession, customerId: CustomerId): ExhibitionVisit | null {
     const visit = this.getVisitOf(customerId)?.exhibition;
@@ -159,6 +139,26 @@ export const exhibitionRequestOperations = {
     return selectedPrice ?? this.craft.getCurrentPrice(swordId);
   },
 };
+
+/** Nothing once the visitor has walked out or the matter is settled. */
+function openVisitOf(session: GameSession, customerId: CustomerId): ExhibitionVisit | undefined {
+  const visit = session.getVisitOf(customerId)?.exhibition;
+  return visit && !visit.left && !visit.receipt ? visit : undefined;
+}
+
+function canAskFor(session: GameSession, customerId: CustomerId, swordId: SwordId): boolean {
+  return (
+    session.exhibitionItems().some(({ sword }) => sword.SwordID === swordId) &&
+    session.getSaleableItemsFor(customerId).includes(swordId) &&
+    !session.getCustomerPurchaseBlockReason(swordId, customerId) &&
+    session.exhibitionAsksAbove(swordId, customerId)
+  );
+}
+
+function canPay(session: GameSession, customerId: CustomerId, swordId: SwordId, price: number): boolean {
+  const willingToPay = session.previewPurchase(swordId, customerId, price)?.willingToPay ?? 0;
+  return price <= session.getCustomerPurse(customerId) && price <= willingToPay;
+}
 
 function selectedVisitOf(
   session: GameSession,

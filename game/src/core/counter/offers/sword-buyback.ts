@@ -37,16 +37,14 @@ export interface BuybackResult {
   notes: string[];
 }
 
+/** Which sword the customer would give back: the one bought last, or the one that eats most into its bearer. */
+type RefundBasis = 'latest' | 'erosion';
+
 const EROSION_BUYBACK_SCENES: ReadonlySet<string> = new Set(['omen_voice', 'omen_changed', 'cb_warned']);
 
 /** The owner speaks while the sword holds on to the hand. */
 const CLINGING_ROUGH = '「……その額じゃ、まだ渡せない」';
 const CLINGING_POLITE = '「……その額では、まだ渡せません」';
-
-/** The scene itself, in whatever words it is told. */
-function sceneBehind({ conversation }: GameSession, sceneId: string): string {
-  return conversation.getScene(sceneId)?.rewords ?? sceneId;
-}
 
 export const swordBuybackOperations = {
   isErosionSwordBuybackScene(this: GameSession, sceneId: string): boolean {
@@ -141,8 +139,10 @@ export const swordBuybackOperations = {
   },
 };
 
-/** Which sword the customer would give back: the one bought last, or the one that eats most into its bearer. */
-type RefundBasis = 'latest' | 'erosion';
+/** The scene itself, in whatever words it is told. */
+function sceneBehind({ conversation }: GameSession, sceneId: string): string {
+  return conversation.getScene(sceneId)?.rewords ?? sceneId;
+}
 
 function returnableSwordOf(
   session: GameSession,

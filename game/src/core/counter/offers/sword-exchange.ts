@@ -16,20 +16,6 @@ const TRUST_NEEDED = 65;
 /** A gap in quality beyond this will not be forgiven easily. */
 const WIDE_GAP = 20;
 
-export function exchangeChance(eyeLevel: number, trust: number, gap: number): number {
-  return clamp(Math.round(10 + 8 * eyeLevel + 0.5 * trust - 1.5 * gap), 5, 95);
-}
-
-function refused(message: string): ExchangePreview {
-  return { ok: false, chance: 0, message };
-}
-
-/** How much better the owner's sword is than the one offered for it. */
-function qualityGap(session: GameSession, recordId: number, swordId: SwordId): number {
-  const owned = session.craft.observationSystem.getOwnerRecord(recordId)?.SwordQuality ?? 0;
-  return Math.max(0, owned - (session.craft.craftingSystem.getSword(swordId)?.Quality ?? 0));
-}
-
 export const swordExchangeOperations = {
   /** Talking an owner into swapping the sword for one from the shop. */
   previewExchange(this: GameSession, recordId: number, swordId: SwordId): ExchangePreview {
@@ -92,3 +78,17 @@ export const swordExchangeOperations = {
     };
   },
 };
+
+export function exchangeChance(eyeLevel: number, trust: number, gap: number): number {
+  return clamp(Math.round(10 + 8 * eyeLevel + 0.5 * trust - 1.5 * gap), 5, 95);
+}
+
+function refused(message: string): ExchangePreview {
+  return { ok: false, chance: 0, message };
+}
+
+/** How much better the owner's sword is than the one offered for it. */
+function qualityGap(session: GameSession, recordId: number, swordId: SwordId): number {
+  const owned = session.craft.observationSystem.getOwnerRecord(recordId)?.SwordQuality ?? 0;
+  return Math.max(0, owned - (session.craft.craftingSystem.getSword(swordId)?.Quality ?? 0));
+}

@@ -16,13 +16,6 @@ const DESIRE_LABELS: Readonly<Record<ExhibitionMotive, string>> = {
   power: '買い替えの実効力への期待',
 };
 
-/** Raises the willingness, rounded down to whole gold after each step. Gives back whether that changed anything. */
-function raise(preview: PurchasePreview, factor: number): boolean {
-  const before = preview.willingToPay;
-  preview.willingToPay = Math.max(1, truncInt(before * factor));
-  return preview.willingToPay !== before;
-}
-
 export const purchasePreviewOperations = {
   /** The kind that the customer has bought most, else the one wished for at first. */
   getPreferredCategory(this: GameSession, customerId: CustomerId): string | undefined {
@@ -67,6 +60,13 @@ export const purchasePreviewOperations = {
     return preview;
   },
 };
+
+/** Raises the willingness, rounded down to whole gold after each step. Gives back whether that changed anything. */
+function raise(preview: PurchasePreview, factor: number): boolean {
+  const before = preview.willingToPay;
+  preview.willingToPay = Math.max(1, truncInt(before * factor));
+  return preview.willingToPay !== before;
+}
 
 /** What the buyer alone thinks of the sword. */
 function evaluateFor(

@@ -24,16 +24,6 @@ export interface MaterialSaleResult {
   message: string;
 }
 
-function isWellFormed(quality: number, quantity: number): boolean {
-  return (
-    Number.isSafeInteger(quantity) &&
-    quantity > 0 &&
-    Number.isInteger(quality) &&
-    quality >= 1 &&
-    quality <= 100
-  );
-}
-
 export const materialSaleOperations = {
   previewMaterialSale(
     this: GameSession,
@@ -109,6 +99,16 @@ export const materialSaleOperations = {
     return this.shopStory.materialSales();
   },
 };
+
+function isWellFormed(quality: number, quantity: number): boolean {
+  return (
+    Number.isSafeInteger(quantity) &&
+    quantity > 0 &&
+    Number.isInteger(quality) &&
+    quality >= 1 &&
+    quality <= 100
+  );
+}
 
 function refused(message: string): MaterialSaleResult {
   return { ok: false, price: 0, message };

@@ -20,16 +20,6 @@ export interface SaleRisk {
 /** What a buyer holds against a sale: the price, or a sword that is too much for them. */
 export type SaleObjection = 'price' | 'strength';
 
-/** A sealed relic is never carried, so its strength puts nobody at risk. */
-function isSealedFor(session: GameSession, swordId: SwordId, nature: CustomerNature): boolean {
-  const recipient = session.shopStory.relicRecipient(swordId);
-  return (
-    recipient > 0 &&
-    session.customerNatures.get(recipient) === nature &&
-    Boolean(session.getRelicCustody(swordId, recipient))
-  );
-}
-
 export const trustOperations = {
   /** Trust stays between 0 and 100. Gives back what really changed. */
   changeTrust(this: GameSession, customerId: CustomerId, change: number): number {
@@ -130,6 +120,16 @@ export const trustOperations = {
     return copyBalance(this.haggleBalance);
   },
 };
+
+/** A sealed relic is never carried, so its strength puts nobody at risk. */
+function isSealedFor(session: GameSession, swordId: SwordId, nature: CustomerNature): boolean {
+  const recipient = session.shopStory.relicRecipient(swordId);
+  return (
+    recipient > 0 &&
+    session.customerNatures.get(recipient) === nature &&
+    Boolean(session.getRelicCustody(swordId, recipient))
+  );
+}
 
 function isTooMuchFor(session: GameSession, { SwordID, Quality }: Sword, nature: CustomerNature): boolean {
   return isRecklessSale(Quality, nature.swordCompatibility) && !isSealedFor(session, SwordID, nature);

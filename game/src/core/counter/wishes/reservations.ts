@@ -8,24 +8,6 @@ interface Reservation {
   adventurerId?: AdventurerId;
 }
 
-/** The smith may have kept the sword for the shop since, and then nobody comes for it. */
-function isStillHeld({ craft }: GameSession, swordId: SwordId): boolean {
-  return swordId > 0 && craft.isForSale(swordId);
-}
-
-function listReservations(session: GameSession): Reservation[] {
-  return [
-    ...session.customerWishes
-      .filter((wish) => wish.status === 'CalledBack' && isStillHeld(session, wish.reservedSwordId))
-      .map(({ reservedSwordId, customerId }) => ({ swordId: reservedSwordId, customerId })),
-    ...session.requests
-      .getActiveRequests()
-      .filter((request) => request.Status === 'Invited' && isStillHeld(session, request.ReservedSwordID))
-      .map((request) => ({ swordId: request.ReservedSwordID, adventurerId: request.AdventurerID })),
-    ...session.shopStory.relicReservations(),
-  ];
-}
-
 export const reservationOperations = {
   /** Built anew each time: ask once before a loop. */
   getReservedSwordIds(this: GameSession): Set<SwordId> {
@@ -57,6 +39,24 @@ export const reservationOperations = {
     return this.craft.getSaleableItems().filter((swordId) => !heldForOthers.has(swordId));
   },
 };
+
+/** The smith may have kept the sword for the shop since, and then nobody comes for it. */
+function isStillHeld({ craft }: GameSession, swordId: SwordId): boolean {
+  return swordId > 0 && craft.isForSale(swordId);
+}
+
+function listReservations(session: GameSession): Reservation[] {
+  return [
+    ...session.customerWishes
+      .filter((wish) => wish.status === 'CalledBack' && isStillHeld(session, wish.reservedSwordId))
+      .map(({ reservedSwordId, customerId }) => ({ swordId: reservedSwordId, customerId })),
+    ...session.requests
+      .getActiveRequests()
+      .filter((request) => request.Status === 'Invited' && isStillHeld(session, request.ReservedSwordID))
+      .map((request) => ({ swordId: request.ReservedSwordID, adventurerId: request.AdventurerID })),
+    ...session.shopStory.relicReservations(),
+  ];
+}
 
 function heldFor(session: GameSession, customerId: CustomerId): (held: Reservation) => boolean {
   const behind = session.resolveAdventurerId(customerId);

@@ -13,20 +13,6 @@ export interface FulfillableWish {
 
 const MAX_CLOSED_WISHES = 100;
 
-function findWish(session: GameSession, wishId: number): CustomerWish | undefined {
-  return session.customerWishes.find((wish) => wish.wishId === wishId);
-}
-
-function close(wish: CustomerWish, status: CustomerWish['status']): void {
-  wish.status = status;
-  wish.reservedSwordId = 0;
-}
-
-/** An adventurer may also be on the way for a sword that was asked for elsewhere. */
-function dropBookings(session: GameSession, customerId: CustomerId): void {
-  session.cancelAppointments((visit) => visit.customerId === customerId && visit.requestId === undefined);
-}
-
 export const wishOperations = {
   /** A wish does not run out on the way to the shop: once its owner was called, the date counts after the visit. */
   isActiveCustomerWish(this: GameSession, wish: CustomerWish): boolean {
@@ -185,6 +171,20 @@ export const wishOperations = {
     return expired.map((wish) => ({ ...wish }));
   },
 };
+
+function findWish(session: GameSession, wishId: number): CustomerWish | undefined {
+  return session.customerWishes.find((wish) => wish.wishId === wishId);
+}
+
+function close(wish: CustomerWish, status: CustomerWish['status']): void {
+  wish.status = status;
+  wish.reservedSwordId = 0;
+}
+
+/** An adventurer may also be on the way for a sword that was asked for elsewhere. */
+function dropBookings(session: GameSession, customerId: CustomerId): void {
+  session.cancelAppointments((visit) => visit.customerId === customerId && visit.requestId === undefined);
+}
 
 /** The owner was called, be it for another wish, and has not been here since. */
 function isAnswered(session: GameSession, { customerId, status }: CustomerWish): boolean {

@@ -14,6 +14,9 @@ import type { InvestigationPreview } from './book/investigation.ts';
 import type { DeparturePreview } from './book/transport.ts';
 import { offerCases } from './case-offers.ts';
 
+/** How many entries of a case are in the journal: most cases of an old book have nothing new to tell. */
+const toldEntries = new WeakMap<Readonly<ContinuingCase>, number>();
+
 export const caseOperations = {
   advanceContinuingCases(this: GameSession): void {
     const context = this.caseContext();
@@ -209,9 +212,6 @@ export const caseOperations = {
 function findCase(session: GameSession, caseId: number): Readonly<ContinuingCase> | undefined {
   return session.continuingCases.getRecords().find(({ id }) => id === caseId);
 }
-
-/** How many entries of a case are in the journal: most cases of an old book have nothing new to tell. */
-const toldEntries = new WeakMap<Readonly<ContinuingCase>, number>();
 
 function reopenRestingWishes(session: GameSession): CustomerWish[] {
   const today = session.getDay();

@@ -13,16 +13,6 @@ export const GAZETTE_PRICE = 30;
 
 const keys = new Map<CustomerId, string>();
 
-/** Made once for each person, as everybody gets a point each turn. */
-function keyOf(customerId: CustomerId): string {
-  let key = keys.get(customerId);
-  if (key === undefined) {
-    key = `c:${customerId}`;
-    keys.set(customerId, key);
-  }
-  return key;
-}
-
 export const progressOperations = {
   /** How a person stands now. Undefined for somebody whom the shop does not know. */
   personProgressPoint(
@@ -126,6 +116,16 @@ export const progressOperations = {
     return true;
   },
 };
+
+/** Made once for each person, as everybody gets a point each turn. */
+function keyOf(customerId: CustomerId): string {
+  let key = keys.get(customerId);
+  if (key === undefined) {
+    key = `c:${customerId}`;
+    keys.set(customerId, key);
+  }
+  return key;
+}
 
 function carriedSword(session: GameSession, { customerId = 0, adventurerId = 0 }: ProgressPerson): SwordId {
   const { observationSystem } = session.craft;

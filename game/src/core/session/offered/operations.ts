@@ -21,6 +21,20 @@ import type { WarRecord, WarSystem } from '../../world/factions/war-system.ts';
 import type { GameSession } from '../game-session.ts';
 import type { TimeSystem } from '../time-system.ts';
 
+export interface ShortfallPosting {
+  materialName: string;
+  adventurerName: string;
+  chance: number;
+}
+
+export interface ShortfallResult {
+  ok: boolean;
+  posted: ShortfallPosting[];
+  /** Names of materials that nobody can be asked for. */
+  unreachable: string[];
+  message: string;
+}
+
 /** Promised to whoever builds on the game; the game itself calls none of them. So are the lists beside this one. */
 export const offeredOperations = {
   /** 0 once a load has finished. */
@@ -260,20 +274,6 @@ export const offeredOperations = {
     return this.salesLevyOn(price);
   },
 };
-
-export interface ShortfallPosting {
-  materialName: string;
-  adventurerName: string;
-  chance: number;
-}
-
-export interface ShortfallResult {
-  ok: boolean;
-  posted: ShortfallPosting[];
-  /** Names of materials that nobody can be asked for. */
-  unreachable: string[];
-  message: string;
-}
 
 /** The friend most likely to accept, else the guild's board. */
 function askSomebody(

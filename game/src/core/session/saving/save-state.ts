@@ -5,12 +5,6 @@ import { SAVE_VERSION } from '../constants.ts';
 import type { GameSession } from '../game-session.ts';
 import type { SaveData, SavedRenown } from './save-data.ts';
 
-function worldDice(session: GameSession): (number | null)[] {
-  const { customerRng, natureRng, requestRng, conversationRng, factionOrderRng } = session;
-  const streams = [customerRng, natureRng, requestRng, conversationRng, factionOrderRng];
-  return streams.map((stream) => rngStateOf(stream) ?? null);
-}
-
 export const saveOperations = {
   /** Changes with every roll of a named stream, and with everybody whose character is settled. */
   diceStates(this: GameSession): string {
@@ -106,6 +100,12 @@ export const saveOperations = {
     };
   },
 };
+
+function worldDice(session: GameSession): (number | null)[] {
+  const { customerRng, natureRng, requestRng, conversationRng, factionOrderRng } = session;
+  const streams = [customerRng, natureRng, requestRng, conversationRng, factionOrderRng];
+  return streams.map((stream) => rngStateOf(stream) ?? null);
+}
 
 function copyRows<T extends object>(rows: readonly T[]): T[] {
   return rows.map((row) => ({ ...row }));

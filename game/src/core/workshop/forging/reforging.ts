@@ -54,28 +54,6 @@ interface ReforgePlan {
   cost: number;
 }
 
-/** What the reforge would be, or why it cannot be. Gold is checked last, by the callers. */
-function planReforge(workshop: CraftingFacade, swordId: SwordId, catalystId = 0): ReforgePlan | string {
-  const { craftingSystem } = workshop;
-  const sword = craftingSystem.getSword(swordId);
-  if (!sword) return `SwordID ${swordId} が見つかりません`;
-  if (sword.Status !== 'InStock') return '打ち直せるのは在庫中（未装備・未売却）の魔剣のみ';
-  const refusal = workshop.getSwordMaterialRefusal([swordId]);
-  if (refusal) return refusal;
-  if (!sword.Appraised) return '未鑑定の魔剣は打ち直せません（先に鑑定を）';
-  const cost = workshop.getReforgeCost(swordId, catalystId);
-  if (catalystId <= 0) return { sword, catalyst: null, catalystSkills: [], cost };
-
-  if (catalystId === swordId) return '同じ剣を触媒にはできません';
-  const catalyst = craftingSystem.getSword(catalystId);
-  if (catalyst?.Status !== 'InStock') return '触媒にできるのは在庫中の魔剣のみ';
-  const catalystRefusal = workshop.getSwordMaterialRefusal([catalystId]);
-  if (catalystRefusal) return catalystRefusal;
-  const catalystSkills = workshop.getSwordSkills(catalyst);
-  if (catalystSkills.length === 0) return '触媒にはユニークスキルを宿した剣が必要です';
-  return { sword, catalyst, catalystSkills, cost };
-}
-
 export const reforgingOperations = {
   getReforgeCost(this: CraftingFacade, swordId: SwordId, catalystSwordId = 0): number {
     const sword = this.craftingSystem.getSword(swordId);
@@ -213,6 +191,28 @@ export const reforgingOperations = {
       .filter(({ skills }) => skills.length > 0);
   },
 };
+
+/** What the reforge would be, or why it cannot be. Gold is checked last, by the callers. */
+function planReforge(workshop: CraftingFacade, swordId: SwordId, catalystId = 0): ReforgePlan | string {
+  const { craftingSystem } = workshop;
+  const sword = craftingSystem.getSword(swordId);
+  if (!sword) return `SwordID ${swordId} が見つかりません`;
+  if (sword.Status !== 'InStock') return '打ち直せるのは在庫中（未装備・未売却）の魔剣のみ';
+  const refusal = workshop.getSwordMaterialRefusal([swordId]);
+  if (refusal) return refusal;
+  if (!sword.Appraised) return '未鑑定の魔剣は打ち直せません（先に鑑定を）';
+  const cost = workshop.getReforgeCost(swordId, catalystId);
+  if (catalystId <= 0) return { sword, catalyst: null, catalystSkills: [], cost };
+
+  if (catalystId === swordId) return '同じ剣を触媒にはできません';
+  const catalyst = craftingSystem.getSword(catalystId);
+  if (catalyst?.Status !== 'InStock') return '触媒にできるのは在庫中の魔剣のみ';
+  const catalystRefusal = workshop.getSwordMaterialRefusal([catalystId]);
+  if (catalystRefusal) return catalystRefusal;
+  const catalystSkills = workshop.getSwordSkills(catalyst);
+  if (catalystSkills.length === 0) return '触媒にはユニークスキルを宿した剣が必要です';
+  return { sword, catalyst, catalystSkills, cost };
+}
 
 function worthOf(sword: Sword): number {
   return sword.AppraisalResult?.AppraisedValue ?? sword.FinalPrice;

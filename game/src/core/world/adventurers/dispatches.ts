@@ -91,7 +91,7 @@ export const dispatchOperations = {
     const balance = this.training.getBalance();
     const adventurer = questSystem.getAdventurer(adventurerId);
     const adventurerName = adventurer?.Name ?? '冒険者';
-    const { swordQuality, effectivePower } = this.craft.getQuestSwordBonusFor(adventurerId);
+    const { swordQuality, effectivePower } = this.craft.getQuestSwordBonus(adventurerId);
     const modifier = this.conditionSuccessModifier(adventurerId);
     const result = questSystem.executeQuest(adventurerId, questId, swordQuality, effectivePower, modifier);
     if (result.Success) {

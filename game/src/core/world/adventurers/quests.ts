@@ -52,10 +52,6 @@ export const questOperations = {
     };
   },
 
-  getQuestSwordBonusFor(this: CraftingFacade, adventurerId: AdventurerId): QuestSwordBonus {
-    return this.getQuestSwordBonus(adventurerId);
-  },
-
   /** A customer takes up the road. */
   registerCustomerAsAdventurer(
     this: CraftingFacade,

@@ -38,18 +38,6 @@ const CIVILIAN: PromiseTexts = {
   next: ['友好になると、値がつきやすく、この勢力の客が来やすくなる', '', ''],
 };
 
-function textsOf(faction: string): PromiseTexts {
-  return FAVORS[faction] ?? (MILITARY_FACTIONS.some((one) => one === faction) ? MILITARY : CIVILIAN);
-}
-
-function guildPromise(standing: number): FactionPromise {
-  const tier = guildBoardTierFor(standing);
-  return {
-    now: tier ? `ギルドの板が使える（${tier.label}・枠${tier.maxPostings}）` : '',
-    next: tier?.standing ? '' : '縁を深めると、板の枠が増え、取次料が下がり、やがて常設になる',
-  };
-}
-
 export const factionPromiseOperations = {
   getFactionPromise(this: GameSession, faction: string, standing?: number): FactionPromise {
     standing ??= this.craft.getFactionStanding(faction);
@@ -62,3 +50,15 @@ export const factionPromiseOperations = {
     return { now: now[step], next: next[step] };
   },
 };
+
+function textsOf(faction: string): PromiseTexts {
+  return FAVORS[faction] ?? (MILITARY_FACTIONS.some((one) => one === faction) ? MILITARY : CIVILIAN);
+}
+
+function guildPromise(standing: number): FactionPromise {
+  const tier = guildBoardTierFor(standing);
+  return {
+    now: tier ? `ギルドの板が使える（${tier.label}・枠${tier.maxPostings}）` : '',
+    next: tier?.standing ? '' : '縁を深めると、板の枠が増え、取次料が下がり、やがて常設になる',
+  };
+}

@@ -57,10 +57,6 @@ export interface ExpeditionTurn {
 
 const FAME_PER_RETURN = 2;
 
-function daysForRarity(session: GameSession, rarity: string): number {
-  return session.materialExpeditionBalance.daysByRarity[rarity] ?? 5;
-}
-
 export const expeditionOperations = {
   getExpeditionMaterials(this: GameSession): ExpeditionMaterial[] {
     const { outfitCostByRarity, rewardByRarity } = this.materialExpeditionBalance;
@@ -191,6 +187,10 @@ export const expeditionOperations = {
     return turn;
   },
 };
+
+function daysForRarity(session: GameSession, rarity: string): number {
+  return session.materialExpeditionBalance.daysByRarity[rarity] ?? 5;
+}
 
 /** The chances as they stand now: the preview shows them, and the return is judged by them. */
 function chancesNow(

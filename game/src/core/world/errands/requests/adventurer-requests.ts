@@ -32,10 +32,6 @@ const WISHES_BY_RANK = {
   Master: { rarity: 'Epic', minQuality: 70 },
 } as const;
 
-function invitedCustomerId(adventurerId: AdventurerId): CustomerId {
-  return INVITED_CUSTOMER_BASE + (adventurerId as number);
-}
-
 export const adventurerRequestOperations = {
   getActiveRequests(this: GameSession): AdventurerRequest[] {
     return this.requests.getActiveRequests();
@@ -270,6 +266,10 @@ export const adventurerRequestOperations = {
     return `${nickname}${adventurer.Name}「${wanted}を探している。打てたら報せてくれ」`;
   },
 };
+
+function invitedCustomerId(adventurerId: AdventurerId): CustomerId {
+  return INVITED_CUSTOMER_BASE + (adventurerId as number);
+}
 
 function failedContact(message: string): ContactResult {
   return { ok: false, state: 'failed', customerId: -1, message };

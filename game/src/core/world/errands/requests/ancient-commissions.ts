@@ -8,20 +8,6 @@ import type { AncientCommission } from '../errand-records.ts';
 
 const NOT_OPEN = 'その依頼は進行中ではない';
 
-function findOpen(session: GameSession, id: number): AncientCommission | undefined {
-  return session.ancientCommissions.find(
-    (commission) => commission.id === id && commission.status === 'Open',
-  );
-}
-
-function copyOf(commission: AncientCommission): AncientCommission {
-  return {
-    ...commission,
-    grantedMaterials: commission.grantedMaterials.map((material) => ({ ...material })),
-    requiredMaterials: commission.requiredMaterials.map((material) => ({ ...material })),
-  };
-}
-
 export const ancientCommissionOperations = {
   getAncientCommissions(this: GameSession): AncientCommission[] {
     return this.ancientCommissions.map(copyOf);
@@ -154,6 +140,20 @@ export const ancientCommissionOperations = {
     };
   },
 };
+
+function findOpen(session: GameSession, id: number): AncientCommission | undefined {
+  return session.ancientCommissions.find(
+    (commission) => commission.id === id && commission.status === 'Open',
+  );
+}
+
+function copyOf(commission: AncientCommission): AncientCommission {
+  return {
+    ...commission,
+    grantedMaterials: commission.grantedMaterials.map((material) => ({ ...material })),
+    requiredMaterials: commission.requiredMaterials.map((material) => ({ ...material })),
+  };
+}
 
 /** The elder brings what no market sells. */
 function handOverMaterials(
