@@ -45,6 +45,7 @@ it('writes the word that goes with a number', () => {
   const words = counts.map((count) => fillSlot(text, '{n}', count, 'ru').split(' ')[1]);
   expect(words).toEqual(['меч', 'меча', 'мечей', 'мечей', 'меч', 'мечей', 'меча']);
   expect(fillSlot('‹2› ‹2|blade|blades›', '‹2›', '1', 'en')).toBe('1 blade');
+  expect(fillSlot('‹1› ‹1|blade|blades›', '‹1›', '{n}', 'en')).toBe('{n} {n|blade|blades}');
 });
 
 it.each([
@@ -69,10 +70,40 @@ it('changes the German case behind a preposition', () => {
   expect(fillSlot('Bei {name:dative}', '{name}', 'Kirche', 'de', () => 'der Kirche')).toBe('Bei der Kirche');
 });
 
+it.each<[Locale, string, string, string]>([
+  ['en', 'Over the {slot} business', 'The Shadow Cardinal', 'Over the Shadow Cardinal business'],
+  ['en', '“The {slot} sent me”', 'a certain person', '“A certain person sent me”'],
+  ['en', 'It fell {slot}. {slot} it fell.', 'in the Fen', 'It fell in the Fen. In the Fen it fell.'],
+  [
+    'en',
+    'Away ({slot} remaining), back in {slot}',
+    'any moment now',
+    'Away (any moment now), back any moment now',
+  ],
+  ['en', '{slot} until due', 'any moment now', 'due any moment now'],
+  [
+    'en',
+    '{slot} nods. “{slot}?”',
+    'Rico, Chief of Thieves',
+    'Rico, Chief of Thieves, nods. “Rico, Chief of Thieves?”',
+  ],
+  ['en', '{slot}’s blade', 'Tim, the Young Hero', 'Tim’s blade'],
+  ['en', 'You have {slot} left', 'Wood, Iron Ore', 'You have Wood, Iron Ore left'],
+  ['de', '„Schade. ‚{slot}‘ …“', 'ein Erz', '„Schade. ‚Ein Erz‘ …“'],
+  ['ru', 'Это меч «{slot}»', 'Железный нож', 'Это «Железный нож»'],
+  ['ru', 'Это меч «{slot}»', 'Ножницы', 'Это меч «Ножницы»'],
+  ['ru', 'На отдыхе (ещё {slot})', 'скоро', 'На отдыхе (скоро)'],
+  ['ru', '{slot} входит. За ним {slot}', 'Бард Нокт', 'Бард Нокт входит. За ним бард Нокт'],
+  ['ru', 'Входит {slot}', 'Селена из Теневого консорциума', 'Входит Селена из Теневого консорциума'],
+])('fits in %s the words of %s to %s', (locale, text, value, shown) => {
+  expect(fillSlot(text, '{slot}', value, locale)).toBe(shown);
+});
+
 it.each([
   ['“I want a {slot}”', 'One-Handed Sword', '“I want a one-handed sword”'],
   ['“I want a {slot} {kind}”', 'Epic', '“I want an epic {kind}”'],
   ['A: “No. A {slot} it is.”', 'Legendary Greatsword', 'A: “No. A legendary greatsword it is.”'],
+  ['“Is the {slot} mine?”', 'Magic Sword', '“Is the magic sword mine?”'],
   ['“Where is {slot}?”', 'Dagger of Valor', '“Where is Dagger of Valor?”'],
   ['“{slot}” was asked for', 'Dagger', '“Dagger” was asked for'],
   ['“Well met” — wants a {slot}', 'Dagger', '“Well met” — wants a Dagger'],
