@@ -1,0 +1,105 @@
+import type { GameSession } from '../../game/src/core/session/game-session.ts';
+import { hasJapaneseScript } from '../../game/src/i18n/japanese-script.ts';
+import { type SlotValues, translate, translateText } from '../../game/src/i18n/translate.ts';
+import { journalLineText } from '../../game/src/ui/screens/parts/journal-text.ts';
+import { morningToasts, readProgress, tellDayStart } from '../../game/src/ui/workshop/news/day-news.ts';
+import { KEEPERS, type KeeperName } from '../play/keeper/habits.ts';
+import { keepShop, startFixedGame } from '../play/keeper/keep-shop.ts';
+
+/** Something that a player reads. */
+export interface Told {
+  /** As "half-month 12, talk wartime_talk". */
+  moment: string;
+  /** In Japanese. Slots stand open where the game fills them only when it shows the text. */
+  source: string;
+  /** In the current language, as a screen would. */
+  write: () => string;
+}
+
+type Tell = (told: Told) => void;
+
+export interface KeptShop {
+  seed: number;
+  turns: number;
+  keeper?: KeeperName;
+}
+
+const SPOKEN = [
+  'beginConversation',
+  'chooseConversation',
+  'resolveMaterialOffer',
+  'endConversation',
+  'sellSwordToCustomerEx',
+] as const;
+
+/** Keeps a shop and hands on what it has to say: news, talks, chapters, notices, and what its books keep. */
+export function overhearShop({ seed, turns, keeper = 'careful' }: KeptShop, tell: Tell): void {
+  const session = startFixedGame(seed);
+  overhearMornings(session, tell);
+  overhearTalks(session, tell);
+  overhearChapters(session, tell);
+  keepShop(session, turns, seed, { habits: KEEPERS[keeper] });
+  for (const record of session.getShopNews()) {
+    const source = record.deed?.textKey ?? record.text;
+    tell({ moment: 'the ledger', source, write: () => journalLineText(record) });
+  }
+}
+
+function overhearMornings(session: GameSession, tell: Tell): void {
+  const beginDay = session.beginDay.bind(session);
+  const tellMorning = () => {
+    const before = readProgress(session);
+    const report = beginDay();
+    const readNews = () => morningToasts(tellDayStart(session, report, before, []), report.day);
+    readNews().forEach(({ text }, index) => {
+      const write = () => {
+        const news = readNews()[index]!;
+        return news.isFinished ? news.text : translateText(news.text);
+      };
+      tell({ moment: `half-month ${report.day}, morning`, source: text, write });
+    });
+    return report;
+  };
+  Object.assign(session, { beginDay: tellMorning });
+}
+
+function overhearTalks(session: GameSession, tell: Tell): void {
+  let scene = '';
+  const hear = (said: unknown, vars: SlotValues = {}): void => {
+    if (typeof said === 'string') {
+      if (!hasJapaneseScript(said) || /^[\w-]+[:_]|::/.test(said)) return;
+      const moment = `half-month ${session.getDay()}, talk ${scene}`;
+      tell({ moment, source: said, write: () => translate(said, vars) });
+    } else if (said && typeof said === 'object') {
+      const { view, vars: own = view?.vars ?? vars } = said as {
+        vars?: SlotValues;
+        view?: { vars: SlotValues };
+      };
+      for (const [name, part] of Object.entries(said)) {
+        if (name !== 'vars' && !/(id|key)$/i.test(name)) hear(part, own);
+      }
+    }
+  };
+  for (const name of SPOKEN) {
+    const operation = session[name].bind(session) as (...args: unknown[]) => unknown;
+    const overheard = (...args: unknown[]) => {
+      const said = operation(...args);
+      scene = session.getConversationView()?.sceneId ?? scene;
+      hear(said);
+      return said;
+    };
+    Object.assign(session, { [name]: overheard });
+  }
+}
+
+function overhearChapters(session: GameSession, tell: Tell): void {
+  const markStorySceneSeen = session.markStorySceneSeen.bind(session);
+  const read = (id: string) => {
+    const vars = { ...session.getStoryVars() };
+    for (const { textKey } of session.getStoryScene(id)?.pages ?? []) {
+      tell({ moment: `chapter ${id}`, source: textKey, write: () => translate(textKey, vars) });
+    }
+    markStorySceneSeen(id);
+  };
+  Object.assign(session, { markStorySceneSeen: read });
+}
