@@ -89,7 +89,7 @@ export const texts: Record<string, string> = {
   '「{foe}を鎮めました。道は、剣が開いてくれました」': '“I have laid {foe} to rest. The sword opened the way.”',
   '「{foe}から子どもたちを庇えました。祈りは、刃の中にありました」': '“I was able to shield the children from {foe}. The prayer was in the blade.”',
   '「{foe}を……祈るより先に、斬っていました」': '“I struck down {foe}… before I had prayed.”',
-  '「{foe}を鎮めたあとに、『{trophy}』が残りました。どうすればよいか、あなたに伺いたくて」': '“After I had laid {foe} to rest, this ‘{trophy}’ remained. I wanted to ask you what should be done with it.”',
+  '「{foe}を鎮めたあとに、『{trophy}』が残りました。どうすればよいか、あなたに伺いたくて」': '“After I had laid {foe} to rest, this {trophy} remained. I wanted to ask you what should be done with it.”',
   '「では、守るための剣に。いくらでもお待ちします」': '“Then let it become a sword that protects. I will wait as long as it takes.”',
   '「ありがとうございます。傷を負った方々のために使います」': '“Thank you. The money will go to the wounded.”',
   '「分かりました。しばらく教会で預かります」': '“I understand. The Church will keep it for a while.”',

@@ -102,7 +102,7 @@ export const texts: Record<string, string> = {
   '「ああ、唄より地味だ。よかった、唄のほうを直します」': '“Ah. Plainer than the song. Good, I’ll mend the song.”',
   '「{commissionMaterial}は、まだ噂の中です。酒場を五軒回って、増えたのは唄だけでした」': '“The {commissionMaterial} is still only a rumour. Five taverns, and all I have to show for it is more songs.”',
   '「終わりまで運びますよ。途中でやめる唄は、一番嫌われますから」': '“I’ll see it through. Nobody forgives a song that stops halfway.”',
-  '「唄のお代に{material}を{qty}つもらいました。叩くと、半音高いんです」': '“I was paid for a song with {qty} {qty|piece|pieces} of {material}. Tap {qty|it|one} and it rings half a tone sharp.”',
+  '「唄のお代に{material}を{qty}つもらいました。叩くと、半音高いんです」': '“My fee for a song was {qty} {qty|piece|pieces} of {material}. Tap {qty|it|one} and it rings half a tone sharp.”',
   '「どうぞ。私の耳は、値段までは聞き分けません」': '“Go ahead. My ear doesn’t reach as far as prices.”',
   '「この剣、握ると手が痺れるんです。弦を押さえる指まで。引き取ってもらえませんか」': '“My hand goes numb when I grip this sword. Even the fingers I need for the strings. Would you take it back?”',
   '「助かります。今夜の曲は、指三本で弾けるものにします」': '“Thank you. Tonight I’ll stick to tunes for three fingers.”',

@@ -29,7 +29,7 @@ export const texts: Record<string, string> = {
   '「星は、鉄のことまで見るのか」': '“Do the stars concern themselves with iron?”',
   '「見ていますよ、何でも。見ているだけで、手伝ってはくれませんけど」': '“They see everything. They only look, though. They never help.”',
   '「星に選ばれるとは、光栄だ」': '“To be chosen by the stars is an honour.”',
-  '「選ばれるのは、いいことばかりではないんです。星も、ときどき落ちますから」': '“Being chosen is not only a good thing. Even stars fall, now and then.”',
+  '「選ばれるのは、いいことばかりではないんです。星も、ときどき落ちますから」': '“Being chosen isn’t always a good thing. Even stars fall, now and then.”',
   '「それで、着いたのが今日なんです。あれ、まだ何もお話ししてませんでしたか？」': '“And that’s how I came to arrive today. Oh. Hadn’t I told you any of it yet?”',
   '「星図を床に広げてもいいですか？　踏んでも平気です。星は慣れてます」': '“May I spread my chart on the floor? You can step on it. The stars are used to that.”',
   '「取り置きの「{reservedSword}」を迎えに来ました。先週、もう抜いてみたんですけど。夢で」': '“I’ve come to fetch the {reservedSword} you set aside. I already drew it, last week. In a dream.”',

@@ -182,7 +182,7 @@ export const texts: Record<string, string> = {
   '同じ顔': 'The same face',
   '扉を開けた顔に、見覚えがあった。目元も、笑いかけた口の端も、かつてここへ通った客のものだ。': 'The face in the doorway is familiar. The eyes, the corner of the mouth about to smile: they belong to someone who used to come here.',
   '「あの……どうして、そんなに見るんですか？」': '“Um… why are you staring at me?”',
-  '「かつてここに来た、あなたの身内と、同じ顔だ」': '“You have the same face as one of your kin who once came here.”',
+  '「かつてここに来た、あなたの身内と、同じ顔だ」': '“Someone of your family used to come here. You have the same face.”',
   '「誰にも言われたことがありません。……嬉しいです。少し、怖いですけど」': '“Nobody has ever told me that. ……It makes me happy. And a little afraid.”',
   '何も言わない': 'Say nothing',
   '「……変わった人ですね」': '“……You’re an odd one, aren’t you?”',
