@@ -80,7 +80,7 @@ export const GUFA_WORDS: PersonWords = {
   reprisal: {
     deceived: '「{about}は、血を分けた。{deedSubject}の値、おまえ黙ってたな。ほんとか」',
     broke: '「{about}、{deedSubject}待ってた。毎日、戸を見てた。なんで、来ねえ」',
-    redress: '「渡す。落とさねえ。両手で持つ」',
+    redress: '「届ける。まっすぐ行く。走る」',
     apology: '「俺に謝んな。あいつ、寝てる。起こして、言え」',
     refusal: '「言っとく。あいつ、泣くぞ。俺は、泣かねえ」',
   },

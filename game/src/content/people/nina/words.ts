@@ -90,7 +90,7 @@ export const NINA_WORDS: PersonWords = {
     broke:
       '「{about}さん、{deedSubject}が来たら、わたしたちと行くはずだったんです。なんで、来なかったんですか？」',
     redress: '「走って届けます！　あ、大事なので、歩いて届けます！」',
-    apology: '「それ、わたしがもらったらだめです。いまなら宿にいますよ」',
+    apology: '「ごめんなさいは、わたしが聞いたらだめです。いまなら宿にいますよ」',
     refusal: '「分かりました。聞いたとおりに、伝えます」',
   },
   naming: {

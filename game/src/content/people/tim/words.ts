@@ -87,7 +87,7 @@ export const TIM_WORDS: PersonWords = {
     deceived:
       '「{about}さんの{deedSubject}、値を知ってて安く買ったんですか？　ぼく、今日は聞くまで帰りません」',
     broke: '「{about}さん、{deedSubject}が来る日に印をつけてたんです。なんで、打たなかったんですか」',
-    redress: '「届けます。転んでも、これだけは上に持ち上げます」',
+    redress: '「届けます。転んでも、起きて、届けます」',
     apology: '「ぼくじゃなくて、本人に。怖かったら、隣に立ちます」',
     refusal: '「分かりました。聞いたとおりに、伝えます」',
   },

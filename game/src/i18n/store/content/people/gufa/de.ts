@@ -103,7 +103,7 @@ export const texts: Record<string, string> = {
   '「いらねえのか。なら、俺の枕だ」': '„Willst nicht? Dann ist’s mein Kissen.“',
   '「{about}は、血を分けた。{deedSubject}の値、おまえ黙ってたな。ほんとか」': '„{about}, das ist mein Blut. {deedSubject}. Preis gewusst, Maul gehalten. Stimmt das?“',
   '「{about}、{deedSubject}待ってた。毎日、戸を見てた。なんで、来ねえ」': '„{about} hat gewartet. Jeden Tag zur Tür geschaut. {deedSubject}. Warum kommt’s nicht?“',
-  '「渡す。落とさねえ。両手で持つ」': '„Geb ich ab. Fällt nicht runter. Beide Hände.“',
+  '「届ける。まっすぐ行く。走る」': '„Bring ich hin. Geradewegs. Im Laufschritt.“',
   '「俺に謝んな。あいつ、寝てる。起こして、言え」': '„Nicht mir sagen. Schläft noch. Aufwecken, dann sagen.“',
   '「言っとく。あいつ、泣くぞ。俺は、泣かねえ」': '„Sag ich. Da wird geheult. Ich heul nicht.“',
   '「こいつ、名がねえ。斬り合いで、呼べねえ。おまえ、つけろ」': '„Hat keinen Namen. Kann’s im Kampf nicht rufen. Gib du einen.“',

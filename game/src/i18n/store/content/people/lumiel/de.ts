@@ -68,7 +68,7 @@ export const texts: Record<string, string> = {
   '「{about}が、{deedSubject}の値打ちを後で知りました。あなたは先にご存じだったと……本当でしょうか」': '„{deedSubject}: Den Wert hat {about} erst danach erfahren. Ihr sollt ihn vorher gekannt haben … Ist das wahr?“',
   '「{about}は、{deedSubject}を掛けるために、壁に釘を打って待っていました。なぜ、届かなかったのですか」': '„{about} hatte für {deedSubject:accusative} schon den Nagel in die Wand geschlagen. Warum kam nichts?“',
   '「お預かりします。あの方が起きていられるうちに、届けますね」': '„Ich überbringe es noch heute, vor der Nachtruhe.“',
-  '「どうか、あの方にじかに。私が受け取ってよいものではありません」': '„Bitte sagt es selbst, von Angesicht zu Angesicht. Mir steht diese Entschuldigung nicht zu.“',
+  '「お詫びの言葉は、どうか、あの方にじかに。私がお聞きしてよいものではありません」': '„Bitte sagt es selbst, von Angesicht zu Angesicht. Mir steht diese Entschuldigung nicht zu.“',
   '「そうですか。……私の聞き違いでないことだけ、確かめさせてください」': '„Ich verstehe. … Lasst mich nur sichergehen, dass ich mich nicht verhört habe.“',
   '「この剣に、呼び名をいただけませんか。暗い廊下でも、怖がらずに呼べる名を」': '„Würdet Ihr diesem Schwert einen Namen geben? Einen, den man auch auf einem dunklen Flur ohne Furcht rufen kann.“',
   '「ありがとうございます。今夜の祈りで、最初に呼びますね」': '„Danke. Heute Nacht im Gebet nenne ich ihn zuerst.“',

@@ -125,7 +125,7 @@ export const texts: Record<string, string> = {
   '「では、持ち帰ります。母が、置き場所に困ると思いますが」': '„Dann nehme ich es mit heim. Mutter wird nicht wissen, wohin damit.“',
   '「{about}さんの{deedSubject}を、値を知って安く買ったと聞きました。祖父が信じた工房です。本当ですか」': '„{deedSubject}: {about} hat dafür viel zu wenig bekommen, und du sollst den Wert gekannt haben. Mein Großvater hat an diese Werkstatt geglaubt. Ist es wahr?“',
   '「{about}さんに、{deedSubject}は必ず届くと言いました。僕が、です。どうして、届かなかったんですか」': '„Ich habe {about} mein Wort gegeben, dass du {deedSubject:accusative} schmiedest. Ich selbst. Warum kam nichts?“',
-  '「届けます。渡すまで、包みは解きません」': '„Ich überbringe es, genau so, wie du es mir gegeben hast.“',
+  '「届けます。お預かりしたまま、何も足さずに」': '„Ich überbringe es, genau so, wie du es mir gegeben hast.“',
   '「それは、本人の前で。僕は、外で待っています」': '„Sag das bitte selbst, von Angesicht zu Angesicht. Ich warte draußen.“',
   '「本人には伝えます。祖父の墓には、言わないでおきます」': '„Ich richte es aus. An Großvaters Grab sage ich nichts davon.“',
   '「この剣に、名前をください。祖父の剣の名は、誰も聞いていないんです。僕のは、ちゃんと残したくて」': '„Gib diesem Schwert bitte einen Namen. Wie Großvaters Schwert hieß, hat nie jemand gefragt. Bei meinem soll der Name bleiben.“',
