@@ -140,6 +140,8 @@ it('keeps in one line what belongs together', () => {
   const tie = (text: string) => text.replaceAll('~', '\u00a0');
   expect(writeMarks('ab 10 Jahre 7 Monate, 549 → 575', 'de')).toBe(tie('ab~10~Jahre 7~Monate, 549~→~575'));
   expect(writeMarks('К горну с мечом и в бой', 'ru')).toBe(tie('К~горну с~мечом и~в~бой'));
+  expect(writeMarks('3-й год', 'ru')).toBe(tie('3-й~год'));
+  expect(writeMarks('“검”이', 'ko')).toBe('“검”\u2060이');
   expect(writeMarks('うち 3 種', 'ja')).toBe(tie('うち 3~種'));
 });
 
