@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
 import { startGame } from '../game/src/core/session/start-game.ts';
 import { QUIET_PAGE, skipStory, withBrowser } from './browser-page.ts';
-import { openDesktopGame } from './desktop-window.ts';
+import { type DesktopGame, openDesktopGame } from './desktop-window.ts';
 
 const openPage = withBrowser();
 
@@ -117,6 +117,7 @@ it('loses nothing when the save folder was away, even if the window closes at it
   writeFileSync(folder, 'in its place');
   await before.click();
   await first.page.getByRole('alert').getByText('セーブに失敗した').first().waitFor();
+  await first.page.getByText(`ここに書き込めるかを確認してください：${folder}`).waitFor();
   rmSync(folder);
   renameSync(`${folder}-away`, folder);
   await first.close();
@@ -127,23 +128,28 @@ it('loses nothing when the save folder was away, even if the window closes at it
   await second.close();
 });
 
-it('says on the title that no save can be read, and keeps the damaged files', async () => {
+it('says on the title, once, what became of damaged saves, and keeps them', async () => {
   const { open, folder } = await useDesktop();
-  const first = await open();
-  await press(first.page, 'はじめる');
-  await skipStory(first.page);
-  await (await openSwitch(first.page, '客が扉を押した')).click();
-  await first.close();
+  const play = async ({ page, close }: DesktopGame, button: string) => {
+    await press(page, button);
+    await skipStory(page);
+    await (await openSwitch(page, '客が扉を押した')).click();
+    await close();
+  };
+  await play(await open(), 'はじめる');
   const names = readdirSync(folder);
   expect(names).toHaveLength(2);
-  for (const name of names) writeFileSync(join(folder, name), `damaged ${name}`);
 
+  writeFileSync(join(folder, 'save-data.json'), '{}');
   const second = await open();
-  await second.page.getByRole('alert').getByText(folder).waitFor();
-  await press(second.page, 'はじめる');
-  await skipStory(second.page);
-  await (await openSwitch(second.page, '客が扉を押した')).click();
-  await second.close();
+  await second.page.getByRole('alert').getByText('その前のセーブから再開する。').waitFor();
+  await play(second, '続きから');
+
+  for (const name of names) writeFileSync(join(folder, name), `damaged ${name}`);
+  const third = await open();
+  await third.page.getByRole('alert').getByText(folder).waitFor();
+  expect(await third.page.getByRole('alert').innerText()).not.toContain('その前のセーブ');
+  await play(third, 'はじめる');
   const kept = readdirSync(folder).map((name) => readFileSync(join(folder, name), 'utf8'));
-  expect(kept).toEqual(expect.arrayContaining(names.map((name) => `damaged ${name}`)));
+  expect(kept).toEqual(expect.arrayContaining(['{}', ...names.map((name) => `damaged ${name}`)]));
 });

@@ -13,7 +13,7 @@ const CLOSE_TIMEOUT_MS = 10_000;
 
 export interface GameWindow {
   /** How many of the screen's dots one of ours should take here. */
-  fittingScale: Promise<number>;
+  findFittingScale(): Promise<number>;
   /** Puts the game into the window, which opens empty. */
   showPage(): void;
   raise(): void;
@@ -41,10 +41,12 @@ export async function openFittingWindow(options: WindowOptions): Promise<GameWin
   switchOffTranslation(profile);
   const size = windowSize(profile);
   let window = openGameWindow(options, [size, scaleSwitch(noted)]);
-  const fitting = await Promise.race([window.fittingScale, window.closed.then(() => noted)]);
+  const unknown = () => noted;
+  const fitting = await Promise.race([window.findFittingScale(), window.closed.then(unknown)]).catch(unknown);
   if (fitting !== noted) {
     window.discard();
     await window.closed;
+    // Not before: a full disk must not leave an empty window behind.
     writeFileSync(note, String(fitting));
     window = openGameWindow(options, [size, scaleSwitch(fitting)]);
   }
@@ -115,7 +117,7 @@ function openGameWindow({ browser, server, profile }: WindowOptions, shape: stri
   }
 
   return {
-    fittingScale: findFittingScale(),
+    findFittingScale,
     showPage: () =>
       void showPage().catch((error) => console.error('The game could not be put into its window:', error)),
     raise: () => void quietly(tellPage('Page.bringToFront')),

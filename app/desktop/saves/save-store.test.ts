@@ -124,11 +124,12 @@ it('finds the whole saves of two damaged files, and keeps both', () => {
   const damaged = [saved('a.json.bak'), saved('a.json')];
   const store = createSaveStore('a.json');
   expect(store.list()).toEqual({ long: null, slot: '2' });
+  expect(store.keptFiles()).toEqual([join(folder, 'saves')]);
   expect(store.readKey('long')).toBe(long);
   for (const slot of ['3', '4']) expect(store.writeKeys({ slot })).toBe(true);
   expect(store.list()).toEqual({ long: null, slot: '4' });
+  expect(store.keptFiles()).toEqual([]);
   const kept = ['a.json.bak.unreadable-1', 'a.json.unreadable-1'];
-  expect(store.keptFiles()).toEqual([join(folder, 'saves')]);
   expect(kept.map(saved)).toEqual(damaged);
 });
 
