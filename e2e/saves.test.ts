@@ -51,6 +51,8 @@ it('lets no old tab write over what was played since', async () => {
   const old = await openPage({ storage: { 'thv.save.auto.v1': game } });
   await press(old, '続きから');
   await skipStory(old);
+  // Its own save has to be the older one.
+  await old.waitForFunction(() => localStorage.getItem('thv.save.auto.v1.meta'));
   const later = await old.context().newPage();
   await later.goto(old.url());
   await press(later, '続きから');
