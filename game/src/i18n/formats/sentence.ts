@@ -4,9 +4,10 @@ import { germanDative } from './german.ts';
 /** A sentence begins here, perhaps with a quotation. */
 const SENTENCE_START = /(?:^|[.!?…][”’“‘)]*\s+)[“„‘‚(]?$|[:,—–]\s[“„‘‚]$/;
 
+/** And the words that stand for a person or thing without a name. */
 const LEADING_ARTICLES: Partial<Record<Locale, RegExp>> = {
   en: /^(?:an?|the|half|among|at|in|on) /,
-  de: /^(?:eine?[mnrs]?|de[mnrs]|die|das) /,
+  de: /^(?:eine?[mnrs]?|de[mnrs]|die|das|jemand|etwas|gewissen?)(?!\p{L})/u,
 };
 
 /** Labels write these in capitals. */

@@ -24,7 +24,7 @@ import { titleOrName } from '../../rules/sword-title.ts';
 import type { GameSession } from '../../session/game-session.ts';
 import { isArmed } from '../customers/active-owners.ts';
 import type { MemoryEvent } from './customer-memory.ts';
-import { speaksAsWoman } from './scenes/scene-context.ts';
+import { speaksAsWoman, withoutTitle } from './scenes/scene-context.ts';
 import { isMansLine } from './scenes/scene-voices.ts';
 
 /** A line with the values of its placeholders; an empty key says nothing. */
@@ -91,7 +91,7 @@ export const openingLineOperations = {
     const line = pickWeighted(fitting, weights, this.conversationRng);
     this.conversation.markRecallTold(customerId, line.id);
     const subject = record.bequeathedSwordName || record.inheritedTale?.subject || SOMETHING;
-    return { key: line.textKey, vars: { predecessor: record.predecessorName, subject } };
+    return { key: line.textKey, vars: { predecessor: withoutTitle(record.predecessorName), subject } };
   },
 
   /** On the manner that the smith usually takes; empty for nothing to say. It counts as told from now on. */

@@ -29,6 +29,7 @@ export const texts: Record<string, string> = {
   '名も知らぬ鉱石': 'ein unbekanntes Erz',
   'さるお方': 'jemand',
   'さる筋': 'gewisse Kreise',
+  'さる筋:dative': 'gewissen Kreisen',
   '約束の剣': 'Die versprochene Klinge',
   'なにか': 'etwas',
   'あの件': 'die Sache von damals',

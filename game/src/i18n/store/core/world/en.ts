@@ -144,7 +144,7 @@ export const texts: Record<string, string> = {
   'その要望には、いま連絡できない': 'You cannot contact them about that request right now.',
   'その剣は要望の条件を満たしていない': 'That blade does not meet the request.',
   '冒険者へ連絡できなかった': 'Could not contact the adventurer.',
-  '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: “I am looking for {wish}. Let me know when you can forge one.”',
+  '{name}「{wish}を探している。打てたら報せてくれ」': '{name}: “I am looking for a {wish}. Let me know when you can forge one.”',
   'その依頼は進行中ではない': 'That commission isn’t in progress.',
   '古老は『{materials}』を託した。': 'The elder entrusted you with “{materials}”. ',
   '魔剣が見つからない': 'Magic sword not found.',

@@ -115,7 +115,7 @@ export const texts: Record<string, string> = {
   '未使用の熟練点 {points}': 'Unspent mastery points: {points}',
   '習得した製法・配合': 'Learned recipes and combinations',
   '素材の知識': 'Material knowledge',
-  '倉庫の素材 {stacks}枠': 'Stored materials: {stacks} stacks',
+  '倉庫の素材 {stacks}枠': 'Stored materials: {stacks} {stacks|stack|stacks}',
   '名声・悪名・信頼・勢力評価・人物・物語・依頼は新しい世界でやり直します。': 'Fame, infamy, trust, faction standing, people, story and requests start over in the new world.',
   '引継ぎ元：スロット{n}': 'Source: slot {n}',
   'すべて選ぶ': 'Select all',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '絞り込みを解除': 'Filter zurücksetzen',
   '選択中の剣を表示': 'Gewählte Klinge anzeigen',
   '条件に合う剣がない。検索や絞り込みを変えよう。': 'Keine Klinge passt. Ändere Suche oder Filter.',
-  '候補 {count} / {total} 振り': '{count} von {total} Klingen',
+  '候補 {count} / {total} 振り': '{count} von {total} {total|Klinge|Klingen}',
   '{page} / {pages} ページ': 'Seite {page} von {pages}',
   '剣の候補のページ': 'Seiten der Klingenauswahl',
   '前へ': 'Zurück',

@@ -18,7 +18,7 @@ export const texts: Record<string, string> = {
   '絞り込みを解除': 'Clear filters',
   '選択中の剣を表示': 'Show selected blade',
   '条件に合う剣がない。検索や絞り込みを変えよう。': 'No blade matches. Change the search or the filters.',
-  '候補 {count} / {total} 振り': '{count} of {total} blades',
+  '候補 {count} / {total} 振り': '{count} of {total} {total|blade|blades}',
   '{page} / {pages} ページ': 'Page {page} of {pages}',
   '剣の候補のページ': 'Blade selection pages',
   '前へ': 'Previous',
