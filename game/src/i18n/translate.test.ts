@@ -41,12 +41,12 @@ it.each<[Locale, string, string]>([
   [
     'en',
     '【伝説級】ヴァルド が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。',
-    '[Legendary] Valdo stopped by with a gift — receive it under “Material Delivery”.',
+    '[Legendary] A gift has arrived from Valdo. Receive it under “Material Delivery”.',
   ],
   [
     'en',
     '1度は、誰も訪ねてこなかった。名が知られれば、扉を押す者は増える。',
-    'Once no one came at all. As your name spreads, more will push open the door.',
+    '1 half-month passed without a single visitor. As your name spreads, more will push open the door.',
   ],
   ['en', '接続済み', 'Connected'],
   ['en', 'Lv.12 / 300 G', 'Lv.12 / 300 G'],

@@ -135,7 +135,7 @@ export const texts: Record<string, string> = {
   '今回は買い戻さない': 'Diesmal nicht zurückkaufen',
   '「ありがとう。無理はしないでくれ」': '„Danke. Bring dich dafür nicht in Gefahr.“',
   'Lv.{from} → {to}': 'Lv.{from} → {to}.',
-  '{name}からの言伝：{quote}': 'Nachricht von {name}: {quote}',
+  '{name}からの言伝：{quote}': 'Nachricht von {name:plain}: {quote}',
   '打ち上がるのを待つ': 'Warten, bis die Klinge fertig ist',
   '器を超える刃は、持つ者を喰う。次の一振りを誰に渡すかは、また、あなたが決める。': 'Eine Klinge, die das Gefäß ihres Trägers übersteigt, frisst ihn. Wem du die nächste gibst, entscheidest wieder du.',
   '（期限なし）': ' (ohne Frist)',

@@ -6,7 +6,7 @@ export const texts: Record<string, string> = {
   '{material}×{qty} を {paid}G で引き取った{tail}': '{material} ×{qty} für {paid} G gekauft{tail}',
   '連続相談の仕事で出かけている': 'Für einen laufenden Auftrag unterwegs',
   '素材倉庫が一杯で受け取れない': 'Das Materiallager ist voll – kein Platz dafür',
-  '名も知らぬ客': 'ein Kunde ohne bekannten Namen',
+  '名も知らぬ客': 'jemand ohne Namen',
   '行商人': 'fahrender Händler',
   'その素材は扱えない。素材棚で選び直そう。': 'Dieses Material ist nicht zu verkaufen. Wähle am Materialregal ein anderes.',
   '指定した品質の在庫が足りない。素材棚で選び直そう。': 'Zu wenig Vorrat dieser Qualität. Wähle am Materialregal neu.',

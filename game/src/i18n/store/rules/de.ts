@@ -143,7 +143,7 @@ export const texts: Record<string, string> = {
   '^(.+?) は (.+?) を求めて発ち、還らなかった……。$': '‹1› brach auf, um „‹2›“ zu suchen, und kehrte nicht zurück …',
   '^(.+?) が生還し、(.+?)×(.+?)（品質(.+?)）を持ち帰った！$': '‹1› ist lebend zurück und bringt ‹2› ×‹3› (Qualität ‹4›)!',
   '^(.+?) は素材を持ち帰ったが、倉庫が満杯で受け取れなかった……。$': '‹1› brachte Material, das nicht mehr ins volle Lager passte …',
-  '^(【伝説級】|【希少】)?(.+?) が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。$': '‹1› ‹2› kam mit einem Geschenk vorbei – es wartet unter „Materiallieferung“.',
+  '^(【伝説級】|【希少】)?(.+?) が手土産を持って店に寄った —「素材の持ち込み」で受け取れる。$': '‹1›‹2› kam mit einem Geschenk vorbei – es wartet unter „Materiallieferung“.',
   '^(.+?) の手土産「(.+?)」×(.+?)（品質(.+?)）を受け取った$': 'Geschenk von ‹1› angenommen: „‹2›“ ×‹3› (Qualität ‹4›)',
   '^(.+?) の手土産は受け取らなかった$': 'Geschenk von ‹1› nicht angenommen',
   '^「これは、たぶん自分には過ぎたものだ。……(.+?)というらしい。代金は要らない。打つところを、見てみたい」$': '„Das ist wohl zu gut für mich. … Es soll ‹1› heißen. Geld will ich keines. Ich möchte nur beim Schmieden zusehen.“',

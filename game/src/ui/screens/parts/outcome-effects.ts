@@ -19,7 +19,7 @@ export const listSeparator = (): string => SEPARATORS[getLocale()] ?? '・';
 export function describeOutcomeEffects(outcome: OwnerOutcome): string {
   const { fame, infamy, faction, factionDelta, gold, victims, trustDelta, trustOf } = outcome;
   const { circleTrustDelta, circle, trafficTurns = 0, trafficChange } = outcome;
-  const blank = ['en', 'de', 'ru'].includes(getLocale()) ? ' ' : '';
+  const blank = ['en', 'de', 'ko', 'ru'].includes(getLocale()) ? ' ' : '';
   const effects = [
     fame !== 0 && `${translate('名声')}${blank}${signedNumber(fame)}`,
     infamy !== 0 && `${translate('悪名')}${blank}${signedNumber(infamy)}`,

@@ -155,6 +155,6 @@ export const texts: Record<string, string> = {
   '「では、民を守る一振りを。注文主には、王家の名を記してください」': '“Then let it be a blade to protect the people. Enter the order in the name of the crown.”',
   '「代金は公の庫に戻します。もともと、民のものですから」': '“The money goes back to the public purse. It was the people’s to begin with.”',
   '「分かりました。使い道を、考え直しましょう」': '“Very well. I shall think again about its use.”',
-  '「{foe}の『{trophy}』から、民を守る{type}を打ってください」': '“Forge me a {type} from the ‘{trophy}’ I took from {foe}. Let it protect the people.”',
+  '「{foe}の『{trophy}』から、民を守る{type}を打ってください」': '“Forge me a {type} from the {trophy} I took from {foe}. Let it protect the people.”',
   '「この刃に見合う務めを、果たすと誓います」': '“I vow to serve as this blade deserves.”',
 };

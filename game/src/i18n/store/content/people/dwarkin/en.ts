@@ -115,7 +115,7 @@ export const texts: Record<string, string> = {
   '「よし、持っていけ。だが、砥石だけは良いのを使え」': '“Right, take it. But use a decent whetstone on it.”',
   '「やっぱりお前の仕事か。良い剣だ。だが、それを先に言わんか」': '“Your work, I knew it. A good sword. But you might have said so first.”',
   '「なら持って帰る。どうせ、研ぐのはわしだ」': '“Then it comes home with me. I’d be the one honing it anyhow.”',
-  '「{foe}の奴、わしの行く手を塞ぎおってな。仕返しに、{trophy}をぶんどってきた」': '“{foe} got in my way. So I helped myself to this {trophy}, to make us even.”',
+  '「{foe}の奴、わしの行く手を塞ぎおってな。仕返しに、{trophy}をぶんどってきた」': '“{foe} got in my way. So I helped myself to the {trophy}, to make us even.”',
   '「年寄りにも振れる重さで頼む。手は抜くな、目方を抜け」': '“Make it a weight an old man can swing. Cut the pounds, not the corners.”',
   '「助かる。炭が、また上がりおったんでな」': '“That helps. Charcoal’s gone up again.”',
   '「なんだ、お前でも手に負えんか。安心したわい。だが、惜しいな」': '“What, too much even for you? That’s a comfort. A pity, though. It goes home with me.”',

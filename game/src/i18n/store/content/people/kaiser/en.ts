@@ -124,7 +124,7 @@ export const texts: Record<string, string> = {
   '「成立だ。これで竜が、まっすぐ飛ぶ」': '“Done. Now he’ll fly straight.”',
   '「あんたの剣か。三十回抜いて、三十回とも引っかからずに納まった。納得がいく」': '“Yours? Drawn thirty times. Never caught once on the way back in. That explains it.”',
   '「なら積んで帰る。竜には、俺から謝っておく」': '“Then I’ll load it up again. I’ll apologise to the dragon.”',
-  '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '“Brought down {foe}. Took a day and a half. Got this {trophy}. See if it’s any use.”',
+  '「{foe}を落とした。一日と半分かかった。これが{trophy}だ。使えるか、見てくれ」': '“Brought down {foe}. Took a day and a half. Got the {trophy}. See if it’s any use.”',
   '「火の中でも握れる剣にしてくれ。次に逃がす村は、火口の下だ」': '“Make it a sword I can hold in a fire. The next village to evacuate lies below a crater.”',
   '「金で頼む。鞍の革が、四頭分切れかけてる」': '“Coin, then. We’ve saddle leather wearing through on four mounts.”',
   '「分かった。隊の倉に置く。誰かが使い方を思いつく」': '“Understood. It goes in the squad’s store. Someone will think of a use.”',
@@ -156,6 +156,6 @@ export const texts: Record<string, string> = {
   '「次の出撃までに、竜を噛み返せる剣を頼む」': '“By the next sortie, then. A sword that can bite a dragon back.”',
   '「金でいい。隊の糧秣に回す」': '“Coin’s fine. It goes on the squad’s supplies.”',
   '「なら、あとは隊で片づける」': '“Then the squad will deal with it.”',
-  '「{foe}の『{trophy}』で{type}を一振り。次の出撃に間に合わせたい」': '“One {type}, made from the ‘{trophy}’ I took from {foe}. I want it in time for the next sortie.”',
+  '「{foe}の『{trophy}』で{type}を一振り。次の出撃に間に合わせたい」': '“One {type}, made from the {trophy} I took from {foe}. I want it in time for the next sortie.”',
   '「釣り合いがいい。鞍の上でも、手首が遊ばない」': '“Good balance. Even in the saddle the wrist won’t wander.”',
 };

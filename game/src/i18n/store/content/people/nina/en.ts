@@ -88,6 +88,6 @@ export const texts: Record<string, string> = {
   '「次の冒険のぶんです！　出来るまで、素振りしてます！」': '“That’s for my next adventure! I’ll practise my swing till it’s done!”',
   '「ありがとうございます！　みんなで割ります。割り切れますように！」': '“Thank you! We’ll share out the money. I hope it comes out even!”',
   '「だめでしたか！　じゃあ、使い道を探す冒険にします！」': '“No good? Then finding a use for it is our next adventure!”',
-  '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '“A {type} from the ‘{trophy}’ I took from {foe}, please! I won’t come and look every day. Every other day!”',
+  '「{foe}の『{trophy}』で、{type}をお願いします！　毎日は見に来ません。一日おきにします！」': '“A {type} from the {trophy} I took from {foe}, please! I won’t come and look every day. Every other day!”',
   '「わたし、この剣くらい強くなります！　これ、どれくらい強いんですか？」': '“I’m going to be as strong as this sword! How strong is it?”',
 };

@@ -104,7 +104,7 @@ export const texts: Record<string, string> = {
   '「毎度あり。柄の赤い糸は、切らずに渡してやって」': '“Pleasure doing business. Leave the red thread on the hilt, whoever gets it.”',
   '「あんたの剣だったの？　うわ、打った本人に自慢するとこだった」': '“You made it? Ouch, I was about to show off to the very man.”',
   '「そっか。じゃあ、もうちょっと俺と逃げてもらうよ」': '“All right. Then it’s on the run with me a bit longer.”',
-  '「{foe}から、{trophy}を頂いてきた。今度ばかりは、盗んだなんて言わせないよ」': '“Got this {trophy} off {foe}. And this time nobody gets to call it stealing.”',
+  '「{foe}から、{trophy}を頂いてきた。今度ばかりは、盗んだなんて言わせないよ」': '“Got the {trophy} off {foe}. And this time nobody gets to call it stealing.”',
   '「じゃあ、ちびどもの前に立つための剣にしてよ。見栄えは二の次でさ」': '“Make it a sword for standing in front of the little ones, then. Never mind the looks.”',
   '「やった。冬までに、全員分の靴が揃うよ」': '“Yes! That’s shoes for everybody before winter.”',
   '「ちぇ、持って歩くには派手なんだけどな。いいよ、隠し場所ならある」': '“Tch, it’s a bit flashy to carry around. Fine. I’ve got places to hide things.”',
@@ -136,6 +136,6 @@ export const texts: Record<string, string> = {
   '「じゃあ預ける。あんたの剣になって帰ってくるんだろ？」': '“I’ll leave it with you, then. It comes back as one of your swords, right?”',
   '「いい値だね。乗った」': '“Good price. Deal.”',
   '「そっか。なら、よそを当たってみるよ」': '“All right. I’ll try somewhere else.”',
-  '「{foe}の『{trophy}』で{type}を一本。期日には、ちゃんと表から取りに来る」': '“One {type} from the ‘{trophy}’ I took from {foe}. I’ll come for it on the day. By the front door.”',
+  '「{foe}の『{trophy}』で{type}を一本。期日には、ちゃんと表から取りに来る」': '“One {type} from the {trophy} I took from {foe}. I’ll come for it on the day. By the front door.”',
   '「これは盗まれないよ。俺が、離さないからね」': '“Nobody’s stealing this one. I’m not letting go of it.”',
 };

@@ -95,7 +95,7 @@ export const texts: Record<string, string> = {
   '「いいお値段。この剣と私の貸し借りも、これきりですわね」': '“A good price. So the sword and I are quits.”',
   '「あなたの作でしたの。値切っても動かないところが、そっくりですわ」': '“Your own work? It takes after you, then. Neither of you budges when one haggles.”',
   '「それなら、まだ私の荷に入れておきます。急いで売ると、足元を見られますもの」': '“Then it goes back among my things. Sell in a hurry, and people take advantage.”',
-  '「{foe}が、仕入れの道を塞いでおりましたの。片づけたら{trophy}が残りましたわ」': '“I found {foe} blocking one of my supply routes. I cleared that up, and this {trophy} was left over.”',
+  '「{foe}が、仕入れの道を塞いでおりましたの。片づけたら{trophy}が残りましたわ」': '“I found {foe} blocking one of my supply routes. I cleared that up, and was left with the {trophy}.”',
   '「では、私の名の出ない一振りを。注文書も、要りませんわね」': '“Then make it a blade that can’t be traced to me. We shan’t need an order form, shall we?”',
   '「即金ですのね。外で待たせた人足が、喜びますわ」': '“Ready money. The porters waiting outside will be pleased.”',
   '「でしたら、欲しがる方のところへ。心当たりは、五人ほど」': '“Then it shall go to someone who wants it. Five or so come to mind.”',

@@ -87,7 +87,7 @@ export const texts: Record<string, string> = {
   '「手厳しい。だがね、競りで最後まで手が上がるのは、そういう工房の品なのだよ」': '„Das sitzt. Und doch geht bei Versteigerungen die letzte Hand immer für Stücke aus solchen Werkstätten hoch.“',
   '「蒐集庫の棚が一段、みっともなく空いていてね。眺めるだけでも、構わんかね」': '„In meinem Gewölbe steht ein Regalbrett leer, es ist eine Schande. Ihr habt nichts dagegen, wenn ich nur schaue?“',
   '「よろしい。私がどういう人間かは、手に取る順番で知れるものだよ」': '„Vortrefflich. Was für ein Mensch ich bin, seht Ihr daran, was ich zuerst in die Hand nehme.“',
-  '「取り置きの「{reservedSword}」だがね。まさか、よその蒐集家に嗅ぎつけられてはいまいね」': '„Es geht um ‚{reservedSword}‘, das Ihr mir zurückgelegt habt. Es hat doch hoffentlich kein anderer Sammler Witterung aufgenommen?“',
+  '「取り置きの「{reservedSword}」だがね。まさか、よその蒐集家に嗅ぎつけられてはいまいね」': '„Ihr habt mir ‚{reservedSword}‘ zurückgelegt. Es hat doch hoffentlich kein anderer Sammler Witterung aufgenommen?“',
   '「ああ、あったか。布を外すところから、私にやらせてくれたまえ」': '„Ah, da ist es. Das Tuch lasst bitte mich abnehmen.“',
   '「{commissionMaterial}は、まだ見つからん。古い友人の蔵まで覗かせてもらったのだがね」': '„{commissionMaterial}: leider noch nichts. Dabei durfte ich sogar in das Lager eines alten Freundes spähen.“',
   '「引き受けよう。探し物は、蒐集家のいちばん得意な遊びだからね」': '„Abgemacht. Suchen ist das Spiel, das ein Sammler am besten beherrscht.“',
@@ -136,5 +136,5 @@ export const texts: Record<string, string> = {
   '「餌を撒いておくわけか。気に入った。次の箱も、ここで開けてみせよう」': '„Ihr legt also Köder aus. Das gefällt mir. Auch die nächste Kiste öffne ich hier.“',
   '「蒐集庫の鍵を受け継いだ者だ。何を加えるかは、自分の目で決めたいのだよ」': '„Die Schlüssel zum Gewölbe habe jetzt ich. Was hineinkommt, soll mein eigenes Auge entscheiden.“',
   '展示の「{sword}」を、私の目録に加えさせてくれたまえ。': 'Lasst mich bitte das ausgestellte Schwert „{sword}“ in meinen Katalog aufnehmen.',
-  '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。': 'Was sagt Ihr zu {price} G für „{sword}“? Ginge es an einen anderen, täte ich heute Nacht kein Auge zu.',
+  '「{sword}」に{price}Gではどうかね。よそへ行かれては、今夜眠れんのだよ。': 'Was sagt Ihr zu {price} G für „{sword}“? Ginge das Stück an einen anderen, täte ich heute Nacht kein Auge zu.',
 };

@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '「決まりだ。次の持ち主には、疵を直すなと伝えてくれたまえ」': '“Agreed. Do tell its next owner not to mend the scars.”',
   '「鍛冶師殿の作かね！　隣に置いた剣が、どれも気の毒に見えたはずだ」': '“Your own work! No wonder I felt sorry for whatever hung beside it.”',
   '「では、もうしばらく私の目録に残そう。急ぐ旅でもないのだよ」': '“Then it stays in my catalogue a while. We are in no hurry, it and I.”',
-  '「{foe}を、この歳で討つ羽目になってね。土産の{trophy}だ。笑わんでくれたまえ」': '“At my age, I found myself obliged to slay {foe}. This {trophy} is the souvenir. Pray don’t laugh.”',
+  '「{foe}を、この歳で討つ羽目になってね。土産の{trophy}だ。笑わんでくれたまえ」': '“At my age, I found myself obliged to slay {foe}. I have brought the {trophy} as a souvenir. Pray don’t laugh.”',
   '「ならば、私の庫で最も若い一振りになるわけだ。誕生の日には立ち会わせてもらうよ」': '“Then it will be the youngest blade in my vault. I shall want to be present at the birth.”',
   '「よい値だ。蒐集家が物を売ったと、触れ回らんでくれたまえよ」': '“A good price. Only don’t go telling people that a collector sold something.”',
   '「惜しいね。では居間に飾って、来る客ごとに冒険を語るとしよう」': '“A pity. Then it goes in the drawing room, and every caller shall hear of my adventure.”',

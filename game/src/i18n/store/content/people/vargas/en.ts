@@ -112,7 +112,7 @@ export const texts: Record<string, string> = {
   '「いい値だ！　次は……長生きしそうな奴に頼む」': '“Good price! Next time… give it to someone who looks like living long.”',
   '「鍛冶屋、お前の剣かよ！　銘が無えから、気に入ってたんだがな」': '“It’s one of yours?! And I liked it for having no maker’s mark.”',
   '「じゃあ、まだ俺の相棒だな！　……実は、ほっとしてる」': '“Then it’s still my mate! …Between us, I’m relieved.”',
-  '「{foe}をぶっ倒したぞ！　{trophy}を担いできたら、肩が上がらん。……ああ、若いのは全員無事だ」': '“We floored {foe}! Carried this {trophy} here and I can’t lift my arm. …Oh, the youngsters are all right. Every one.”',
+  '「{foe}をぶっ倒したぞ！　{trophy}を担いできたら、肩が上がらん。……ああ、若いのは全員無事だ」': '“We floored {foe}! Carried the {trophy} here and I can’t lift my arm. …Oh, the youngsters are all right. Every one.”',
   '「一番前で折れねえやつを頼む！　後ろに、若いのがいるんでな」': '“One that won’t break in the front rank! I’ve youngsters behind me.”',
   '「ありがてえ！　これで今月は、全員に満額払える」': '“You’re a blessing! That’s full wages for everyone this month.”',
   '「なら、焚き火の横で腰掛けにする！　座り心地は、まあ、悪いだろうな」': '“Then it’s a stool by our campfire! Won’t be a comfy one, mind.”',
@@ -144,6 +144,6 @@ export const texts: Record<string, string> = {
   '「折れねえのを打ってくれ！　値段の話は後だ」': '“Make me one that won’t break! We’ll talk price later.”',
   '「金が要るんだ！　まともな値で頼むぞ」': '“I need the money! Give me a fair price.”',
   '「なら団で使う！　使い道は、誰かが思いつくさ」': '“Then the company keeps it! Somebody will find a use.”',
-  '「{foe}の『{trophy}』で{type}を頼む！　その間、よその鍛冶屋には行かねえ」': '“Make me a {type} from the ‘{trophy}’ I took from {foe}! Until it’s done I’ll not set foot in another smithy.”',
+  '「{foe}の『{trophy}』で{type}を頼む！　その間、よその鍛冶屋には行かねえ」': '“Make me a {type} from the {trophy} I took from {foe}! Until it’s done I’ll not set foot in another smithy.”',
   '「こいつはいい！　今夜、団の奴らに見せびらかしてくる」': '“That’s a beauty! I’m showing it off to the lads tonight.”',
 };

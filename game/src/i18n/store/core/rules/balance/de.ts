@@ -19,7 +19,7 @@ export const texts: Record<string, string> = {
   '見張り番': 'Wache',
   '砦守備': 'Festungswache',
   '村の衆': 'Dorfvolk',
-  '伝説の魔剣': 'Legendäres Magieschwert',
+  '伝説の魔剣': 'Magieschwert der Legende',
   '無銘の刃': 'Namenlose Klinge',
   '魔石の剣': 'Magiesteinschwert',
   '宝飾の剣': 'Juwelenschwert',
