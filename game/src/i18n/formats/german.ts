@@ -16,3 +16,9 @@ export function joinArticle(text: string, dative: string): string {
     text,
   );
 }
+
+/** A kind of sword is no name: „die Sache mit ‚Dolch‘“ becomes „die Sache mit dem Dolch“. */
+export function fitGermanSlot(text: string, slot: string, value: string): string {
+  if (!/^(?:Einhandschwert|Zweihandschwert|Großschwert|Dolch)$/.test(value)) return text;
+  return text.replace(`mit ‚${slot}‘`, `mit dem ${slot}`);
+}

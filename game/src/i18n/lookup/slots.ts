@@ -1,5 +1,5 @@
 import { fitEnglishSlot } from '../formats/english.ts';
-import { joinArticle } from '../formats/german.ts';
+import { fitGermanSlot, joinArticle } from '../formats/german.ts';
 import { choosePlurals } from '../formats/plural.ts';
 import { fitRussianSlot } from '../formats/russian.ts';
 import { fitIntoSentence } from '../formats/sentence.ts';
@@ -20,6 +20,7 @@ export function rarityToJapanese(slotName: string, value: string): string {
 
 /** Changes the words round a slot to those that go with its value. */
 const SLOT_FITTERS: Partial<Record<Locale, (text: string, slot: string, value: string) => string>> = {
+  de: fitGermanSlot,
   en: fitEnglishSlot,
   ru: fitRussianSlot,
 };

@@ -1,6 +1,7 @@
 export const texts: Record<string, string> = {
   '黎明の王女': 'Die Prinzessin der Morgenröte',
   'アデライド': 'Adelaide',
+  '王女アデライド:plain': 'Adelaide',
   '王女アデライド': 'Prinzessin Adelaide',
   '王女の来訪': 'Die Prinzessin kommt',
   '旅装の娘が、戸口で順番を待っている。「アデライドと申します。今日は、ただの客でいさせてください」': 'An der Tür wartet eine junge Frau in Reisekleidern, bis sie an der Reihe ist. „Adelaide ist mein Name. Lasst mich heute nur eine Kundin sein.“',

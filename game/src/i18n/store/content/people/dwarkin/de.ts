@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '老鍛冶ドワルキン:plain': 'Dwarkin',
   '老鍛冶ドワルキン': 'Altmeister Dwarkin',
   '炉端の古老': 'Der Alte am Feuer',
   'ドワルキン': 'Dwarkin',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '魔導院長フェリス:plain': 'Felis',
   '魔導院長フェリス': 'Rektor Felis',
   '灰被りの賢者': 'Der Weise im Aschenkleid',
   'フェリス': 'Felis',

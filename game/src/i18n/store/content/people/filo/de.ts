@@ -1,5 +1,6 @@
 export const texts: Record<string, string> = {
   '砂猫の行商': 'Sandkatze mit der Kiepe',
+  '行商の少女フィロ:plain': 'Filo',
   '行商の少女フィロ': 'Händlerin Filo',
   'フィロ': 'Filo',
   '商いの匂い': 'Es riecht nach Geschäft',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '血盟の戦鬼グファ:plain': 'Gufa',
   '血盟の戦鬼グファ': 'Kriegsdämon Gufa',
   '血盟の戦鬼': 'Der Kriegsdämon des Blutbunds',
   'グファ': 'Gufa',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '商隊長ハディス:plain': 'Hadis',
   '商隊長ハディス': 'Karawanenmeister Hadis',
   '砂塵の隊商': 'Die Karawane der Staubstraße',
   'ハディス': 'Hadis',

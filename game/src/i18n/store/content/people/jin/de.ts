@@ -1,6 +1,7 @@
 export const texts: Record<string, string> = {
   'ジン': 'Jin',
   '霧隠れの長': 'Der Meister im Nebel',
+  '暗殺者ギルド長ジン:plain': 'Jin',
   '暗殺者ギルド長ジン': 'Gildenmeister Jin',
   '影からの注文': 'Bestellung aus dem Schatten',
   '気づいたときには、金床の向こうに男がいた。「霧隠れのジン。鳴らない短剣。一本」': 'Auf einmal stand hinter dem Amboss ein Mann. „Jin. Aus dem Nebel. Ein Dolch. Lautlos.“',

@@ -1,5 +1,6 @@
 export const texts: Record<string, string> = {
   '竜を睨む者': 'Der den Drachen anstarrt',
+  '竜騎士カイゼル:plain': 'Kaiser',
   '竜騎士カイゼル': 'Drachenritter Kaiser',
   'カイゼル': 'Kaiser',
   '竜睨みの槍兵': 'Lanzenträger mit Drachenblick',

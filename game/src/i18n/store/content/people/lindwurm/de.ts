@@ -1,5 +1,6 @@
 export const texts: Record<string, string> = {
   '竜睨みの巫女': 'Die Priesterin mit Drachenblick',
+  '竜の巫女リンドヴルム:plain': 'Lindwurm',
   '竜の巫女リンドヴルム': 'Drachenpriesterin Lindwurm',
   '竜の言葉': 'Die Sprache der Drachen',
   '鱗を胸に下げた巫女が、棚の前で目を閉じた。「竜の巫女リンドヴルムです。……よくお休みですね、この剣は」': 'Die Priesterin mit der Drachenschuppe um den Hals schloss vor dem Regal die Augen. „Lindwurm, Priesterin der Drachen. … Es schläft gut, dieses Schwert.“',

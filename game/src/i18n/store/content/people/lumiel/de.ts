@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '聖女ルミエル:plain': 'Lumiel',
   '聖女ルミエル': 'Schwester Lumiel',
   'ルミエル': 'Lumiel',
   '祈りの依頼': 'Eine Bitte wie ein Gebet',

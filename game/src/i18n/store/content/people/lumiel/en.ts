@@ -87,7 +87,7 @@ export const texts: Record<string, string> = {
   '展示の「{sword}」を、札のお値段でお譲りいただけますか。': 'May I have the {sword} you have on display, at the price on its tag?',
   '「{sword}」に{price}Gをご用意しました。もう一度だけ、お考えいただけませんか。': 'I have gathered {price} G for the {sword}. Would you think about it just once more?',
   '「{foe}を鎮めました。道は、剣が開いてくれました」': '“I have laid {foe} to rest. The sword opened the way.”',
-  '「{foe}から子どもたちを庇えました。祈りは、刃の中にありました」': '“I was able to shield the children from {foe}. The prayer was in the blade.”',
+  '「{foe}から子どもたちを庇えました。祈りは、刃の中にありました」': '“I was able to stand between the children and {foe}. The prayer was in the blade.”',
   '「{foe}を……祈るより先に、斬っていました」': '“I struck down {foe}… before I had prayed.”',
   '「{foe}を鎮めたあとに、『{trophy}』が残りました。どうすればよいか、あなたに伺いたくて」': '“After I had laid {foe} to rest, the {trophy} remained. I wanted to ask you what should be done with it.”',
   '「では、守るための剣に。いくらでもお待ちします」': '“Then let it become a sword that protects. I will wait as long as it takes.”',

@@ -1,5 +1,6 @@
 export const texts: Record<string, string> = {
   '灯火の見習い': 'Lehrling im Lampenlicht',
+  '見習い魔導士ミア:plain': 'Mia',
   '見習い魔導士ミア': 'Magierschülerin Mia',
   'ミア': 'Mia',
   'おずおずと': 'Zaghaft',

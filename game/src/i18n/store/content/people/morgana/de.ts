@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '辺境伯モルガナ:plain': 'Morgana',
   '辺境伯モルガナ': 'Markgräfin Morgana',
   '深淵を覗く者': 'Die in die Tiefe blickt',
   'モルガナ': 'Morgana',

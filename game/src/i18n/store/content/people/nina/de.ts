@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '新人冒険者ニナ:plain': 'Nina',
   '新人冒険者ニナ': 'Abenteurerin Nina',
   '初めての依頼': 'Der erste Auftrag',
   '駆け出しの冒険者ニナが、握った硬貨を三度数えた。「一人前の剣って、これで足りますか？」': 'Nina, frischgebackene Abenteurerin, zählte dreimal die Münzen in ihrer Faust. „Reicht das für ein richtiges Schwert?“',

@@ -1,6 +1,7 @@
 export const texts: Record<string, string> = {
   '誓いの薔薇': 'Die Rose der Schwüre',
   'ノクト': 'Noct',
+  '吟遊詩人ノクト:plain': 'Noct',
   '吟遊詩人ノクト': 'Barde Noct',
   '詩になる剣': 'Ein Schwert wird Gedicht',
   '竪琴を背負った男が、鎚の拍に爪先を合わせていた。「吟遊詩人ノクトです。嘘をつかずに唄える剣、ありますか」': 'Der Mann mit der Harfe auf dem Rücken wippte im Takt des Hammers. „Noct, Barde. Hast du ein Schwert, von dem man singen kann, ohne zu lügen?“',

@@ -1,6 +1,7 @@
 export const texts: Record<string, string> = {
   'オーウェン': 'Owen',
   '不動の山': 'Der Berg, der sich nicht rührt',
+  '聖騎士団長オーウェン:plain': 'Owen',
   '聖騎士団長オーウェン': 'Kommandant Owen',
   '不動の依頼': 'Der unbewegte Auftrag',
   '銀の鎧の大男が、扉を壊さないよう身を屈めた。「オーウェンと申す。抜かずに済む剣を探している」': 'Der Hüne in der silbernen Rüstung bückte sich, um die Tür nicht zu beschädigen. „Owen heiße ich. Ich suche ein Schwert, das man nicht ziehen muss.“',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '盗賊頭リコ:plain': 'Rico',
   '盗賊頭リコ': 'Diebeshauptmann Rico',
   '砂塵の頭目': 'Der Hauptmann des Sandsturms',
   'リコ': 'Rico',

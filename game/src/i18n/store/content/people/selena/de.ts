@@ -1,6 +1,7 @@
 export const texts: Record<string, string> = {
   '夜陰の女商人': 'Die Händlerin der Nacht',
   'セレナ': 'Selena',
+  '闇商会のセレナ:plain': 'Selena',
   '闇商会のセレナ': 'Selena vom Schattenkonsortium',
   '夜陰の取引': 'Handel bei Nacht',
   '黒衣の女が、灯りの届かない所に立っていた。「闇商会のセレナと申します。客を断る鍛冶師の剣を、一振りくださいな」': 'Die Frau in Schwarz stand dort, wo kein Licht hinkam. „Selena, vom Schattenkonsortium. Ein Schwert, bitte, von dem Schmied, der Kunden abweist.“',

@@ -21,6 +21,7 @@ export const texts: Record<string, string> = {
   '「巡礼には剣が要ります。道の終わりにいるものには、まだ名前がないので」': '„Eine Pilgerfahrt braucht ein Schwert. Was am Ende des Weges ist, hat noch keinen Namen.“',
   'セラは抱えた筒から星図を一枚抜き、金床に広げた。隅に描かれた煙突は、この工房のものだ。': 'Sera zog eine Sternkarte aus der Röhre unter ihrem Arm und breitete sie auf dem Amboss aus. In einer Ecke der Karte war der Schornstein dieser Werkstatt eingezeichnet.',
   '「受け取った日の星、きれいでしたよ。……あ、それは、これからでした」': '„An dem Tag, als ich das Schwert bekam, waren die Sterne schön. … Ach. Das kommt ja erst noch.“',
+  '星詠みの巫女セラ:plain': 'Sera',
   '星詠みの巫女セラ': 'Sternpriesterin Sera',
   '星図の筒を抱えた少女が、夢の続きを歩くように入ってきた。': 'Ein Mädchen, eine Rolle Sternkarten im Arm, kommt herein, als träumte es weiter.',
   '「……それで、あなたの炉だったんです。三晩とも、星が指していたのは」': '„… Und darum war es deine Esse. Auf sie zeigten die Sterne, drei Nächte lang.“',

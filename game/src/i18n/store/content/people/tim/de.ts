@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '若き勇者ティム:plain': 'Tim',
   '若き勇者ティム': 'Jungheld Tim',
   '黎明の盾': 'Der Schild der Morgenröte',
   'ティム': 'Tim',

@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '蒐集卿ヴァルド:plain': 'Valdo',
   '蒐集卿ヴァルド': 'Sammlerfürst Valdo',
   '黄金の蒐集家': 'Der goldene Sammler',
   'ヴァルド': 'Valdo',

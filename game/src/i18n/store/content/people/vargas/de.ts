@@ -1,4 +1,5 @@
 export const texts: Record<string, string> = {
+  '傭兵王バルガス:plain': 'Vargas',
   '傭兵王バルガス': 'Söldnerkönig Vargas',
   '無銘の傭兵王': 'Der namenlose Söldnerkönig',
   'バルガス': 'Vargas',
