@@ -146,7 +146,7 @@ export const texts: Record<string, string> = {
   '「昔、{subject}の値打ちを教わった。あの一件で、俺はあんたを信じることにした」': '„Du hast mir einmal gesagt, was ‚{subject}‘ wert ist. Seit damals vertraue ich dir.“',
   '「{subject}、まだ手に馴染まん。……だが、悪くない」': '„‚{subject}‘ liegt mir noch nicht recht in der Hand. … Aber schlecht ist die Klinge nicht.“',
   '「{subject}は元気だ。……剣に元気もないもんだが、そうとしか言えん」': '„‚{subject}‘ ist gesund und munter. … Komisch, das über ein Schwert zu sagen, aber so ist es.“',
-  '「{subject}に何度も助けられた。……{amount}Gは、安い買い物だったよ」': '„‚{subject}‘ hat mich oft gerettet. … {amount} G waren dafür nicht viel.“',
+  '「{subject}に何度も助けられた。……{amount}Gは、安い買い物だったよ」': '„Mit ‚{subject}‘ bin ich oft davongekommen. … {amount} G waren dafür nicht viel.“',
   '「{subject}な。……{amount}Gは、正直ちょっと高かった」': '„{subject}, na ja. … {amount} G waren ehrlich gesagt etwas viel.“',
   '「{subject}を{amount}Gで戻したな。次の持ち主にも、使ってほしい」': '„Ich habe dir ‚{subject}‘ für {amount} G zurückgegeben. Möge die Klinge auch dem Nächsten gut dienen.“',
   '「荷は足りてますか？　足りないものがあったら、先に言ってくださいね」': '„Hast du genug Ware? Wenn etwas fehlt, sag es mir zuerst, ja?“',

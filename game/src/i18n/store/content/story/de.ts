@@ -22,7 +22,7 @@ export const texts: Record<string, string> = {
   '剣は工房の外へ': 'Die Klinge verlässt die Werkstatt',
   '【第二章　剣が選ぶ運命】': '[Zweites Kapitel – Das Schicksal, das die Klinge wählt]',
   '最初の魔剣は、今日も誰かの腰にある。これまでに{sales}振りが、この工房から世界へ出ていった。': 'Dein erstes Magieschwert hängt auch heute an jemandes Gürtel. Bis jetzt {sales|ist|sind} {sales} {sales|Klinge|Klingen} aus dieser Werkstatt in die Welt gegangen.',
-  '器に合う剣は人を救う。器を超えた剣は野心を喰って育ち、いつか災いになる。': 'Ein Schwert, das zum Gefäß seines Trägers passt, rettet Leben. Ein zu starkes nährt sich von dessen Ehrgeiz und wächst, bis es zum Unheil wird.',
+  '器に合う剣は人を救う。器を超えた剣は野心を喰って育ち、いつか災いになる。': 'Ein Schwert, das zu seinem Träger passt, rettet Leben. Ein zu starkes nährt sich von dessen Ehrgeiz und wächst, bis es zum Unheil wird.',
   '値札の向こうにある生き方を読む。師は鎚と同じだけ、その目をあなたに鍛えさせた。': 'Hinter jedem Preisschild wartet ein Leben. Den Blick dafür ließ dein Meister dich ebenso üben wie den Hammerschlag.',
   '第二幕　再び鳴る鈴': 'Zweiter Akt – Wieder klingt die Glocke',
   '扉の鈴が、聞き覚えのある鳴り方をした。前にも同じ手に押された扉だ。': 'Die Glocke klingt vertraut. Dieselbe Hand hat diese Tür schon einmal aufgestoßen.',

@@ -87,7 +87,7 @@ export const texts: Record<string, string> = {
   '黙って、刃を指でたどる': 'Trace the edge without a word',
   '「あの……何か、分かるんですか」': '“Um… Can you tell something from that?”',
   '「これを超える剣が欲しいんです。祖父を否定したいわけじゃ、ありません」': '“I want a sword that goes beyond this one. It isn’t that I want to prove him wrong.”',
-  '「祖父が信じた工房を、僕の代で終わりにしたくないんです」': '“He believed in this workshop. I don’t want that to end with me.”',
+  '「祖父が信じた工房との縁を、僕の代で終わりにしたくないんです」': '“He believed in this workshop. I don’t want that to end with me.”',
   '「師の剣を超える一振りを打つ。約束しよう」': '“I will forge one that surpasses my master’s. You have my word.”',
   '「待ちます。何年かかっても、僕が受け取りに来ます」': '“I’ll wait. However many years it takes, I’ll be the one who comes for it.”',
   '「超えるとは言い切れない。それでもいいか」': '“I cannot say that it will surpass this. Is that enough for you?”',

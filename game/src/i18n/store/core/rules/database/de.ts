@@ -1043,7 +1043,7 @@ export const texts: Record<string, string> = {
   '振ると、笛のように鳴る剣。中には何も入っていない。': 'Ein Schwert, das beim Hieb wie eine Flöte pfeift. Innen ist nichts.',
   '空隙': 'Zwischenraum',
   '二枚の刃のあいだの、隙間のほうで斬る両手剣。': 'Ein Zweihandschwert, das mit dem Spalt zwischen seinen beiden Schneiden trifft.',
-  '空洞': 'Hohlraum',
+  '空洞': 'Kaverne',
   '叩くと、奥行きのある音のする大剣。外から見るより中が広い。': 'Ein Großschwert, das beim Klopfen hallt. Innen ist es weiter als außen.',
   'シンギュラリティ': 'Singularität',
   'どこへ打ち込んでも、一点に吸い寄せられる大剣。': 'Ein Großschwert, das jeden Hieb an denselben Punkt zieht.',
