@@ -29,7 +29,7 @@ export const YURI_WORDS: PersonWords = {
         ]),
         turn('ask', [
           say('「これを超える剣が欲しいんです。祖父を否定したいわけじゃ、ありません」', 'serious', 'ユーリ'),
-          say('「祖父が信じた工房を、僕の代で終わりにしたくないんです」', undefined, 'ユーリ'),
+          say('「祖父が信じた工房との縁を、僕の代で終わりにしたくないんです」', undefined, 'ユーリ'),
         ], [
           choice('vow', 'honest',
             '「師の剣を超える一振りを打つ。約束しよう」',
