@@ -185,7 +185,7 @@ export const rules: Record<string, string | RuleText> = {
   '^(.+?)G を返済し、融資を完済した$': 'Repaid ‹1› G and paid off the loan',
   '^(.+?)G を返済した（残高 (.+?)G）$': 'Repaid ‹1› G (balance ‹2› G)',
   '^(.+?)との交換が成立した。旧剣を回収したが、信頼と評判に影が差した。$': 'The trade with ‹1› went through. You recovered the old blade, but trust and reputation were shadowed.',
-  '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› turned the deal down. ‹2› — you may name one more price',
+  '^(.+?) は今回の取引を見送った。(.*?) — 言い直せるのはあと一度$': '‹1› turned that price down. ‹2› — you may name one more price',
   '^(.+?) は今回の取引を見送った。(.*?)$': '‹1› turned the deal down. ‹2›',
   '^(.+?) は首を振り、店を出ていった。(.*?)$': '‹1› walked out with a shake of the head. ‹2›',
   '^(.+?)には高すぎた$': 'It was too dear for ‹1›',

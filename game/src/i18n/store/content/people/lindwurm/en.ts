@@ -109,7 +109,7 @@ export const texts: Record<string, string> = {
   '「手が軽い。あの者も、ここなら怒鳴らずに話せよう」': '“My hand is light again. Here the sword will be able to talk without shouting.”',
   '「浸食か。私が聞いているあいだ、向こうも私を聞いていたのだな」': '“Erosion. So while I was listening to it, it was listening to me.”',
   '「では連れて帰る。口をきかぬ客も、客だ」': '“Then I shall take it home. A guest who will not speak is still a guest.”',
-  '「{subject}のことは覚えている。あの日は、鞘の中まで静かだった」': '“I remember the {subject}. It was quiet that day, even inside the scabbards.”',
+  '「{subject}のことは覚えている。あの日は、鞘の中まで静かだった」': '“I remember the {subject}. That day was quiet, even inside the scabbards.”',
   '「あなたの返事は、金槌と同じ間で来るな。刃たちが落ち着いているのも、そのせいか」': '“Your answers come at the pace of your hammer. Perhaps that is what keeps the blades calm.”',
   '「この刃が、私を起こさぬよう気をつかい始めた。もう振ってやれぬ。落ち着く先を決めてやりたい」': '“This blade has begun taking care not to wake me. I can no longer wield it. I want to settle where it will live.”',
   '「本人も、それでよいと言う。少し間はあったが」': '“It says that is acceptable. After a short pause.”',
