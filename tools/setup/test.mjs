@@ -38,7 +38,7 @@ async function buildGame() {
     return true;
   } catch (error) {
     if (!(error instanceof SetupError)) throw error;
-    console.error(error.message);
+    console.error(error.message, error.cause ?? '');
     return false;
   }
 }

@@ -119,7 +119,9 @@ function openGameWindow({ browser, server, profile }: WindowOptions, shape: stri
   return {
     findFittingScale,
     showPage: () =>
-      void showPage().catch((error) => console.error('The game could not be put into its window:', error)),
+      void showPage().catch(({ message }) =>
+        console.error('The game could not be put into its window:', message),
+      ),
     raise: () => void quietly(tellPage('Page.bringToFront')),
     close: () => void close(),
     discard: () => void quietly(control.send('Browser.close')),
