@@ -1,5 +1,6 @@
 import type { GameSession } from '../../game/src/core/session/game-session.ts';
 import { hasJapaneseScript } from '../../game/src/i18n/japanese-script.ts';
+import { setLocale } from '../../game/src/i18n/locale.ts';
 import { type SlotValues, translate, translateText } from '../../game/src/i18n/translate.ts';
 import { journalLineText } from '../../game/src/ui/screens/parts/journal-text.ts';
 import { morningToasts, readProgress, tellDayStart } from '../../game/src/ui/workshop/news/day-news.ts';
@@ -32,16 +33,20 @@ const SPOKEN = [
   'sellSwordToCustomerEx',
 ] as const;
 
+/** Parts of a talk that no screen shows as a text of their own. */
+const UNREAD = /^(vars|memory|speaker)$|(id|key|name)$/i;
+
 /** Keeps a shop and hands on what it has to say: news, talks, chapters, notices, and what its books keep. */
 export function overhearShop({ seed, turns, keeper = 'careful' }: KeptShop, tell: Tell): void {
+  setLocale('ja');
   const session = startFixedGame(seed);
   overhearMornings(session, tell);
   overhearTalks(session, tell);
   overhearChapters(session, tell);
   keepShop(session, turns, seed, { habits: KEEPERS[keeper] });
   for (const record of session.getShopNews()) {
-    const source = record.deed?.textKey ?? record.text;
-    tell({ moment: 'the ledger', source, write: () => journalLineText(record) });
+    const write = () => journalLineText(record);
+    tell({ moment: 'the ledger', source: write(), write });
   }
 }
 
@@ -76,7 +81,7 @@ function overhearTalks(session: GameSession, tell: Tell): void {
         view?: { vars: SlotValues };
       };
       for (const [name, part] of Object.entries(said)) {
-        if (name !== 'vars' && !/(id|key)$/i.test(name)) hear(part, own);
+        if (!UNREAD.test(name)) hear(part, own);
       }
     }
   };

@@ -1,32 +1,36 @@
-import type { ConversationScene } from '../../game/src/content/conversation/scene.ts';
+import type { ConversationScene, ScenePage } from '../../game/src/content/conversation/scene.ts';
 import type { StoryScene } from '../../game/src/content/story/scene.ts';
 import { allConversationScenes } from '../../game/src/core/counter/conversation/scenes/scene-list.ts';
 import { STORY_SCENES } from '../../game/src/core/lives/story/story-scene-list.ts';
 import type { Locale } from '../../game/src/i18n/locale.ts';
+import { lookupDirect } from '../../game/src/i18n/lookup/lookup.ts';
+import { CASE_TEXT_REWRITES } from '../../game/src/ui/screens/parts/case-text-rewrites.ts';
 import { listQuotes } from './coverage.ts';
-import { readStore } from './store-places.ts';
+import { readPlaces } from './store-places.ts';
+
+type Line = readonly [who: string, key: string];
 
 /** What is read in one go. */
 interface Passage {
   title: string;
-  lines: (readonly [who: string, key: string])[];
+  lines: Line[];
 }
 
-/** The letters of matters in several steps, and whatever else the game's people and books tell. */
-const FILES_THAT_TELL = /^(content|core\/lives\/cases)\//;
+/** What else people say, and all letters. */
+const FILES_THAT_TELL = /^(content|core\/lives\/(cases|relics)|ui\/screens\/journal\/cases)\//;
 
 /** Every talk, chapter and letter whole, in the order of play: each line with its place, who has it, and its source. */
 export function writeScenes(locale: Locale): string {
-  const store = readStore(locale);
+  const places = readPlaces(locale);
   const told = new Set<string>();
+  const show = (text: string) => lookupDirect(text, locale) ?? text;
   const write = ({ title, lines }: Passage): string[] => {
-    const known = lines.filter(([, key]) => store.has(key));
+    const known = lines.filter(([, key]) => places.has(key));
     if (known.every(([, key]) => told.has(key))) return [];
     const rows = known.map(([who, key]) => {
-      const { place, text } = store.get(key)!;
-      const row = [told.has(key) ? '(again)' : place, who, text, key];
+      const place = `${places.get(key)}${told.has(key) ? ' (again)' : ''}`;
       told.add(key);
-      return row.join('\t').replaceAll('\n', '\\n');
+      return [place, show(who), show(key), key].join('\t').replaceAll('\n', '\\n');
     });
     return [`== ${title}`, ...rows];
   };
@@ -37,10 +41,10 @@ export function writeScenes(locale: Locale): string {
 
 function readTalk({ id, rewords, titleKey, turns }: ConversationScene): Passage {
   const lines = turns.flatMap(({ pages, choices }) => [
-    ...pages.map(({ speakerKey, textKey }) => [speakerKey ? 'visitor' : 'narration', textKey] as const),
-    ...choices.flatMap(({ attitude, labelKey, replyKey }) => [
-      [`smith (${attitude})`, labelKey] as const,
-      ['  answer', replyKey ?? ''] as const,
+    ...pages.map(readPage),
+    ...choices.flatMap(({ attitude, labelKey, replyKey = '' }): Line[] => [
+      [`smith (${attitude})`, labelKey],
+      ['  answer', replyKey],
     ]),
   ]);
   const title = rewords ? `talk ${id}, another wording of ${rewords}` : `talk ${id}`;
@@ -53,11 +57,13 @@ function readChapter({ id, titleKey, subtitleKey, pages, choices = [] }: StorySc
     lines: [
       ['title', titleKey],
       ['subtitle', subtitleKey],
-      ...pages.map(({ speakerKey, textKey }) => [speakerKey ?? 'narration', textKey] as const),
-      ...choices.map(({ labelKey }) => ['smith', labelKey] as const),
+      ...pages.map(readPage),
+      ...choices.map(({ labelKey }): Line => ['smith', labelKey]),
     ],
   };
 }
+
+const readPage = ({ speakerKey = 'narration', textKey }: ScenePage): Line => [speakerKey, textKey];
 
 /** In the order of their files. */
 function listOtherPassages(told: ReadonlySet<string>): Passage[] {
@@ -66,7 +72,7 @@ function listOtherPassages(told: ReadonlySet<string>): Passage[] {
     if (!FILES_THAT_TELL.test(file) || told.has(key)) continue;
     const passage = files.get(file) ?? { title: file, lines: [] };
     files.set(file, passage);
-    passage.lines.push(['', key]);
+    passage.lines.push(['', CASE_TEXT_REWRITES[key] ?? key]);
   }
   return [...files.values()];
 }

@@ -1,29 +1,19 @@
 import type { Locale } from '../../game/src/i18n/locale.ts';
-import { listFolders, readFolder } from '../../game/src/i18n/lookup/dictionaries.ts';
-import { lookupDirect } from '../../game/src/i18n/lookup/lookup.ts';
+import { LEANS_ON, listFolders, readFolder } from '../../game/src/i18n/lookup/dictionaries.ts';
 
-export interface StoredText {
-  /** The file in the store, as "content/people/filo/de.ts". */
-  place: string;
-  /** With its slots open. */
-  text: string;
-}
-
-/** The language whose files a translator edits: traditional Chinese follows from the simplified, and Japanese is the key. */
-export function writtenLocale(locale: Locale): Locale {
-  if (locale === 'ja') return 'en';
-  return locale === 'zh-Hant' ? 'zh-Hans' : locale;
-}
-
-/** What a language says for each Japanese text. */
-export function readStore(locale: Locale): ReadonlyMap<string, StoredText> {
-  const written = writtenLocale(locale);
+/**
+ * The file in the store that holds each Japanese text, as "content/people/filo/de.ts": for traditional Chinese mostly
+ * the simplified one, and for Japanese the English one.
+ */
+export function readPlaces(locale: Locale): ReadonlyMap<string, string> {
   return new Map(
-    listFolders(written).flatMap((folder) =>
-      Object.keys(readFolder(folder, written)).map((key) => {
-        const text = locale === 'ja' ? key : lookupDirect(key, locale)!;
-        return [key, { place: `${folder}${written}.ts`, text }];
-      }),
+    [LEANS_ON[locale] ?? locale, locale].flatMap((written) =>
+      listFolders(written).flatMap((folder) =>
+        Object.keys(readFolder(folder, written)).map((key) => [key, `${folder}${written}.ts`] as const),
+      ),
     ),
   );
 }
+
+/** The file of the sentences that have no key of their own. */
+export const rulesPlace = (locale: Locale): string => `rules/${LEANS_ON[locale] ?? locale}.ts`;
