@@ -206,6 +206,19 @@ it('stays in its column, and enters a part at the first row it meets', async () 
   expect(way.join(' ')).toBe('new all iron wood wood look pay pay look new');
 });
 
+it('goes down a list from act to act, and aside to what explains one', async () => {
+  const page = await openWindow();
+  const row = (name: string) =>
+    `<div class="row"><button class="term">${name}?</button> <button class="px-btn">${name}</button></div>`;
+  await putThere(page, `<p>${GO}</p>${row('iron')}${row('wood')}`, '');
+  const way: string[] = [];
+  for (const key of ['Down', 'Left', 'Right', 'Down']) {
+    await page.keyboard.press(`Arrow${key}`);
+    way.push(await focusedText(page));
+  }
+  expect(way).toEqual(['iron', 'iron?', 'iron', 'wood']);
+});
+
 it('does not go far aside while anything lies nearer', async () => {
   const page = await openWindow();
   const far = '<p style="margin-left:900px"><button>filed</button></p>';
@@ -522,6 +535,20 @@ it('does not pass over a row for what floats behind it', async () => {
     way.push(await focusedText(page));
   }
   expect(way).toEqual(['tab', 'lesson']);
+});
+
+it('reaches the folded guide from a window', async () => {
+  const page = await openWindow();
+  await page.locator('.dialog-scrim').evaluate((layer) => {
+    layer.innerHTML = '<button>tab</button>';
+    layer.insertAdjacentHTML(
+      'afterend',
+      '<button class="coach-pill" style="position:fixed;left:0;bottom:0">guide</button>',
+    );
+    layer.querySelector('button')!.focus();
+  });
+  await page.keyboard.press('ArrowDown');
+  expect(await focusedText(page)).toBe('guide');
 });
 
 it('leads from either end of a row that stands free to what lies above it, and Home stays in the window', async () => {

@@ -4,7 +4,7 @@ import { befriend, passTurns, sell } from '../game/src/core/lives/cases/test-cas
 import type { SwordId } from '../game/src/core/rules/ids.ts';
 import type { GameSession } from '../game/src/core/session/game-session.ts';
 import { startGame } from '../game/src/core/session/start-game.ts';
-import { withBrowser } from './browser-page.ts';
+import { skipStory, withBrowser } from './browser-page.ts';
 
 const openPage = withBrowser();
 
@@ -72,4 +72,28 @@ it('answers a letter, hears why a promised relic cannot stay, calls the collecto
   await press('この号を買う — 30G');
   await page.locator('.gazette .news').first().waitFor();
   expect(await gold.innerText()).not.toBe(before);
+});
+
+it('stops one time skip for a letter that only wants to be read', async () => {
+  const game = startGame({ worldSeed: 4, initialGold: 50_000 });
+  for (const owner of [befriend(game), befriend(game)]) sell(game, owner, offerSword(game));
+  passTurns(game);
+  Object.assign(game.continuingCases.getRecords()[0]!, { stage: 'result', unread: true });
+  const page = await openPage({ storage: { 'thv.save.auto.v1': JSON.stringify(game.save()) } });
+  const press = (name: string) => page.getByRole('button', { name }).first().click();
+  const result = page.getByRole('dialog', { name: '炉を見つめていた' });
+  const skip = async () => {
+    await skipStory(page);
+    await page.locator('[data-coach="skip"]').click();
+    await press('ぶん、炉を見つめる');
+    await result.waitFor();
+    return result.getByText('便り「').count();
+  };
+  await press('続きから');
+  expect(await skip()).toBe(1);
+  await press('顔を上げる');
+  await press('半月を始める');
+  await page.locator('[data-coach="closeShop"]').click();
+  await press('おやすみ');
+  expect(await skip()).toBe(0);
 });

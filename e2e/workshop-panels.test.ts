@@ -41,6 +41,8 @@ it('repairs the crystal, finds a buyer in it, and learns a technique', async () 
   await openMenu(page, 'skilltree');
   await press(page, '会得する');
   await page.getByText('《見立て》を会得した').waitFor();
+  // Whoever plays by keys goes on from there.
+  await expect.poll(() => page.locator('.skill:has(:focus)').innerText()).toContain('見立て');
   // What is left does not pay for another first step.
   expect(await page.getByRole('button', { name: '会得する' }).count()).toBe(0);
 });
