@@ -8,7 +8,7 @@ import { startGame } from '../game/src/core/session/start-game.ts';
 import type { Sword } from '../game/src/core/workshop/swords/sword.ts';
 import { stockTestSword } from '../game/src/core/workshop/test-workshop.ts';
 import { withBrowser } from './browser-page.ts';
-import { read } from './hands.ts';
+import { hearOut, read } from './hands.ts';
 
 const openPage = withBrowser();
 
@@ -20,14 +20,6 @@ function openedShop(prepare: (game: GameSession, sword: Sword) => void = () => {
   prepare(game, stockTestSword(game.craft, { SwordName: '鉄の剣', Quality: 60 }));
   game.beginDay();
   return JSON.stringify(game.save());
-}
-
-/** Gives the first answer to whatever the visitor says, but promises nothing. */
-async function hearOut(page: Page): Promise<void> {
-  const talk = page.locator('.talk-panel');
-  const answer = '.talk-choice:enabled:not(:has(.talk-choice__terms))';
-  const next = talk.locator(`.px-btn--gold:enabled, .px-btn--wood:enabled, ${answer}`);
-  while (await talk.isVisible()) await next.first().click();
 }
 
 it('receives a visitor, haggles, sells the only blade and says farewell', async () => {

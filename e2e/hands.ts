@@ -27,6 +27,14 @@ export const read = (page: Page): Promise<void> =>
     TOO_SOON_MS,
   );
 
+/** Gives the first answer to whatever the visitor says, but promises nothing. */
+export async function hearOut(page: Page): Promise<void> {
+  const talk = page.locator('.talk-panel');
+  const answer = '.talk-choice:enabled:not(:has(.talk-choice__terms))';
+  const next = talk.locator(`.px-btn--gold:enabled, .px-btn--wood:enabled, ${answer}`);
+  while (await talk.isVisible()) await next.first().click();
+}
+
 const isFocused = (target: Locator): Promise<boolean> =>
   target.evaluate((element) => element === document.activeElement);
 
