@@ -207,7 +207,7 @@ export const texts: Record<string, string> = {
   '^AdventurerID (.+?) が見つかりません$': 'AbenteurerID nicht gefunden: ‹1›',
   '^QuestID (.+?) が見つかりません$': 'AuftragID nicht gefunden: ‹1›',
   '^クエスト実行エラー: (.+?)$': 'Fehler beim Auftrag: ‹1›',
-  '^【垂涎】各勢力が魔剣「(.+?)」を欲している。(.+?) がこれを帯び、力を増した——世界の均衡が揺らぐ。$': '[Begehrt] Alle Fraktionen wollen das Magieschwert „‹1›“. Nun verleiht es ‹2:dative› neue Macht, und das Gleichgewicht der Welt wankt.',
+  '^【垂涎】各勢力が魔剣「(.+?)」を欲している。(.+?) がこれを帯び、力を増した——世界の均衡が揺らぐ。$': '[Begehrt] Alle Fraktionen wollen die Klinge „‹1›“. Nun verleiht sie ‹2:dative› neue Macht, und das Gleichgewicht der Welt wankt.',
   '^「(.+?)」へ出走中.*?残り (.+?) ?日$': 'Unterwegs: „‹1›“ – noch ‹2›',
   '^休養中.*?あと (.+?) ?日$': 'Ruht sich aus – noch ‹1›',
   '^( ?)・ 期限まで (.+)$': '‹1›· noch ‹2›',

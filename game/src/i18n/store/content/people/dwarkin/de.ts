@@ -59,7 +59,7 @@ export const texts: Record<string, string> = {
   '弟子の腕は助かった。あなたの台に戻った剣を弾くと、高い音だけが鳴り、低い音は続かなかった。': 'Der Lehrling behielt beide Arme. Als du das Schwert anschlugst, das auf deinen Tisch zurückgekehrt war, kam nur der hohe Ton. Der tiefe folgte nicht.',
   '人物章　散らばる道具': 'Personenkapitel – Verstreutes Werkzeug',
   'ドワルキンの炉の煙が、二日続けて出なかった。隣の鍛冶が戸を開けると、火は灰の下でまだ赤かった。': 'Zwei Tage lang stieg aus Dwarkins Esse kein Rauch. Als der Schmied von nebenan die Tür öffnete, war das Feuer unter der Asche noch rot.',
-  '老人は炉端の椅子で、目を閉じていた。膝の剣は、油を塗ったばかりだった。': 'Der Alte saß mit geschlossenen Augen im Stuhl am Feuer. Das Schwert auf seinen Knien war frisch geölt.',
+  '老人は炉端の椅子で、目を閉じていた。膝の剣は、油を塗ったばかりだった。': 'Der Alte saß mit geschlossenen Augen auf dem Stuhl am Feuer. Das Schwert auf seinen Knien war frisch geölt.',
   '「金槌は、手の小さいやつにやれ。わしにも、ずっと重すぎたんじゃ」': '„Den Hammer gib einem mit kleinen Händen. Mir war er auch immer zu schwer.“',
   '壁には、そう書いた札が道具の数だけ下がっていた。名前はなく、癖だけが書いてある。': 'Solche Zettel hingen an der Wand, so viele, wie es Werkzeuge gab. Namen standen nicht darauf, nur Eigenheiten.',
   '『火を見ずに喋るやつ』には火箸が、『すぐ謝るやつ』には一番硬い鑿が行った。皆、自分の札をすぐに見つけた。': 'Die Zange ging an „den, der redet und nicht ins Feuer schaut“, der härteste Meißel an „den, der sich dauernd entschuldigt“. Jeder fand seinen Zettel sofort.',

@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   '人物章　灰被りの賢者': 'Personenkapitel – Der Weise im Aschenkleid',
   '灰色の外套の老人は、剣ではなく炉を見ていた。袖の焦げ跡は、自分の実験でつけたものらしい。': 'Der Alte im grauen Mantel sah nicht die Schwerter an, sondern die Esse. Die Brandflecken am Ärmel hatte er wohl von eigenen Versuchen.',
   '「仮説から始めよう。剣に宿る魔力は、入れた量と出る量が合わない」': '„Beginnen wir mit einer Hypothese. Die Magie im Schwert: Was hineingeht und was herauskommt, stimmt nicht überein.“',
-  '「差を埋めているのは、鉄の意志だ。院の連中には、三度笑われたがね」': '„Was den Unterschied ausmacht, ist der Wille des Eisens. In der Akademie hat man mich dafür dreimal ausgelacht.“',
+  '「差を埋めているのは、鉄の意志だ。院の連中には、三度笑われたがね」': '„Die Differenz, das ist der Wille des Eisens. In der Akademie hat man mich dafür dreimal ausgelacht.“',
   'あなたは笑わなかった。あの夜の産声が、まだ耳に残っている。': 'Du lachtest nicht. Der erste Schrei des Eisens klang dir noch im Ohr.',
   '「笑わないのか。君、聞いたことがあるな？　何と言っていた」': '„Du lachst nicht. Du hast es schon gehört, nicht wahr? Was hat es gesagt?“',
   '答えを待たず、老人は手帳に今日の日付だけを書いた。その下は、頁の終わりまで空けてある。': 'Der Alte wartete die Antwort nicht ab. Er schrieb nur das Datum ins Notizbuch und ließ den Rest der Seite frei.',

@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   '人物章　砂猫の行商': 'Personenkapitel – Sandkatze mit der Kiepe',
   '「砂猫の荷なら、針から鉄まで揃いますよ、親方。背中に載る分だけですけど」': '„Bei der Sandkatze gibt’s alles, von der Nadel bis zum Eisen, Chef. Soweit es auf meinen Rücken passt.“',
   '「この先の街道で、同業が二人消えました。荷は残ってたそうです。だから、強い剣が要るんです」': '„Ein Stück weiter auf der Straße sind zwei aus meinem Gewerbe verschwunden. Die Ware war noch da. Drum brauche ich ein starkes Schwert.“',
-  '背中の荷は、本人の頭より高い。値を書いた札が、向きを揃えて挿してあった。': 'Die Last auf ihrem Rücken war höher als ihr Kopf. Die Preisschilder steckten alle in derselben Richtung.',
+  '背中の荷は、本人の頭より高い。値を書いた札が、向きを揃えて挿してあった。': 'Die Last auf ihrem Rücken war höher als ihr Kopf. Die Preisschilder daran zeigten alle in dieselbe Richtung.',
   '「値切りませんよ。うちも、まけません。それが一番、長く続きますから」': '„Ich feilsche nicht. Und ich lasse nichts nach. So bleibt man am längsten im Geschäft.“',
   '大きな荷を背負った小柄な少女が、肩で勢いよく扉を押し開けた。': 'Ein zierliches Mädchen mit großer Last stößt die Tür mit der Schulter auf.',
   '「こんにちは、親方！　町の鍛冶屋さんを端から順に回ってる、行商です」': '„Guten Tag, Chef! Ich bin Händlerin und klappere alle Schmieden der Stadt ab, eine nach der anderen.“',
