@@ -29,12 +29,18 @@ describe('a visitor recalls', () => {
       'what weighs most, be it long ago',
       [
         { kind: 'sold', day: TODAY - 5 },
-        { kind: 'exposed', day: TODAY - 70 },
+        { kind: 'exposed', day: TODAY - 70, amount: 300 },
       ],
       50,
       ['exposed_1', 'exposed_2', 'exposed_3', ''],
     ],
-    ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12 }], 45, ['sold_4', '']],
+    ['a dear price only without trust', [{ kind: 'sold', day: TODAY - 12, amount: 900 }], 45, ['sold_4', '']],
+    [
+      'no price where nothing was paid',
+      [{ kind: 'exposed', day: TODAY, amount: 0 }],
+      50,
+      ['exposed_1', 'exposed_3', ''],
+    ],
     [
       'the smith’s promises, and not their own',
       [{ kind: 'promised', day: TODAY, subject: '鉄鉱石' }],

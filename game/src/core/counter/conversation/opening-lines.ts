@@ -173,6 +173,8 @@ function recallFits(
   return (
     line.kind === event.kind &&
     isTheSmithsMatter(event) &&
+    // Nobody names a price where nothing was paid.
+    (!line.textKey.includes('{amount}') || (event.amount ?? 0) > 0) &&
     !(isMansLine(line.textKey) && speaksAsWoman(session, customerId)) &&
     !session.conversation.hasToldRecall(customerId, line.id) &&
     age <= (line.withinDays ?? age) &&
