@@ -1,10 +1,13 @@
 import type { ReactElement, ReactNode } from 'react';
 import { useGame } from '../../../app/use-game.ts';
+import { RawText } from '../../../i18n/raw-text.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { factionEmblem } from '../../assets/index.ts';
 import { classNames } from '../../kit/class-names.ts';
 import { formatNumber } from '../../kit/numbers.ts';
 import { Panel } from '../../kit/Panel.tsx';
 import { PixelImage } from '../../kit/PixelImage.tsx';
+import { bracketed } from '../parts/texts.ts';
 
 export function FameTab(): ReactElement {
   const { craft } = useGame().game;
@@ -33,10 +36,7 @@ export function FameTab(): ReactElement {
                 {emblem && <PixelImage src={emblem} size={24} />}
                 <span>{faction}</span>
                 <span className="num">
-                  {tier.name}
-                  {'（'}
-                  {String(standing)}
-                  {'）'}
+                  <RawText text={translate(tier.name) + bracketed(standing)} />
                 </span>
               </li>
             );
