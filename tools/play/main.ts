@@ -2,7 +2,7 @@
  * Plays the shop without a screen. The project's benchmark and its longest test.
  * Run: npm run play -- --turns 480 --seed 7 [--keeper careless] [--json]
  *      npm run play -- --check [--shops 3] [--seed 101] [--keeper early]    60 shops of 30 years, looked through after each turn
- *      npm run play -- --lives 1001,1024 --turns 2400 --out lives.txt    what is heard of these people and their heirs
+ *      npm run play -- --lives 1001,1024 --turns 2400 [--out FILE]    what is heard of these people and their heirs
  */
 import { parseArgs } from 'node:util';
 import { checkAll } from './check/check-all.ts';
@@ -20,7 +20,7 @@ const { values } = parseArgs({
     keeper: { type: 'string' },
     json: { type: 'boolean', default: false },
     lives: { type: 'string' },
-    out: { type: 'string', default: 'lives.txt' },
+    out: { type: 'string', default: '.cache/lives.txt' },
     check: { type: 'boolean', default: false },
   },
 });
@@ -28,7 +28,10 @@ const keeper = values.keeper as KeeperName | undefined;
 if (keeper && !(keeper in KEEPERS)) {
   throw new Error(`There are these keepers: ${Object.keys(KEEPERS).join(', ')}.`);
 }
-const numberOf = (text: string | undefined) => (text === undefined ? undefined : Number(text));
+const numberOf = (text: string | undefined): number | undefined => {
+  if (text !== undefined && !(Number(text) >= 0)) throw new Error(`${text} is no number to play with.`);
+  return text === undefined ? undefined : Number(text);
+};
 const turns = numberOf(values.turns);
 const seed = numberOf(values.seed);
 

@@ -4,9 +4,14 @@ import { countMissing, isMissing, listSourceTexts, TARGET_LOCALES } from './cove
 /** Counts untranslated texts by folder and language; with a language, lists them. */
 export function reportTexts(locale?: string, folder = ''): void {
   const texts = listSourceTexts().filter(({ file }) => file.startsWith(folder));
+  if (texts.length === 0) {
+    console.log(`No texts stand in ${folder}.`);
+    return;
+  }
   if (locale) {
     const missing = texts.filter((found) => isMissing(found, locale as Locale));
-    console.log(missing.map(({ file, line, key }) => `${file}:${line}\t${key}`).join('\n'));
+    for (const { file, line, key } of missing) console.log(`${file}:${line}\t${key}`);
+    console.log(`${missing.length} of ${texts.length} texts are missing.`);
     return;
   }
   const counts = countMissing(texts);

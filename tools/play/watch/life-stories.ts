@@ -1,4 +1,5 @@
-import { openSync, writeSync } from 'node:fs';
+import { mkdirSync, openSync, writeSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { formatTurnDateJa } from '../../../game/src/core/rules/date-text.ts';
 import type { CustomerId } from '../../../game/src/core/rules/ids.ts';
 import type { DayStartReport } from '../../../game/src/core/session/day/day-start-report.ts';
@@ -24,9 +25,11 @@ export function writeLifeStories({
   file,
 }: LifeStoryOptions): void {
   const shop = startFixedGame(seed);
+  mkdirSync(dirname(file), { recursive: true });
   const out = openSync(file, 'w');
   admitWitnesses(shop, [takeNotes(shop, new Set(people), (line) => writeSync(out, `${line}\n`))]);
   keepShop(shop, turns, seed, { habits });
+  console.log(`Written to ${file}`);
 }
 
 function fill(text: string, values: Readonly<Record<string, unknown>>): string {
