@@ -40,7 +40,6 @@ export function TimeSkipPlanDialog({ maxTurns, onSkip, onClose }: TimeSkipPlanDi
 
   return (
     <OverlayWindow
-      narrow
       title="炉を見つめる"
       subtitle="どこで顔を上げるか、どこまで送るかを決めてから"
       onClose={onClose}
