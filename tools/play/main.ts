@@ -29,8 +29,9 @@ if (keeper && !(keeper in KEEPERS)) {
   throw new Error(`There are these keepers: ${Object.keys(KEEPERS).join(', ')}.`);
 }
 const numberOf = (text: string | undefined): number | undefined => {
-  if (text !== undefined && !(Number(text) >= 0)) throw new Error(`${text} is no number to play with.`);
-  return text === undefined ? undefined : Number(text);
+  if (text === undefined) return undefined;
+  if (Number(text) >= 0) return Number(text);
+  throw new Error(`${text} is no number to play with.`);
 };
 const turns = numberOf(values.turns);
 const seed = numberOf(values.seed);

@@ -6,6 +6,7 @@ import { journalLineText } from '../../game/src/ui/screens/parts/journal-text.ts
 import { morningToasts, readProgress, tellDayStart } from '../../game/src/ui/workshop/news/day-news.ts';
 import { KEEPERS, type KeeperName } from '../play/keeper/habits.ts';
 import { keepShop, startFixedGame } from '../play/keeper/keep-shop.ts';
+import { admitWitnesses, type Witness } from '../play/watch/witness.ts';
 
 /** Something that a player reads. */
 export interface Told {
@@ -25,14 +26,6 @@ export interface KeptShop {
   keeper?: KeeperName;
 }
 
-const SPOKEN = [
-  'beginConversation',
-  'chooseConversation',
-  'resolveMaterialOffer',
-  'endConversation',
-  'sellSwordToCustomerEx',
-] as const;
-
 /** Parts of a talk that no screen shows as a text of their own. */
 const UNREAD = /^(vars|memory|speaker)$|(id|key|name)$/i;
 
@@ -40,9 +33,7 @@ const UNREAD = /^(vars|memory|speaker)$|(id|key|name)$/i;
 export function overhearShop({ seed, turns, keeper = 'careful' }: KeptShop, tell: Tell): void {
   setLocale('ja');
   const session = startFixedGame(seed);
-  overhearMornings(session, tell);
-  overhearTalks(session, tell);
-  overhearChapters(session, tell);
+  admitWitnesses(session, [listen(session, tell)]);
   keepShop(session, turns, seed, { habits: KEEPERS[keeper] });
   for (const record of session.getShopNews()) {
     const write = () => journalLineText(record);
@@ -50,25 +41,8 @@ export function overhearShop({ seed, turns, keeper = 'careful' }: KeptShop, tell
   }
 }
 
-function overhearMornings(session: GameSession, tell: Tell): void {
-  const beginDay = session.beginDay.bind(session);
-  const tellMorning = () => {
-    const before = readProgress(session);
-    const report = beginDay();
-    const readNews = () => morningToasts(tellDayStart(session, report, before, []), report.day);
-    readNews().forEach(({ text }, index) => {
-      const write = () => {
-        const news = readNews()[index]!;
-        return news.isFinished ? news.text : translateText(news.text);
-      };
-      tell({ moment: `half-month ${report.day}, morning`, source: text, write });
-    });
-    return report;
-  };
-  Object.assign(session, { beginDay: tellMorning });
-}
-
-function overhearTalks(session: GameSession, tell: Tell): void {
+function listen(session: GameSession, tell: Tell): Witness {
+  let before = readProgress(session);
   let scene = '';
   const hear = (said: unknown, vars: SlotValues = {}): void => {
     if (typeof said === 'string') {
@@ -85,26 +59,31 @@ function overhearTalks(session: GameSession, tell: Tell): void {
       }
     }
   };
-  for (const name of SPOKEN) {
-    const operation = session[name].bind(session) as (...args: unknown[]) => unknown;
-    const overheard = (...args: unknown[]) => {
-      const said = operation(...args);
-      scene = session.getConversationView()?.sceneId ?? scene;
-      hear(said);
-      return said;
-    };
-    Object.assign(session, { [name]: overheard });
-  }
-}
-
-function overhearChapters(session: GameSession, tell: Tell): void {
-  const markStorySceneSeen = session.markStorySceneSeen.bind(session);
-  const read = (id: string) => {
-    const vars = { ...session.getStoryVars() };
-    for (const { textKey } of session.getStoryScene(id)?.pages ?? []) {
-      tell({ moment: `chapter ${id}`, source: textKey, write: () => translate(textKey, vars) });
-    }
-    markStorySceneSeen(id);
+  return {
+    dawn() {
+      before = readProgress(session);
+    },
+    morning(report) {
+      const readNews = () => morningToasts(tellDayStart(session, report, before, []), report.day);
+      readNews().forEach(({ text }, index) => {
+        const write = () => {
+          const news = readNews()[index]!;
+          return news.isFinished ? news.text : translateText(news.text);
+        };
+        tell({ moment: `half-month ${report.day}, morning`, source: text, write });
+      });
+    },
+    talk(view) {
+      scene = view.sceneId;
+      hear(view);
+    },
+    answer: (_, result) => hear(result),
+    outcome: (said) => hear(said),
+    story({ id, pages }) {
+      const vars = { ...session.getStoryVars() };
+      for (const { textKey } of pages) {
+        tell({ moment: `chapter ${id}`, source: textKey, write: () => translate(textKey, vars) });
+      }
+    },
   };
-  Object.assign(session, { markStorySceneSeen: read });
 }

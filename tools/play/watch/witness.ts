@@ -13,10 +13,14 @@ export interface Witness {
   arrival?(customerId: CustomerId): void;
   talk?(view: ConversationView): void;
   answer?(label: string, result: ChoiceResult): void;
+  /** What came of an offer, of a sale or of the whole talk. */
+  outcome?(said: unknown): void;
   evening?(): void;
   /** A chapter is read, after closing. */
   story?(scene: StoryScene): void;
 }
+
+const WITH_OUTCOME = ['resolveMaterialOffer', 'endConversation', 'sellSwordToCustomerEx'] as const;
 
 /** From now on the witnesses are told of all that happens in the shop, also while time is skipped. */
 export function admitWitnesses(shop: GameSession, witnesses: readonly Witness[]): void {
@@ -69,4 +73,13 @@ export function admitWitnesses(shop: GameSession, witnesses: readonly Witness[])
     },
   };
   Object.assign(shop, witnessed);
+  for (const name of WITH_OUTCOME) {
+    const operation = shop[name] as (...args: unknown[]) => unknown;
+    const heard = (...args: unknown[]) => {
+      const said = operation.apply(shop, args);
+      tell((witness) => witness.outcome?.(said));
+      return said;
+    };
+    Object.assign(shop, { [name]: heard });
+  }
 }

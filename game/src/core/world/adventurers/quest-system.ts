@@ -43,6 +43,22 @@ export interface QuestResult {
   ResultMessage: string;
 }
 
+/** Of a quest that has brought nothing yet, or never will. */
+export const unearnedResult = (adventurerId: AdventurerId, questId: QuestId, message = ''): QuestResult => ({
+  Success: false,
+  AdventurerID: adventurerId,
+  QuestID: questId,
+  QuestName: '',
+  FinalSuccessRate: 0,
+  RollResult: 0,
+  ExperienceGained: 0,
+  GoldGained: 0,
+  ObtainedMaterials: [],
+  LeveledUp: false,
+  NewLevel: 0,
+  ResultMessage: message,
+});
+
 export interface QuestSystemState {
   adventurers: AdventurerRecord[];
   quests: Quest[];
@@ -230,20 +246,7 @@ export class QuestSystem {
     effectivePower = 0,
     extraBonus = 0,
   ): QuestResult {
-    const result: QuestResult = {
-      Success: false,
-      AdventurerID: adventurerId,
-      QuestID: questId,
-      QuestName: '',
-      FinalSuccessRate: 0,
-      RollResult: 0,
-      ExperienceGained: 0,
-      GoldGained: 0,
-      ObtainedMaterials: [],
-      LeveledUp: false,
-      NewLevel: 0,
-      ResultMessage: '',
-    };
+    const result = unearnedResult(adventurerId, questId);
     const adventurer = this.adventurers.get(adventurerId);
     const quest = this.quests.get(questId);
     if (!adventurer || !quest) {

@@ -1,6 +1,6 @@
 import type { AdventurerId, CustomerId, QuestId } from '../../rules/ids.ts';
 import type { CraftingFacade } from '../../workshop/crafting-facade.ts';
-import type { QuestResult } from './quest-system.ts';
+import { type QuestResult, unearnedResult } from './quest-system.ts';
 
 export interface QuestSwordBonus {
   swordQuality: number;
@@ -11,22 +11,7 @@ export const questOperations = {
   /** An adventurer goes out and is back within the turn. Each can do that once a turn. */
   executeQuestDetailed(this: CraftingFacade, adventurerId: AdventurerId, questId: QuestId): QuestResult {
     this.lastError = questRefusal(this, adventurerId);
-    if (this.lastError) {
-      return {
-        Success: false,
-        AdventurerID: adventurerId,
-        QuestID: questId,
-        QuestName: '',
-        FinalSuccessRate: 0,
-        RollResult: 0,
-        ExperienceGained: 0,
-        GoldGained: 0,
-        ObtainedMaterials: [],
-        LeveledUp: false,
-        NewLevel: 0,
-        ResultMessage: this.lastError,
-      };
-    }
+    if (this.lastError) return unearnedResult(adventurerId, questId, this.lastError);
     const { swordQuality, effectivePower } = this.getQuestSwordBonus(adventurerId);
     const result = this.questSystem.executeQuest(adventurerId, questId, swordQuality, effectivePower);
     if (result.QuestName) this.immediateQuestDayByAdventurer.set(adventurerId, this.currentDay);
