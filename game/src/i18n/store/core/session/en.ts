@@ -6,7 +6,7 @@ export const texts: Record<string, string> = {
   '託した剣の手柄': 'Deeds of an entrusted sword',
   '託した剣の行く末': 'The fate of an entrusted sword',
   '果たされなかった約束': 'An unfulfilled promise',
-  '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'What {name} promised can no longer be collected. {unpaid} G remains unpaid. The sword’s fate is recorded.',
+  '{name}との約束は回収不能になった。未収 {unpaid}G。剣の行く末を帳面に残す。': 'The promise with {name} can no longer be collected. {unpaid} G remains unpaid. The sword’s fate is recorded.',
   '素材を携えた帰還': 'Returning with materials',
   '{name}が{material} ×{quantity}を届けに来る。受け取りと支払いは本人との接客で決める。': '{name} is bringing {material} ×{quantity}. Arrange receipt and payment at the counter.',
   '形見の帰還': 'An heirloom returns',

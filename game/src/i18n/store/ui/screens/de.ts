@@ -31,7 +31,7 @@ export const texts: Record<string, string> = {
   '%以下': '% oder weniger',
   '%以上': '% oder mehr',
   '面白い未知素材を探してもらう': 'Um ein unbekanntes Material bitten',
-  'こちらの提示額': 'Dein Angebot',
+  'こちらの提示額': 'Euer Angebot',
   '・品質': ' · Qualität ',
   '全て': 'Alle',
   ' 失敗': ' misslungen',

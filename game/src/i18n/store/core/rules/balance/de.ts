@@ -5,7 +5,7 @@ export const texts: Record<string, string> = {
   '一見': 'Neukunde',
   '盟友': 'Verbündet',
   '友好': 'Befreundet',
-  '不和': 'Gespannt',
+  '不和': 'Angespannt',
   '敵対': 'Verfeindet',
   '叙任式部': 'Amt für Ritterschläge',
   '団長付': 'Stab des Hauptmanns',

@@ -20,7 +20,7 @@ export const texts: Record<string, string> = {
   '鑑定': 'Begutachten',
   '非売品コレクションはまだない。私室に飾ると自動でコレクション化される。': 'Noch keine Sammlung. Was in der Privatgalerie hängt, gehört von selbst dazu.',
   'まだ伝説の魔剣はない。幾多の持ち主を経て生き残るか、英雄を二度生んだ剣が伝説となる。': 'Noch keine legendäre Klinge. Zur Legende wird, was viele Träger überdauert oder zwei Helden hervorbringt.',
-  '★伝説': '★ Legendär',
+  '★伝説': '★ Legende',
   '代・': ' Generationen · ',
   ' 代・': ' Generationen · ',
   '継承 {generations} 代・{entries} の来歴': 'Generationen: {generations} · Chronikeinträge: {entries}',

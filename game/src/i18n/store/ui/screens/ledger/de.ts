@@ -10,7 +10,7 @@ export const texts: Record<string, string> = {
   '慰霊録': 'Totenbuch',
   '観察の水晶 — 顧客台帳': 'Beobachtungskristall – Kundenbuch',
   '剣は残るが、人は死ぬ。': 'Klingen bleiben, Menschen sterben.',
-  '所持: ': 'Trägt: ',
+  '所持: ': 'Klinge: ',
   '（売却時品質 ': '(Qualität beim Verkauf ',
   '（売却時品質': '(Qualität beim Verkauf ',
   '現在浸食度': 'Aktuelle Verderbnis',

@@ -79,5 +79,5 @@ export const texts: Record<string, string> = {
   '受けてもらえない': 'Sagt nicht zu',
   'この報酬では誰も受けない': 'Für diesen Lohn sagt niemand zu',
   '相手を選ぼう': 'Wähle einen Abenteurer',
-  'コンディション（good）': 'Verfassung (gut)',
+  '好調': 'In guter Form',
 };

@@ -7,7 +7,7 @@ export const texts: Record<string, string> = {
   'G ・ 期限まで ': 'G · Frist: ',
   '以上）／報酬': '+) / Lohn ',
   'G ・ 期限まで': 'G · Frist: ',
-  '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '„{sword}“ (Legendär · Qualität ab {quality}) / Lohn {reward} G · Frist: {span}',
+  '『{sword}』（伝説級・品質{quality}以上）／報酬 {reward}G ・ 期限まで {span}': '„{sword}“ (Legendär · Qualität ab {quality}) / Belohnung {reward} G · Frist: {span}',
   '必要素材: ': 'Benötigtes Material: ',
   '必要素材:': 'Benötigtes Material: ',
   '（うち託された頭金: ': ' (davon vorab erhalten: ',
