@@ -1,11 +1,12 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { GameFacts } from '../../game/src/app/game-facts.ts';
-import { GameContext, type GameContextValue } from '../../game/src/app/use-game.ts';
+import { GameContext, type GameContextValue, useGame } from '../../game/src/app/use-game.ts';
 import type { GameSession } from '../../game/src/core/session/game-session.ts';
 import { befriend } from '../../game/src/core/world/errands/test-errand-shop.ts';
 import type { OverlayId } from '../../game/src/ui/screens/overlay-ids.ts';
 import { OVERLAYS, type OverlayHost } from '../../game/src/ui/screens/overlays.tsx';
+import { requestHandlers } from '../../game/src/ui/screens/requests/request-handlers.ts';
 import { keepShop, startFixedGame } from './keeper/keep-shop.ts';
 
 interface Button {
@@ -73,13 +74,14 @@ beforeAll(() => {
 });
 
 const nothing = () => {};
-const HOST = new Proxy({} as OverlayHost, {
-  get(_, name) {
-    if (name === 'focus') return {};
-    return name === 'customerId' ? shop.getCounterCustomerId() : nothing;
-  },
-});
-const Screen = ({ id }: { id: OverlayId }) => OVERLAYS[id](HOST) || null;
+function Screen({ id }: { id: OverlayId }) {
+  const customerId = shop.getCounterCustomerId();
+  const requests = requestHandlers(useGame(), customerId, nothing);
+  const host = new Proxy({ focus: {}, customerId, requests } as OverlayHost, {
+    get: (known, name) => (name in known ? Reflect.get(known, name) : nothing),
+  });
+  return OVERLAYS[id](host) || null;
+}
 
 const wordsOf = (part: unknown): string => {
   if (Array.isArray(part)) return part.map(wordsOf).join('');

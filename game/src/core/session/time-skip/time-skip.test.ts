@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { meetCustomer, offerSword } from '../../counter/test-counter.ts';
+import type { TrophyVisit } from '../../lives/deeds/deed-records.ts';
+import type { CustomerId } from '../../rules/ids.ts';
 import { SeededRng } from '../../rules/random.ts';
 import { ScriptedRng } from '../../rules/test-scripted-rng.ts';
 import type { GameSession } from '../game-session.ts';
@@ -12,6 +14,12 @@ const openShop = (): GameSession =>
 const NO_STOPS = Object.fromEntries(
   Object.keys(DEFAULT_TIME_SKIP_OPTIONS).map((key) => [key, !key.startsWith('stop')]),
 ) as unknown as TimeSkipOptions;
+
+/** Shown long ago, and not answered yet. */
+function bringTrophy(session: GameSession, customerId: CustomerId): void {
+  const customerName = session.customer.getCustomerName(customerId);
+  session.trophyVisit = { customerId, customerName, deedId: 1, heardDay: -100 } as TrophyVisit;
+}
 
 test.each([
   { asked: 0, skipped: 1 },
@@ -71,10 +79,40 @@ test('a skip serves those who were called, and their swords are free again', () 
   Object.assign(session, { customerRng: new ScriptedRng(0) });
   const { wishId } = session.recordCustomerWish(customerId)!;
   session.callBackWishCustomer(wishId, offerSword(session));
+  // With something else to settle, he would have stayed away.
+  bringTrophy(session, customerId);
+  session.lastCustomerVisitDays.set(customerId, session.getDay());
   Object.assign(session, { customerRng: new SeededRng(2) });
   session.skipDays(2, NO_STOPS);
   expect(session.lastCustomerVisitDays.get(customerId)).toBe(session.getDay());
   expect(session.getReservedSwordForCustomer(customerId)).toBe(0);
+});
+
+test.each([12, 1])(
+  'whoever has something to settle comes now and then in time skipped %i turns at once, and on the next turn',
+  (turns) => {
+    const session = openShop();
+    session.continuingCases.needsAttention = () => false;
+    const customerId = meetCustomer(session);
+    bringTrophy(session, customerId);
+    while (session.getDay() < 12) session.skipDays(turns, NO_STOPS);
+    expect(session.customer.getCustomerVisitCount(customerId)).toBe(2);
+    // The shop lets in no more than four of those who are expected.
+    for (const wishId of [1, 2, 3, 4]) session.bookVisit(meetCustomer(session), 1, { wishId });
+    session.beginDay();
+    expect(session.todayCustomerQueue).toContain(customerId);
+  },
+);
+
+test('where a skip stops, whoever has something to settle waits for the smith', () => {
+  const session = openShop();
+  session.continuingCases.needsAttention = (day) => day === 4;
+  session.craft.displaySword(1, offerSword(session, {}, 1e9));
+  const customerId = meetCustomer(session);
+  bringTrophy(session, customerId);
+  session.skipDays(10, { ...NO_STOPS, stopOnExhibitionRequest: true });
+  expect(session.customer.getCustomerVisitCount(customerId)).toBe(1);
+  expect(session.todayCustomerQueue).toContain(customerId);
 });
 
 test('a skip stops before somebody who wants a sword from the display, and says so', () => {
