@@ -89,14 +89,18 @@ test('a skip serves those who were called, and their swords are free again', () 
 });
 
 test.each([12, 1])(
-  'whoever has something to settle comes now and then in time skipped %i turns at once, and on the next turn',
+  'while %i turns are skipped at a time, whoever has something to settle comes now and then, and on the turn after',
   (turns) => {
     const session = openShop();
     session.continuingCases.needsAttention = () => false;
     const customerId = meetCustomer(session);
     bringTrophy(session, customerId);
-    while (session.getDay() < 12) session.skipDays(turns, NO_STOPS);
+    session.setCustomerTraffic({ baseAtZeroFame: 0, maxExpected: 0 });
+    let skip = session.skipDays(turns, NO_STOPS);
+    while (session.getDay() < 12) skip = session.skipDays(turns, NO_STOPS);
     expect(session.customer.getCustomerVisitCount(customerId)).toBe(2);
+    // Nobody comes in place of whoever stays away.
+    expect(skip.log.at(-1)).toMatchObject({ day: 12, quiet: true });
     // The shop lets in no more than four of those who are expected.
     for (const wishId of [1, 2, 3, 4]) session.bookVisit(meetCustomer(session), 1, { wishId });
     session.beginDay();

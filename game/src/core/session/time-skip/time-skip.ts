@@ -81,7 +81,8 @@ export const timeSkipOperations = {
       const watchDisplay = options.stopOnExhibitionRequest && this.exhibitionItems().length > 0;
       const serves = watchDisplay ? stops.length === 0 : options.autoRecordWishes;
       if (!options.stopOnCustomer && snapshot.customers > 0 && serves) {
-        snapshot.customers -= this.spareVainVisits();
+        this.spareVainVisits();
+        snapshot.customers = this.todayCustomerCount;
         const served = this.processSkippedCustomers(options, watchDisplay);
         wishesRecorded += served.wishesRecorded;
         if (served.exhibitionRequest) {

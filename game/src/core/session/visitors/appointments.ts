@@ -101,21 +101,20 @@ export const appointmentOperations = {
   },
 
   /**
-   * In skipped time nobody listens: whoever was let in lately with something to settle stays away this turn, and comes
-   * before others as soon as somebody does. Returns how many stay away.
+   * Nobody listens in skipped time. Whoever has something to settle and was here lately stays away this turn, and is
+   * among the first on the next. Whoever was called for a sword comes all the same, or it would be held for longer.
    */
-  spareVainVisits(this: GameSession): number {
+  spareVainVisits(this: GameSession): void {
     const lately = this.getDay() - TURNS_BETWEEN_TRIES;
     const wasHere = (id: CustomerId) => (this.lastCustomerVisitDays.get(id) ?? lately) > lately;
-    const isCalled = (id: CustomerId) =>
+    const wasCalled = (id: CustomerId) =>
       this.customerWishes.some(({ customerId, status }) => customerId === id && status === 'CalledBack');
     const spared = this.todayCustomerQueue.filter(
-      (id) => wasHere(id) && hasBusiness(this, id) && !isCalled(id),
+      (id) => wasHere(id) && !wasCalled(id) && hasBusiness(this, id),
     );
     for (const id of spared) this.bookVisit(id, 1, { dueSince: lately });
     this.todayCustomerQueue = this.todayCustomerQueue.filter((id) => !spared.includes(id));
     this.todayCustomerCount -= spared.length;
-    return spared.length;
   },
 
   /** Whoever still waits goes home. */
