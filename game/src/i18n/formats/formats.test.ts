@@ -142,6 +142,7 @@ it.each<[Locale, string, string]>([
 it('keeps in one line what belongs together', () => {
   const tie = (text: string) => text.replaceAll('~', '\u00a0');
   expect(writeMarks('ab 10 Jahre 7 Monate, 549 → 575', 'de')).toBe(tie('ab~10~Jahre 7~Monate, 549~→~575'));
+  expect(writeMarks('16499 Schmiedelegende', 'de')).toBe('16499 Schmiedelegende');
   expect(writeMarks('К горну с мечом и в бой', 'ru')).toBe(tie('К~горну с~мечом и~в~бой'));
   expect(writeMarks('3-й год', 'ru')).toBe(tie('3-й~год'));
   expect(writeMarks('“검”이', 'ko')).toBe('“검”\u2060이');

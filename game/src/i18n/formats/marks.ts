@@ -31,7 +31,8 @@ const closeUp = (text: string): string =>
 const tieNumbers = (text: string): string =>
   text
     .replace(/(?<=\d) ([/→]) (?=\d)/g, '\u00a0$1\u00a0')
-    .replace(/(?<=\d) (?!G\b)(?=\p{L})/gu, '\u00a0')
+    // Only a score of fame has more digits in a row. The title behind it may begin a line.
+    .replace(/(?<=(?<!\d)\d{1,3}) (?!G\b)(?=\p{L})/gu, '\u00a0')
     .replace(/ →$/, '\u00a0→');
 
 const tieMarks = (text: string): string =>
