@@ -115,6 +115,15 @@ describe('the fate of a sold sword', () => {
     expect(sword?.Chronicle.map((entry) => entry.Type)).toEqual(['Sold', 'Berserk', 'Returned']);
   });
 
+  it('counts the victims of all rampages, also those long past, and nobody else', () => {
+    workshop.addCasualties(7);
+    sellTo(100, 60);
+    workshop.advanceDay();
+    const [rampage] = workshop.drainObservationEvents();
+    for (let more = 0; more < 600; more++) workshop.applyWorldFeedback([rampage!]);
+    expect(workshop.getRampageVictims()).toBe(workshop.getCasualtyCount() - 7);
+  });
+
   it('can make a hero, who keeps it', () => {
     const id = sellTo(0, 60);
     workshop.advanceDay();
