@@ -17,11 +17,11 @@ export const saveStorage = {
     }
   },
 
-  /** Like `getItem(key) !== null`, without fetching a long text for it. */
+  /** Whether there is a text, without fetching a long one for it. */
   hasItem(key: string): boolean {
     if (desktopBridge) return isSaveKey(key) && hasDesktopSave(key);
     try {
-      return isSaveKey(key) && (pageStorage()?.getItem(key) ?? null) !== null;
+      return isSaveKey(key) && Boolean(pageStorage()?.getItem(key));
     } catch {
       return false;
     }
