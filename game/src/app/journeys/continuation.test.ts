@@ -3,7 +3,7 @@ import { openTestShop } from '../../core/counter/test-counter.ts';
 import type { GameSession } from '../../core/session/game-session.ts';
 import type { SaveData } from '../../core/session/saving/save-data.ts';
 import { loadAutosave } from '../saves/autosave.ts';
-import { listSaveSlots, loadSlot, saveToSlot } from '../saves/slots.ts';
+import { listSaveSlots, loadSlot, restoreSlotBackup, saveToSlot } from '../saves/slots.ts';
 import { withPageStorage } from '../test-storage.ts';
 import {
   type ContinuationEnvelope,
@@ -116,4 +116,13 @@ it('imports into a slot and the autosave at once, or not at all', () => {
   expect(loadSlot()?.save()).toEqual(envelope.state);
   expect(loadAutosave()?.save()).toEqual(envelope.state);
   expect(listSaveSlots()[1]?.hasBackup).toBe(true);
+});
+
+it('keeps a play that was imported over a damaged save, once the next save takes its place', () => {
+  stored.set('thv.save.v1', '{"version":3');
+  expect(loadSlot(1)).toBeNull();
+  importContinuation(envelopeOf(playTrial(24).save()) as ContinuationEnvelope, 1);
+  saveToSlot(openTestShop(), 1);
+  expect(restoreSlotBackup(1)).toBe(true);
+  expect(loadSlot(1)?.getDay()).toBe(24);
 });

@@ -9,7 +9,7 @@ import { pageStorage } from '../saves/page-storage.ts';
 import { parseSave, restoreGame } from '../saves/restore-game.ts';
 import { describeGame } from '../saves/save-record.ts';
 import { writeSaveBatch } from '../saves/save-storage.ts';
-import { backupOf, secureReplaced } from '../saves/stored-games.ts';
+import { backupOf, forgetSave, secureReplaced } from '../saves/stored-games.ts';
 
 /*
  * The trial edition covers the first year and ends with scenes of its own. Its play goes on here from the state before
@@ -196,13 +196,14 @@ export function importContinuation(envelope: ContinuationEnvelope, slot: SaveSlo
     const meta = JSON.stringify(describeGame(game, save));
     secureReplaced(AUTOSAVE_KEY);
     writeSaveBatch({
+      ...backupOf(key),
       [key]: save,
       [metaKey(key)]: meta,
-      ...backupOf(key),
       [AUTOSAVE_KEY]: save,
       [metaKey(AUTOSAVE_KEY)]: meta,
       [ACTIVE_SLOT_KEY]: String(slot),
     });
+    forgetSave(key);
     resetPlayLog();
     return game;
   } catch (error) {

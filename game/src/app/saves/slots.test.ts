@@ -3,7 +3,9 @@ import { continueGame, getUnsavedProgress, resumeQuickSave } from '../journeys/c
 import { createNewGame } from '../journeys/new-game.ts';
 import { withPageStorage } from '../test-storage.ts';
 import { flushAutosave, getAutosaveState, requestAutosave, writeAutosave } from './autosave.ts';
+import { parseSave } from './restore-game.ts';
 import { takeSaveNotices } from './save-notices.ts';
+import { saveStorage } from './save-storage.ts';
 import {
   deleteSlot,
   getActiveSlot,
@@ -20,6 +22,7 @@ const stored = withPageStorage();
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 });
   vi.spyOn(console, 'error').mockImplementation(() => {});
+  takeSaveNotices();
 });
 
 const gameWithGold = (initialGold: number) => createNewGame({ worldSeed: 5, initialGold });
@@ -91,6 +94,21 @@ describe('manual slots', () => {
     expect(loadSlot(1)?.getGold()).toBe(100);
   });
 
+  it('gives a backup back also where there is no room to keep the damaged save', () => {
+    saveToSlot(gameWithGold(100), 1);
+    saveToSlot(gameWithGold(200), 1);
+    stored.set('thv.save.v1', '{');
+    const store = localStorage.setItem;
+    vi.spyOn(localStorage, 'setItem').mockImplementation((key, text) => {
+      if (!stored.has(key)) throw new Error('QuotaExceededError');
+      store(key, text);
+    });
+    expect(loadSlot(1)).toBeNull();
+    expect(saveToSlot(gameWithGold(300), 1)).toBe(false);
+    expect(restoreSlotBackup(1)).toBe(true);
+    expect(loadSlot(1)?.getGold()).toBe(100);
+  });
+
   it.each([
     ['"nextWishId":1', '"nextWishId":"x"'],
     ['"nextDeedId":1', '"nextDeedId":1e999'],
@@ -137,6 +155,59 @@ describe('manual slots', () => {
     expect(deleteSlot(2)).toBe(true);
     expect(hasSlotSave(2)).toBe(false);
     expect(getActiveSlot()).toBe(2);
+  });
+});
+
+describe('a page that dies while it stores', () => {
+  const keys = ['thv.save.v1', 'thv.save.quick.v1', 'thv.save.auto.v1', 'thv.save.v1.slot2'];
+  const goldIn = (key: string) => parseSave(saveStorage.getItem(key))?.craft.playerGold;
+  const sizeOf = () => [...stored].reduce((sum, [key, { length }]) => sum + key.length + length, 0);
+
+  it.each<[string, { changed: number; to?: number; leavesBackup?: boolean; act: () => unknown }]>([
+    ['a save', { changed: 0, to: 9, leavesBackup: true, act: () => saveToSlot(gameWithGold(9), 1) }],
+    ['a quick save', { changed: 1, to: 9, leavesBackup: true, act: () => writeQuickSave(gameWithGold(9)) }],
+    ['an autosave', { changed: 2, to: 9, act: () => writeAutosave(gameWithGold(9)) }],
+    ['a backup put back', { changed: 3, to: 8, act: () => restoreSlotBackup(2) }],
+    ['a deletion', { changed: 3, act: () => deleteSlot(2) }],
+  ])('loses nothing at any step of %s, also in a full storage', (_, { changed, to, leavesBackup, act }) => {
+    saveToSlot(gameWithGold(1), 1);
+    writeQuickSave(gameWithGold(2));
+    writeAutosave(gameWithGold(3));
+    saveToSlot(gameWithGold(8), 2);
+    saveToSlot(gameWithGold(4), 2);
+    const before = [...stored];
+    for (const room of [sizeOf(), Number.POSITIVE_INFINITY]) {
+      for (let steps = 0, left = 0; left === 0; steps++) {
+        stored.clear();
+        for (const [key, row] of before) stored.set(key, row);
+        left = steps;
+        const change = (key: string, row: string) => {
+          if (left === 0) throw new Error('The page is dead.');
+          left--;
+          const growth = row.length - (stored.get(key) ?? '').length;
+          if (growth > 0 && sizeOf() + growth > room) throw new Error('QuotaExceededError');
+          if (row) stored.set(key, row);
+          else stored.delete(key);
+        };
+        const spies = [
+          vi.spyOn(localStorage, 'setItem').mockImplementation(change),
+          vi.spyOn(localStorage, 'removeItem').mockImplementation((key) => change(key, '')),
+        ];
+        act();
+        for (const spy of spies) spy.mockRestore();
+
+        const found = keys.map(goldIn);
+        const expected = [1, 2, 3, 4];
+        if (left > 0 || found[changed] !== expected[changed]) {
+          const backup = goldIn(`${keys[changed]}.backup`);
+          if (leavesBackup && room === Number.POSITIVE_INFINITY) expect(backup).toBe(expected[changed]);
+          expected[changed] = to!;
+        }
+        expect(found).toEqual(expected);
+        // Not an older one, by the record of a save that is gone.
+        expect([3, 4, to]).toContain(continueGame()?.getGold());
+      }
+    }
   });
 });
 

@@ -110,10 +110,10 @@ export function getQuickSaveInfo(): QuickSaveInfo {
   return lastQuickSave?.info ?? { exists: false };
 }
 
-/** Removes the save with its record and its backup, all or nothing. */
+/** The save goes last: should the page die meanwhile, the record of one that is gone would mislead. */
 export function deleteSlot(slot = getActiveSlot()): boolean {
   const key = slotKey(slot);
-  return succeeds(() => removeSaves([key, metaKey(key), backupKey(key)]));
+  return succeeds(() => removeSaves([backupKey(key), metaKey(key), key]));
 }
 
 /** Puts back what the last manual save replaced. The running game is not touched: the slot has yet to be loaded. */
@@ -123,8 +123,11 @@ export function restoreSlotBackup(slot = getActiveSlot()): boolean {
     const text = saveStorage.getItem(backupKey(key));
     const data = parseSave(text);
     if (!text || !data) throw new Error('The backup cannot be read.');
-    secureReplaced(key);
+    // In a full storage there may be no room for damage, and the backup is all that is left.
+    attempt(() => secureReplaced(key), undefined);
     writeSaveBatch({
+      // Also there, since version 1.0 may have packed it beside the text that goes now.
+      [backupKey(key)]: text,
       [key]: text,
       [metaKey(key)]: JSON.stringify(recordNow(describeSave(data))),
       [ACTIVE_SLOT_KEY]: String(slot),

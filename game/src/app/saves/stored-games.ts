@@ -12,6 +12,7 @@ const known = new Map<string, 'loads' | 'kept beside'>();
 
 /** Null for an empty key, and for a save that cannot be read: that one is kept beside, and the player is told. */
 export function loadGame(key: string): GameSession | null {
+  known.delete(key);
   if (!saveStorage.hasItem(key)) return null;
   try {
     const text = saveStorage.getItem(key) ?? '';
@@ -37,9 +38,9 @@ export function writeGame(key: string, game: SavableGame, keepBackup: boolean, s
   secureReplaced(key);
   const text = writeInPieces(game.save());
   writeSaveBatch({
+    ...(keepBackup && backupOf(key)),
     [key]: text,
     [metaKey(key)]: JSON.stringify(describeGame(game, text)),
-    ...(keepBackup && backupOf(key)),
     ...(slot !== undefined && { [ACTIVE_SLOT_KEY]: String(slot) }),
   });
   known.set(key, 'loads');
@@ -54,11 +55,14 @@ export function secureReplaced(key: string): void {
   if (!known.has(key) && saveStorage.hasItem(key)) throw new Error(`${key} can neither be read nor kept.`);
 }
 
-/** What a new save in a key leaves as its backup. Damage must not push out a good one. */
+/**
+ * What a new save in a key leaves as its backup: the replaced one, or in place of damage the backup that is there. To be
+ * written before the new save, so that a page that dies between the two has lost neither.
+ */
 export function backupOf(key: string): Record<string, string> {
   secureReplaced(key);
-  const replaced = known.get(key) === 'loads' ? saveStorage.getItem(key) : null;
-  return replaced ? { [backupKey(key)]: replaced } : {};
+  const kept = saveStorage.getItem(known.get(key) === 'loads' ? key : backupKey(key));
+  return kept ? { [backupKey(key)]: kept } : {};
 }
 
 /** To be called when a text was put there that this page has not tried. */
