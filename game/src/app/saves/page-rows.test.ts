@@ -21,7 +21,9 @@ it('refuses a row that was cut off', () => {
 });
 
 it('reads what version 1.0 has packed, in a hurry and for a full storage', () => {
-  const save = '{"day":480,"news":["剣を託した。","剣を託した。","剣を託した。"]}';
-  expect(textOfRow('quick:⦴Ứ䲬ឲᇱ儀恸⊎㋛峨䝫㉎ⱭྮՅ棈䰑悅粐᨞ᰤࢨ塲ᔢ⻞䀠')).toBe(save);
-  expect(textOfRow('packed:曜ූ拽ȧ⸃琱዁Ơ⇮殏燀烗糽ၬ䎨桤噾喵˾㈱吻憝簝奔ᚻ岽むဠ')).toBe(save);
+  const save = `["${'剣を託した。'.repeat(3000)}","${'折れた。'.repeat(9)}","剣を託した。折れた。"]`;
+  expect(textOfRow('quick:䉳䃥஄⹸䴿ส◱⢷燠昘灓繘ж窴لूᘱ㧂匼㡈恗㚴ؠ怬ıତ籴恐吨䓚')).toBe(save);
+  expect(textOfRow('packed:䆃杧╪੿⋕㨊墥⚓毑玗ę狚ㅡ懥⏜ᧁ䨴楾俔⦃ዙ屗浖⠖䭹ౣⴣ孚⠰ ')).toBe(save);
+  const packedAgain = 'quick:ᔵ᤹Ⳮ䘷⍋ᄋ余Ă声ࠨ᱐橮⸌侺⬽惃䈑搁㲰ᨣܥ㹣䴡†';
+  expect(textOfRow(packedAgain)).toBe(`"${'a'.repeat(4000)}"`);
 });

@@ -170,6 +170,21 @@ it('reads a backup that version 1.0 has packed beside its save, also once that i
   expect([save, backup].map(later.saveStorage.getItem)).toEqual([text, text]);
 });
 
+it('replaces no text beside which alone the last good backup can be read', async () => {
+  const storage = new SmallStorage();
+  const { saveStorage, writeSaveBatch } = await startPage(storage);
+  const [save, backup] = ['thv.save.v1', 'thv.save.v1.backup'];
+  storage.texts.set(save, '"damaged');
+  // As version 1.0 packed it.
+  storage.texts.set(backup, 'packed:澛壣ᣔᴤ⽌孢⣡㦙➧烌燅΀ࠠ');
+  const before = saveStorage.getItem(backup)!;
+  expect(before).toBe('"an earlier save"');
+  // Enough for a new save, but not for both as they are stored today.
+  storage.room = 24;
+  expect(() => writeSaveBatch({ [backup]: before, [save]: '1' })).toThrow('QuotaExceededError');
+  expect(saveStorage.getItem(backup)).toBe(before);
+});
+
 it('removes a save with what belongs to it in one write', async () => {
   const shell = new Shell({ 'thv.save.v1': 'a', 'thv.save.v1.meta': 'b', 'thv.save.active.v1': '1' });
   const write = vi.spyOn(shell.saves, 'writeKeys');

@@ -39,7 +39,7 @@ export const saveStorage = {
 /** False in a browser that forbids it. */
 export const keepsSaves = (): boolean => Boolean(desktopBridge ?? pageStorage());
 
-/** Removes several keys as one unit. */
+/** Removes several keys, in their order. */
 export function removeSaves(keys: readonly string[]): void {
   const accepted = keys.filter(isSaveKey);
   if (desktopBridge) writeDesktopSaves(Object.fromEntries(accepted.map((key) => [key, null])));

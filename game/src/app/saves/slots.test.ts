@@ -61,6 +61,12 @@ describe('manual slots', () => {
     });
     expect(restoreSlotBackup(1)).toBe(false);
     expect(new Map(stored)).toEqual(before);
+
+    vi.mocked(localStorage.setItem).mockRestore();
+    const backup = JSON.stringify(gameWithGold(100).save());
+    stored.set('thv.save.v1.backup', backup.replace('"nextWishId":1', '"nextWishId":"x"'));
+    expect(restoreSlotBackup(1)).toBe(false);
+    expect(loadSlot(1)?.getGold()).toBe(200);
   });
 
   it.each([1, 2, 3] as const)('goes on saving in slot %i once that is loaded, and in no other', (slot) => {
@@ -92,6 +98,17 @@ describe('manual slots', () => {
     expect([...stored.values()]).toContain(damaged);
     expect(restoreSlotBackup(1)).toBe(true);
     expect(loadSlot(1)?.getGold()).toBe(100);
+  });
+
+  it('keeps as a backup what another tab has saved in the place of damage', () => {
+    stored.set('thv.save.v1', '{');
+    expect(loadSlot(1)).toBeNull();
+    saveToSlot(gameWithGold(200), 2);
+    for (const part of ['', '.meta'])
+      stored.set(`thv.save.v1${part}`, stored.get(`thv.save.v1.slot2${part}`)!);
+    saveToSlot(gameWithGold(300), 1);
+    expect(restoreSlotBackup(1)).toBe(true);
+    expect(loadSlot(1)?.getGold()).toBe(200);
   });
 
   it('gives a backup back also where there is no room to keep the damaged save', () => {

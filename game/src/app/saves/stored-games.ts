@@ -48,9 +48,10 @@ export function writeGame(key: string, game: SavableGame, keepBackup: boolean, s
 
 /** Before something takes a save's place: one that cannot be read must not be lost. Throws when it cannot be kept. */
 export function secureReplaced(key: string): void {
-  if (!known.has(key)) {
+  if (known.get(key) !== 'loads') {
+    // Another tab may have put a whole one in the place of damage.
     if (isSealed(key, saveStorage.getItem(key) ?? '')) known.set(key, 'loads');
-    else loadGame(key);
+    else if (!known.has(key)) loadGame(key);
   }
   if (!known.has(key) && saveStorage.hasItem(key)) throw new Error(`${key} can neither be read nor kept.`);
 }
