@@ -67,6 +67,34 @@ it('lets no old tab write over what was played since', async () => {
   expect((await (await openSwitch(old, guide)).innerText()) === 'オン').toBe(!wasOn);
 });
 
+it.each([
+  ['このスロットを削除', '本当に削除する'],
+  ['上書き前のバックアップを復元', '復元する'],
+])('goes on with the play that was loaded, also when its slot loses it: by %s', async (button, confirm) => {
+  const gameWithGold = (initialGold: number) => {
+    const game = startGame({ initialGold });
+    game.beginDay();
+    return JSON.stringify(game.save());
+  };
+  const page = await openPage({
+    storage: {
+      'thv.save.auto.v1': gameWithGold(300),
+      'thv.save.auto.v1.meta': '{"number":2}',
+      'thv.save.v1': gameWithGold(200),
+      'thv.save.v1.backup': gameWithGold(100),
+    },
+  });
+  await press(page, '保存データを選ぶ');
+  await press(page, 'スロット1');
+  await press(page, '続きを手放して始める');
+  await press(page, '設定');
+  await press(page, button);
+  await press(page, confirm);
+  await press(page, 'タイトルへ戻る');
+  await press(page, '続きから');
+  await page.locator('.resource-hud').getByText('200 G', { exact: true }).waitFor();
+});
+
 it('keeps saying that nothing can be saved, and asks before such a play is closed', async () => {
   const page = await openPage();
   await page.evaluate(() => {

@@ -37,7 +37,7 @@ function storageLine(): string {
 }
 
 export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
-  const { game, pushToast, restoreGame } = useGame();
+  const { game, refresh, pushToast, restoreGame } = useGame();
   const [selected, setSelected] = useState(getActiveSlot);
   const [slots, setSlots] = useState(listSaveSlots);
   const [asked, setAsked] = useState<SaveAct | null>(null);
@@ -65,6 +65,8 @@ export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
   };
   const carryOut = (act: SaveAct) => {
     setAsked(null);
+    // Without an action since it was loaded, the running play is in its slot alone.
+    if (act === 'delete' || act === 'backup') refresh();
     acts[act]();
     readAgain();
   };
