@@ -2,7 +2,6 @@ import { applyKoreanParticles } from './formats/korean.ts';
 import { westernPunctuation } from './formats/punctuation.ts';
 import { hasJapanese, hasJapaneseScript, isChinese } from './japanese-script.ts';
 import { getLocale, LOCALES, type Locale } from './locale.ts';
-import { hasLanguage } from './lookup/dictionaries.ts';
 import { fillNamedSlot, lookupDirect, lookupTranslation } from './lookup/lookup.ts';
 import { fillSlot, rarityToJapanese } from './lookup/slots.ts';
 
@@ -33,8 +32,6 @@ export function translate(text: string, values: SlotValues = {}): string {
 }
 
 export function translateText(text: string, locale: Locale = getLocale()): string {
-  // The page is drawn again as soon as the texts are there.
-  if (!hasLanguage(locale)) return text;
   const cache = translationCache.get(locale)!;
   const known = cache.get(text);
   if (known !== undefined) return known;
