@@ -67,10 +67,11 @@ export function SaveTab({ onTitle }: { onTitle: () => void }): ReactElement {
   const carryOut = (act: SaveAct) => {
     setAsked(null);
     // A save would hide what another tab has played since, and a loaded one would take its place.
-    if (isOvertaken()) return;
-    // Without an action since it was loaded, the running play is in its slot alone.
-    if (act === 'delete' || act === 'backup') refresh();
-    acts[act]();
+    if (!isOvertaken()) {
+      // Without an action since it was loaded, the running play is in its slot alone.
+      if (act === 'delete' || act === 'backup') refresh();
+      acts[act]();
+    }
     readAgain();
   };
 
